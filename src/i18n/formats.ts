@@ -1,0 +1,64 @@
+import { roundHalfUp } from '../base/numbers.ts';
+import { currentLanguage, type Lang } from './language.ts';
+import { translate } from './translate.ts';
+
+const locales: Record<Lang, string> = { en: 'en-US', de: 'de-DE', ru: 'ru-RU', zh: 'zh-CN', ja: 'ja-JP' };
+
+const wholeNumbers = new Map<Lang, Intl.NumberFormat>();
+
+/** A rounded whole number, grouped as the language groups it, with a true minus sign. */
+export function formatInt(value: number): string {
+  const language = currentLanguage();
+  let format = wholeNumbers.get(language);
+  if (!format) {
+    format = new Intl.NumberFormat(locales[language], { maximumFractionDigits: 0 });
+    wholeNumbers.set(language, format);
+  }
+  // "+ 0" turns a negative zero into a plain one.
+  return format.format(roundHalfUp(value) + 0).replace('-', '−');
+}
+
+/** The shortest decimal text, with the decimal mark of the language. */
+export function decimalComma(value: number): string {
+  const language = currentLanguage();
+  return language === 'ru' || language === 'de' ? String(value).replace('.', ',') : String(value);
+}
+
+/** At most one decimal, with a comma in every language. */
+export function oneDecimal(value: number): string {
+  return String(roundHalfUp(value * 10) / 10).replace('.', ',');
+}
+
+const moneyUnits: Record<Lang, string> = { ru: 'млн Ŧ', en: 'ŦM', de: 'Mio. Ŧ', zh: '百万Ŧ', ja: '百万Ŧ' };
+
+/** The unit of amounts in millions, where it stands apart from its number. */
+export const moneyUnit = (): string => moneyUnits[currentLanguage()];
+
+/** Chinese and Japanese count in ten thousands and in hundred millions. */
+function eastAsianMoney(millions: number, hundredMillion: string): string {
+  if (millions < 100) return `${formatInt(millions * 100)}万Ŧ`;
+  const digits = millions >= 1000 ? 1 : 2;
+  return `${Number((millions / 100).toFixed(digits))}${hundredMillion}Ŧ`;
+}
+
+/** An amount in millions, as the language writes money. `sign` puts a plus before a gain. */
+export function formatMoney(millions: number, options: { sign?: boolean } = {}): string {
+  const plus = options.sign && millions > 0 ? '+' : '';
+  const sign = millions < 0 ? '−' : plus;
+  const size = Math.abs(millions);
+  switch (currentLanguage()) {
+    case 'en':
+      return `${sign}Ŧ${formatInt(size)}M`;
+    case 'zh':
+      return sign + eastAsianMoney(size, '亿');
+    case 'ja':
+      return sign + eastAsianMoney(size, '億');
+    default:
+      return `${plus}${formatInt(millions)} ${moneyUnit()}`;
+  }
+}
+
+/** A month of the career, counted from 0, as a date. */
+export function dateLabel(month: number): string {
+  return translate('год {y}, мес. {m}', { y: Math.floor(month / 12) + 1, m: (month % 12) + 1 });
+}

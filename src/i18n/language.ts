@@ -1,0 +1,69 @@
+export type Lang = 'en' | 'de' | 'ru' | 'zh' | 'ja';
+
+export interface Language {
+  id: Lang;
+  /** What the language calls itself. */
+  name: string;
+  short: string;
+  /** Only a ready language can be chosen. */
+  ready: boolean;
+}
+
+/** In the order of the buttons. */
+export const languages: readonly Language[] = [
+  { id: 'en', name: 'English', short: 'EN', ready: true },
+  { id: 'de', name: 'Deutsch', short: 'DE', ready: true },
+  { id: 'ru', name: 'Русский', short: 'RU', ready: true },
+  { id: 'zh', name: '中文', short: '中文', ready: true },
+  { id: 'ja', name: '日本語', short: '日本語', ready: true },
+];
+
+export const languageKey = 'morvane.lang';
+
+const isReady = (id: unknown): id is Lang => languages.some((language) => language.id === id && language.ready);
+
+let current: Lang = 'ru';
+
+/** The run's language: Russian, the source, unless a page has chosen another one. */
+export const currentLanguage = (): Lang => current;
+
+/** Called once by the page before anything is shown. Without a valid choice the game speaks English. */
+export function chooseLanguage(stored: string | null): Lang {
+  current = isReady(stored) ? stored : 'en';
+  return current;
+}
+
+/** Runs `work` in another language. For tests and tools: in the game the language never changes within a run. */
+export function inLanguage<T>(language: Lang, work: () => T): T {
+  const before = current;
+  current = language;
+  try {
+    return work();
+  } finally {
+    current = before;
+  }
+}
+
+/** Stores the player's choice and restarts the page, which then speaks it. */
+export function setLanguage(id: string): void {
+  if (!isReady(id)) return;
+  try {
+    localStorage.setItem(languageKey, id);
+  } catch {
+    // The page comes back in the language that is still stored.
+  }
+  location.reload();
+}
+
+export interface ByLanguage<T> {
+  ru: T;
+  en: T;
+  zh?: T;
+  de?: T;
+  ja?: T;
+}
+
+/** The current language's value; English where it has none of its own. */
+export function pickByLanguage<T>(values: ByLanguage<T>): T {
+  return current === 'ru' ? values.ru : values[current] || values.en;
+}

@@ -1,0 +1,66 @@
+import type { HouseClass } from '../../sim/records/plan.ts';
+import type { MarketPhase } from './world.ts';
+
+export type NewsKind =
+  'reg' | 'market' | 'rival' | 'release' | 'bankrupt' | 'product' | 'staff' | 'skill' | 'lot' | 'digest' | 'review';
+
+export interface NewsSummary {
+  kind: NewsKind;
+  text: string;
+  body?: string;
+  impact?: string;
+  src?: string;
+  mine?: true;
+  tone?: string; // "good", "bad" or a neutral word
+}
+/** Saved. */
+export interface NewsItem extends NewsSummary {
+  m: number;
+  score?: number;
+  profit?: number;
+  price?: number;
+  who?: string;
+  city?: string;
+  cycle?: MarketPhase; // phase that it announces
+  ev?: 'rate' | 'value' | 'build';
+  reg?: string;
+  product?: string; // "slot:key"
+  minor?: true;
+  more?: NewsSummary[]; // other news of the same month
+  groups?: { k: string; label: string; items: string[] }[]; // half-year digest
+  rd?: 1; // read; removed when something is added
+}
+/** What a poster hands over beside kind and headline. `digest` and `digestText` are not stored. */
+export interface NewsOptions extends Partial<Omit<NewsItem, 'm' | 'kind' | 'text' | 'rd'>> {
+  digest?: boolean; // true: queue of the digest, false: feed; missing: small news, skills and hires are queued
+  digestText?: string; // shorter headline for the queue
+}
+/** Saved until the next half-year digest. */
+export interface DigestEntry {
+  m: number;
+  kind: NewsKind;
+  text: string;
+  mine?: true;
+  score?: number;
+  price?: number;
+  who?: string;
+  product?: string;
+}
+/** A finished house. Saved. */
+export interface Release {
+  m: number;
+  who: string;
+  dev: string;
+  jk: string;
+  city: string;
+  title: string;
+  floors: number;
+  cls: HouseClass;
+  months: number;
+  profit: number;
+  revenue: number; // whole millions
+  quality: number;
+  rating: number;
+  score: number;
+  overdue: number;
+}

@@ -1,0 +1,31 @@
+import type { Rng } from '../../base/random.ts';
+import type { Decision } from '../../sim/records/decision.ts';
+import type { Plan, Plot } from '../../sim/records/plan.ts';
+import type { Project } from '../../sim/records/project.ts';
+import type { StaffMember } from './company.ts';
+import type { Release } from './news.ts';
+
+/** Saved. */
+export interface Rival {
+  id: string; // key of its character, or "n" and a number
+  ai: string; // key of its character
+  name: string;
+  full: string;
+  cash: number;
+  rep: number;
+  active: Project | null;
+  history: Release[];
+  out: boolean;
+  stars: StaffMember[]; // an empty list for a newcomer
+  idle?: number; // months without a project, starts below 0
+  next?: { plot: Plot; price: number } | null; // won while busy
+}
+/** Row of a table with functions: never saved. */
+export interface Archetype {
+  name: string;
+  full: string;
+  style: string;
+  bid(plot: Plot, rng: Rng): number | null;
+  plan(plot: Plot, rng: Rng): Plan;
+  choose(project: Project, decision: Decision, rng: Rng): number;
+}
