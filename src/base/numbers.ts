@@ -12,3 +12,7 @@ export const mod = (value: number, size: number) => ((value % size) + size) % si
 
 /** To the nearest whole number, halves up, below zero as well. */
 export const roundHalfUp = (value: number) => Math.floor(value + 0.5);
+
+export const toTenths = (value: number) => roundHalfUp(value * 10) / 10;
+
+export const toHundredths = (value: number) => roundHalfUp(value * 100) / 100;

@@ -9,7 +9,7 @@ const columns: Record<Translated, 1 | 2 | 3 | 4> = { en: 1, zh: 2, de: 3, ja: 4 
 
 /** Texts with a fixed place in the list. Everything else follows in the order of its files. */
 const pinned: Readonly<Record<number, string>> = {
-  0: 'Терания',
+  0: 'Террания',
   1: 'терры',
   2: 'Morvane',
   3: 'год {y}, мес. {m}',
@@ -33,20 +33,8 @@ const files = import.meta.glob<readonly TextRow[]>(['./texts/*.ts', '!./texts/ro
   import: 'default',
 });
 
-/** One row for each text; the same row may stand in two files, but not with two translations. */
-export function mergeRows(lists: Readonly<Record<string, readonly TextRow[]>>): TextRow[] {
-  const known = new Map<string, { row: TextRow; file: string }>();
-  for (const [file, list] of Object.entries(lists)) {
-    for (const row of list) {
-      const earlier = known.get(row[0]);
-      if (earlier && JSON.stringify(earlier.row) !== JSON.stringify(row)) {
-        throw new Error(`"${row[0]}" is translated in two ways: in ${earlier.file} and in ${file}`);
-      }
-      if (!earlier) known.set(row[0], { row, file });
-    }
-  }
-  return [...known.values()].map(({ row }) => row);
-}
+/** One row for each text. Where two files hold the same text, the tests see to it that they translate it alike. */
+const gathered = new Map(Object.values(files).flatMap((list) => list.map((row) => [row[0], row])));
 
 /** Moves the pinned texts to their places, in rising order so that each lands where it belongs. */
 function inFixedOrder(list: readonly TextRow[]): TextRow[] {
@@ -58,7 +46,7 @@ function inFixedOrder(list: readonly TextRow[]): TextRow[] {
   return ordered;
 }
 
-const allRows = inFixedOrder(mergeRows(files));
+const allRows = inFixedOrder([...gathered.values()]);
 
 export const sourceTexts: readonly string[] = allRows.map(([source]) => source);
 

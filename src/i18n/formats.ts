@@ -29,10 +29,8 @@ export function oneDecimal(value: number): string {
   return String(roundHalfUp(value * 10) / 10).replace('.', ',');
 }
 
-const moneyUnits: Record<Lang, string> = { ru: 'млн Ŧ', en: 'ŦM', de: 'Mio. Ŧ', zh: '百万Ŧ', ja: '百万Ŧ' };
-
 /** The unit of amounts in millions, where it stands apart from its number. */
-export const moneyUnit = (): string => moneyUnits[currentLanguage()];
+export const moneyUnit = (): string => translate('млн Ŧ');
 
 /** Chinese and Japanese count in ten thousands and in hundred millions. */
 function eastAsianMoney(millions: number, hundredMillion: string): string {

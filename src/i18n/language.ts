@@ -63,7 +63,8 @@ export interface ByLanguage<T> {
   ja?: T;
 }
 
-/** The current language's value; English where it has none of its own. */
+/** The current language's value; English where it has none of its own. An empty Chinese text counts as none. */
 export function pickByLanguage<T>(values: ByLanguage<T>): T {
-  return current === 'ru' ? values.ru : values[current] || values.en;
+  if (current === 'zh') return values.zh || values.en;
+  return values[current] ?? values.en;
 }

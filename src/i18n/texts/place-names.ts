@@ -1,0 +1,260 @@
+import { rows } from './row.ts';
+
+export default rows(
+  // cities
+  ['Новоградск', 'Neograd', '新格勒', 'Neograd', 'ネオグラード'],
+  ['Северогорск', 'Severogorsk', '北戈尔斯克', 'Severogorsk', 'セベロゴルスク'],
+  ['Каменск', 'Kamensk', '卡缅斯克', 'Kamensk', 'カメンスク'],
+  ['Сакурахама', 'Sakurahama', '樱滨', 'Sakurahama', '桜浜'],
+  ['Мидзусаки', 'Mizusaki', '水崎', 'Mizusaki', '水崎'],
+  ['Порт-Хейвен', 'Port Haven', '黑文港', 'Port Haven', 'ポートヘイブン'],
+  ['Ред-Крик', 'Red Creek', '红溪镇', 'Red Creek', 'レッドクリーク'],
+  ['Розенфурт', 'Rosenfurt', '罗森富特', 'Rosenfurt', 'ローゼンフルト'],
+  ['Альтензее', 'Altensee', '阿尔滕湖', 'Altensee', 'アルテンゼー'],
+  ['Фьордхольм', 'Fjordholm', '菲奥霍尔姆', 'Fjordholm', 'フィヨルドホルム'],
+  ['Аль-Сахра', 'Al Sahra', '萨赫拉', 'Al Sahra', 'アルサフラ'],
+  ['Лунцзинь', 'Longjin', '龙津', 'Longjin', '龍津'],
+  ['Пуэрто-Луна', 'Puerto Luna', '月亮港', 'Puerto Luna', 'プエルトルナ'],
+  ['Вилья-Мареа', 'Villa Marea', '马雷亚镇', 'Villa Marea', 'ビジャマレア'],
+  ['Гулзор', 'Gulzor', '古勒佐尔', 'Gulzor', 'グルゾル'],
+  ['Ясновичи', 'Yasnovichi', '亚斯诺维奇', 'Yasnovichi', 'ヤスノビチ'],
+  ['Стругурены', 'Strugureni', '斯特鲁古雷尼', 'Strugureni', 'ストルグレニ'],
+  ['Хольцбрюк', 'Holzbrück', '霍尔茨布吕克', 'Holzbrück', 'ホルツブリュック'],
+  ['Каррикмара', 'Carrickmara', '卡里克马拉', 'Carrickmara', 'キャリックマラ'],
+  ['Таласса', 'Thalassa', '塔拉萨', 'Thalassa', 'タラッサ'],
+  ['Тиртасари', 'Tirtasari', '蒂尔塔萨里', 'Tirtasari', 'ティルタサリ'],
+  ['о. Миртония', 'Myrtonia Island', '米尔托尼亚岛', 'Insel Myrtonia', 'ミルトニア島'],
+  ['о. Кенанга', 'Kenanga Island', '克南加岛', 'Insel Kenanga', 'クナンガ島'],
+
+  // sizes
+  ['большой город', 'big city', '大城市', 'große Stadt', '大都市'],
+  ['средний город', 'mid-sized city', '中等城市', 'mittlere Stadt', '中都市'],
+  ['малый город', 'small city', '小城市', 'kleine Stadt', '小都市'],
+
+  // manners of building
+  ['русский', 'Russian', '俄式', 'russisch', 'ロシア風'],
+  ['японский', 'Japanese', '日式', 'japanisch', '日本風'],
+  ['американский', 'American', '美式', 'amerikanisch', 'アメリカ風'],
+  ['европейский', 'European', '欧式', 'europäisch', 'ヨーロッパ風'],
+  ['скандинавский', 'Scandinavian', '北欧式', 'skandinavisch', '北欧風'],
+  ['арабский', 'Arabian', '阿拉伯式', 'arabisch', 'アラブ風'],
+  ['китайский', 'Chinese', '中式', 'chinesisch', '中国風'],
+  ['латинский', 'Latin American', '拉美式', 'lateinamerikanisch', 'ラテン風'],
+  ['узбекский', 'Uzbek', '乌兹别克式', 'usbekisch', 'ウズベク風'],
+  ['белорусский', 'Belarusian', '白俄罗斯式', 'belarussisch', 'ベラルーシ風'],
+  ['молдавский', 'Moldovan', '摩尔多瓦式', 'moldauisch', 'モルドバ風'],
+  ['немецкий', 'German', '德式', 'deutsch', 'ドイツ風'],
+  ['ирландский', 'Irish', '爱尔兰式', 'irisch', 'アイルランド風'],
+  ['кипрский', 'Cypriot', '塞浦路斯式', 'zyprisch', 'キプロス風'],
+  ['тропический', 'tropical', '热带式', 'tropisch', '南国風'],
+
+  // Neograd
+  ['пр. Мира', 'Peace Avenue', '和平大道', 'Friedensallee', '平和大通り'],
+  ['ул. Заводская', 'Factory Street', '工厂街', 'Werkstraße', '工場通り'],
+  ['Центральный бул.', 'Central Boulevard', '中央林荫道', 'Zentralboulevard', '中央並木通り'],
+  ['ул. Космонавтов', 'Cosmonaut Street', '宇航员街', 'Kosmonautenstraße', '宇宙飛行士通り'],
+  ['Речная наб.', 'River Embankment', '滨河路', 'Flusspromenade', '川岸通り'],
+  ['ул. Театральная', 'Theatre Street', '剧院街', 'Theaterstraße', '劇場通り'],
+  ['ул. Строителей', 'Builders Street', '建设者街', 'Bauarbeiterstraße', '建設者通り'],
+  ['ул. Архитекторов', 'Architects Street', '建筑师街', 'Architektenstraße', '建築家通り'],
+
+  // Severogorsk
+  ['ул. Шахтёрская', 'Miners Street', '矿工街', 'Bergmannstraße', '鉱夫通り'],
+  ['ул. Полярная', 'Polar Street', '极地街', 'Polarstraße', '極地通り'],
+  ['пр. Первопроходцев', 'Pioneers Avenue', '开拓者大道', 'Pionierallee', '開拓者大通り'],
+  ['ул. Брусничная', 'Lingonberry Street', '越橘街', 'Preiselbeerstraße', 'コケモモ通り'],
+  ['ул. Северное сияние', 'Northern Lights Street', '北极光街', 'Nordlichtstraße', 'オーロラ通り'],
+  ['ул. Оленья', 'Reindeer Street', '驯鹿街', 'Rentierstraße', 'トナカイ通り'],
+  ['ул. Геологов', 'Geologists Street', '地质学家街', 'Geologenstraße', '地質学者通り'],
+  ['ул. Снежная', 'Snow Street', '雪街', 'Schneestraße', '雪通り'],
+
+  // Kamensk
+  ['ул. Горная', 'Mountain Street', '山街', 'Bergstraße', '山通り'],
+  ['ул. Литейщиков', 'Foundrymen Street', '铸工街', 'Gießerstraße', '鋳物師通り'],
+  ['ул. Доменная', 'Furnace Street', '高炉街', 'Hochofenstraße', '高炉通り'],
+  ['ул. Малахитовая', 'Malachite Street', '孔雀石街', 'Malachitstraße', '孔雀石通り'],
+  ['пр. Металлургов', 'Steelworkers Avenue', '冶金工人大道', 'Hüttenallee', '製鋼所大通り'],
+  ['ул. Кузнечная', 'Blacksmith Street', '铁匠街', 'Schmiedestraße', '鍛冶屋通り'],
+  ['ул. Рябиновая', 'Rowan Street', '花楸街', 'Ebereschenstraße', 'ナナカマド通り'],
+  ['ул. Прудовая', 'Pond Street', '池塘街', 'Teichstraße', '池通り'],
+
+  // Sakurahama
+  ['Сакура-дори', 'Sakura-dori', '樱花通', 'Sakura-dori', '桜通り'],
+  ['Кава-мати', 'Kawa-machi', '川町', 'Kawa-machi', '川町'],
+  ['Хана-дзака', 'Hana-zaka', '花坂', 'Hana-zaka', '花坂'],
+  ['Мори-дори', 'Mori-dori', '森通', 'Mori-dori', '森通り'],
+  ['Такэ-мати', 'Take-machi', '竹町', 'Take-machi', '竹町'],
+  ['Хоси-гай', 'Hoshi-gai', '星街', 'Hoshi-gai', '星街'],
+  ['Юки-дзака', 'Yuki-zaka', '雪坂', 'Yuki-zaka', '雪坂'],
+  ['Момидзи-дори', 'Momiji-dori', '红叶通', 'Momiji-dori', '紅葉通り'],
+
+  // Mizusaki
+  ['Мидзу-дори', 'Mizu-dori', '水通', 'Mizu-dori', '水通り'],
+  ['Мацу-мати', 'Matsu-machi', '松町', 'Matsu-machi', '松町'],
+  ['Нами-дзака', 'Nami-zaka', '波坂', 'Nami-zaka', '波坂'],
+  ['Фуне-гай', 'Fune-gai', '船街', 'Fune-gai', '船街'],
+  ['Сио-дори', 'Shio-dori', '潮通', 'Shio-dori', '潮通り'],
+  ['Камомэ-мати', 'Kamome-machi', '鸥町', 'Kamome-machi', '鴎町'],
+  ['Хама-дори', 'Hama-dori', '滨通', 'Hama-dori', '浜通り'],
+  ['Кадзе-дори', 'Kaze-dori', '风通', 'Kaze-dori', '風通り'],
+
+  // Port Haven
+  ['Мейн-стрит', 'Main Street', '主街', 'Main Street', 'メインストリート'],
+  ['Оушен-драйв', 'Ocean Drive', '海洋大道', 'Ocean Drive', 'オーシャンドライブ'],
+  ['Маркет-стрит', 'Market Street', '市场街', 'Market Street', 'マーケットストリート'],
+  ['Харбор-авеню', 'Harbor Avenue', '港口大道', 'Harbor Avenue', 'ハーバーアベニュー'],
+  ['Бродвей', 'Broadway', '百老汇', 'Broadway', 'ブロードウェイ'],
+  ['Юнион-сквер', 'Union Square', '联合广场', 'Union Square', 'ユニオンスクエア'],
+  ['Линкольн-авеню', 'Lincoln Avenue', '林肯大道', 'Lincoln Avenue', 'リンカーンアベニュー'],
+  ['Бэй-стрит', 'Bay Street', '海湾街', 'Bay Street', 'ベイストリート'],
+
+  // Red Creek
+  ['Каньон-роуд', 'Canyon Road', '峡谷路', 'Canyon Road', 'キャニオンロード'],
+  ['Мейпл-стрит', 'Maple Street', '枫树街', 'Maple Street', 'メープルストリート'],
+  ['Милл-стрит', 'Mill Street', '磨坊街', 'Mill Street', 'ミルストリート'],
+  ['Крик-лейн', 'Creek Lane', '溪边巷', 'Creek Lane', 'クリークレーン'],
+  ['Рейлроуд-авеню', 'Railroad Avenue', '铁路大道', 'Railroad Avenue', 'レイルロードアベニュー'],
+  ['Ранчо-роуд', 'Ranch Road', '牧场路', 'Ranch Road', 'ランチロード'],
+  ['Сидар-стрит', 'Cedar Street', '雪松街', 'Cedar Street', 'シダーストリート'],
+  ['Барн-роуд', 'Barn Road', '谷仓路', 'Barn Road', 'バーンロード'],
+
+  // Rosenfurt
+  ['Марктплац', 'Marktplatz', '集市广场', 'Marktplatz', 'マルクト広場'],
+  ['Линденштрассе', 'Lindenstrasse', '菩提树街', 'Lindenstraße', 'リンデン通り'],
+  ['Шлоссгассе', 'Schlossgasse', '城堡巷', 'Schlossgasse', 'シュロス小路'],
+  ['Мюленвег', 'Mühlenweg', '磨坊小路', 'Mühlenweg', 'ミューレン通り'],
+  ['Брюккенштрассе', 'Brückenstrasse', '桥街', 'Brückenstraße', 'ブリュッケン通り'],
+  ['Розенгассе', 'Rosengasse', '玫瑰巷', 'Rosengasse', 'ローゼン小路'],
+  ['Гартенштрассе', 'Gartenstrasse', '花园街', 'Gartenstraße', 'ガルテン通り'],
+  ['Кирхгассе', 'Kirchgasse', '教堂巷', 'Kirchgasse', 'キルヒ小路'],
+
+  // Altensee
+  ['Зеештрассе', 'Seestrasse', '湖街', 'Seestraße', 'ゼー通り'],
+  ['Вайнбергвег', 'Weinbergweg', '葡萄山小路', 'Weinbergweg', 'ワインベルク通り'],
+  ['Хофвег', 'Hofweg', '庄园小路', 'Hofweg', 'ホーフ通り'],
+  ['Визенгассе', 'Wiesengasse', '草地巷', 'Wiesengasse', 'ウィーゼン小路'],
+  ['Дорфштрассе', 'Dorfstrasse', '村街', 'Dorfstraße', 'ドルフ通り'],
+  ['Уфервег', 'Uferweg', '湖岸小路', 'Uferweg', 'ウーファー通り'],
+  ['Апфельгассе', 'Apfelgasse', '苹果巷', 'Apfelgasse', 'アプフェル小路'],
+  ['Шульштрассе', 'Schulstrasse', '学校街', 'Schulstraße', 'シュール通り'],
+
+  // Fjordholm
+  ['Хамнгатан', 'Hamngatan', '港口街', 'Hamngatan', 'ハムン通り'],
+  ['Стургатан', 'Storgatan', '大街', 'Storgatan', 'ストール通り'],
+  ['Фьордвеген', 'Fjordvägen', '峡湾路', 'Fjordvägen', 'フィヨルド通り'],
+  ['Бьёрквеген', 'Björkvägen', '白桦路', 'Björkvägen', 'ビョルク通り'],
+  ['Фискаргатан', 'Fiskargatan', '渔夫街', 'Fiskargatan', 'フィスカル通り'],
+  ['Норргатан', 'Norrgatan', '北街', 'Norrgatan', 'ノール通り'],
+  ['Ульвсунд', 'Ulvsund', '狼峡', 'Ulvsund', 'ウルブスンド'],
+  ['Тальгатан', 'Tallgatan', '松树街', 'Tallgatan', 'タル通り'],
+
+  // Al Sahra
+  ['пр. Полумесяца', 'Crescent Avenue', '新月大道', 'Halbmondallee', '三日月大通り'],
+  ['Базарная ул.', 'Bazaar Street', '巴扎街', 'Basarstraße', 'バザール通り'],
+  ['ул. Минарет', 'Minaret Street', '宣礼塔街', 'Minarettstraße', 'ミナレット通り'],
+  ['ул. Пальмовая', 'Palm Street', '棕榈街', 'Palmenstraße', 'ヤシ通り'],
+  ['Караванная ул.', 'Caravan Street', '商队街', 'Karawanenstraße', 'キャラバン通り'],
+  ['ул. Оазис', 'Oasis Street', '绿洲街', 'Oasenstraße', 'オアシス通り'],
+  ['ул. Песчаная', 'Sand Street', '沙街', 'Sandstraße', '砂通り'],
+  ['ул. Финиковая', 'Date Palm Street', '椰枣街', 'Dattelstraße', 'ナツメヤシ通り'],
+
+  // Longjin
+  ['Тяньхэ-лу', 'Tianhe Road', '天河路', 'Tianhe-Straße', '天河路'],
+  ['Цзянбинь-лу', 'Jiangbin Road', '江滨路', 'Jiangbin-Straße', '江浜路'],
+  ['Ляньхуа-лу', 'Lianhua Road', '莲花路', 'Lianhua-Straße', '蓮花路'],
+  ['Байюнь-лу', 'Baiyun Road', '白云路', 'Baiyun-Straße', '白雲路'],
+  ['Хэпин-лу', 'Heping Road', '和平路', 'Heping-Straße', '和平路'],
+  ['Чжулинь-лу', 'Zhulin Road', '竹林路', 'Zhulin-Straße', '竹林路'],
+  ['Лунмэнь-лу', 'Longmen Road', '龙门路', 'Longmen-Straße', '龍門路'],
+  ['Синьхуа-лу', 'Xinhua Road', '新华路', 'Xinhua-Straße', '新華路'],
+
+  // Puerto Luna
+  ['Калье-Луна', 'Calle Luna', '月亮街', 'Calle Luna', 'ルナ通り'],
+  ['Пласа-дель-Соль', 'Plaza del Sol', '太阳广场', 'Plaza del Sol', 'ソル広場'],
+  ['Авенида-дель-Мар', 'Avenida del Mar', '海洋大街', 'Avenida del Mar', 'マール大通り'],
+  ['Калье-Пальмас', 'Calle Palmas', '棕榈树街', 'Calle Palmas', 'パルマス通り'],
+  ['Пасео-дель-Пуэрто', 'Paseo del Puerto', '港湾步道', 'Paseo del Puerto', 'プエルト遊歩道'],
+  ['Калье-Хасмин', 'Calle Jazmín', '茉莉街', 'Calle Jazmín', 'ハスミン通り'],
+  ['Авенида-Либертад', 'Avenida Libertad', '自由大街', 'Avenida Libertad', 'リベルタ大通り'],
+  ['Калье-Наранхос', 'Calle Naranjos', '橙树街', 'Calle Naranjos', 'ナランホス通り'],
+
+  // Villa Marea
+  ['Калье-Лимонес', 'Calle Limones', '柠檬街', 'Calle Limones', 'リモネス通り'],
+  ['Пласа-Вьеха', 'Plaza Vieja', '老广场', 'Plaza Vieja', 'ビエハ広場'],
+  ['Калье-Пескадорес', 'Calle Pescadores', '渔民街', 'Calle Pescadores', 'ペスカドレス通り'],
+  ['Камино-Верде', 'Camino Verde', '绿径', 'Camino Verde', 'ベルデ街道'],
+  ['Авенида-Коралес', 'Avenida Corales', '珊瑚大街', 'Avenida Corales', 'コラレス大通り'],
+  ['Калье-Мангос', 'Calle Mangos', '芒果街', 'Calle Mangos', 'マンゴス通り'],
+  ['Калье-Маре', 'Calle Mare', '潮汐街', 'Calle Mare', 'マレ通り'],
+  ['Пасео-Альто', 'Paseo Alto', '高地步道', 'Paseo Alto', 'アルト遊歩道'],
+
+  // Gulzor
+  ['Чинар-кучаси', 'Chinor Kochasi', '悬铃木街', 'Chinor Kochasi', 'チノル通り'],
+  ['ул. Ипак йули', 'Ipak Yoli Street', '丝绸之路街', 'Ipak-Yoli-Straße', 'イパクヨリ通り'],
+  ['Бозор-кучаси', 'Bozor Kochasi', '集市街', 'Bozor Kochasi', 'ボゾル通り'],
+  ['ул. Пахтакор', 'Paxtakor Street', '棉农街', 'Paxtakor-Straße', 'パフタコル通り'],
+  ['Тонг-кучаси', 'Tong Kochasi', '黎明街', 'Tong Kochasi', 'トング通り'],
+  ['ул. Анор', 'Anor Street', '石榴街', 'Anor-Straße', 'アノル通り'],
+  ['ул. Навруз', 'Navruz Street', '纳吾肉孜街', 'Navruz-Straße', 'ナブルズ通り'],
+  ['ул. Лола', 'Lola Street', '郁金香街', 'Lola-Straße', 'ロラ通り'],
+
+  // Yasnovichi
+  ['вул. Азёрная', 'Lake Street', '湖畔街', 'Uferstraße', '湖通り'],
+  ['вул. Васільковая', 'Cornflower Street', '矢车菊街', 'Kornblumenstraße', '矢車菊通り'],
+  ['вул. Бусліная', 'Stork Street', '白鹳街', 'Storchenstraße', 'コウノトリ通り'],
+  ['Бярозавы бульвар', 'Birch Boulevard', '白桦林荫道', 'Birkenboulevard', '白樺並木通り'],
+  ['вул. Жураўліная', 'Crane Street', '仙鹤街', 'Kranichstraße', '鶴通り'],
+  ['вул. Ільняная', 'Flax Street', '亚麻街', 'Flachsstraße', '亜麻通り'],
+  ['вул. Сонечная', 'Sunny Street', '阳光街', 'Sonnenstraße', '太陽通り'],
+  ['пр. Майстроў', 'Masters Avenue', '工匠大道', 'Meisterallee', '匠大通り'],
+
+  // Strugureni
+  ['стр. Виилор', 'Strada Viilor', '葡萄园街', 'Strada Viilor', 'ビイロル通り'],
+  ['стр. Мэрцишор', 'Strada Mărțișor', '三月花街', 'Strada Mărțișor', 'マルツィショル通り'],
+  ['стр. Пивницелор', 'Strada Pivnițelor', '酒窖街', 'Strada Pivnițelor', 'ピブニツェロル通り'],
+  ['стр. Нучилор', 'Strada Nucilor', '胡桃街', 'Strada Nucilor', 'ヌチロル通り'],
+  ['стр. Кодрилор', 'Strada Codrilor', '林海街', 'Strada Codrilor', 'コドリロル通り'],
+  ['стр. Изворулуй', 'Strada Izvorului', '泉水街', 'Strada Izvorului', 'イズボルルイ通り'],
+  ['бул. Подгорий', 'Bulevardul Podgorii', '葡萄坡大道', 'Bulevardul Podgorii', 'ポドゴリ大通り'],
+  ['стр. Трандафирилор', 'Strada Trandafirilor', '蔷薇街', 'Strada Trandafirilor', 'トランダフィリロル通り'],
+
+  // Holzbrück
+  ['Хауптштрассе', 'Hauptstrasse', '中心街', 'Hauptstraße', 'ハウプト通り'],
+  ['Вальдштрассе', 'Waldstrasse', '森林街', 'Waldstraße', 'ワルト通り'],
+  ['Банхофштрассе', 'Bahnhofstrasse', '火车站街', 'Bahnhofstraße', 'バーンホフ通り'],
+  ['Ам-Маркт', 'Am Markt', '集市旁', 'Am Markt', 'アム・マルクト'],
+  ['Тишлергассе', 'Tischlergasse', '木匠巷', 'Tischlergasse', 'ティシュラー小路'],
+  ['Фахверкгассе', 'Fachwerkgasse', '木筋屋巷', 'Fachwerkgasse', 'ファッハベルク小路'],
+  ['Фабрикштрассе', 'Fabrikstrasse', '制造厂街', 'Fabrikstraße', 'ファブリーク通り'],
+  ['Айхенвег', 'Eichenweg', '橡树小路', 'Eichenweg', 'アイヒェン通り'],
+
+  // Carrickmara
+  ['Касл-роуд', 'Castle Road', '古堡路', 'Castle Road', 'キャッスルロード'],
+  ['Харбор-роу', 'Harbour Row', '港边街', 'Harbour Row', 'ハーバーロウ'],
+  ['Эбби-лейн', 'Abbey Lane', '修道院巷', 'Abbey Lane', 'アビーレーン'],
+  ['Шамрок-роуд', 'Shamrock Road', '三叶草路', 'Shamrock Road', 'シャムロックロード'],
+  ['Бридж-стрит', 'Bridge Street', '石桥街', 'Bridge Street', 'ブリッジストリート'],
+  ['Клифф-уок', 'Cliff Walk', '悬崖步道', 'Cliff Walk', 'クリフウォーク'],
+  ['Грин-стрит', 'Green Street', '绿街', 'Green Street', 'グリーンストリート'],
+  ['Лайтхаус-лейн', 'Lighthouse Lane', '灯塔巷', 'Lighthouse Lane', 'ライトハウスレーン'],
+
+  // Thalassa
+  ['од. Лимани', 'Odos Limani', '码头街', 'Odos Limani', 'リマニ通り'],
+  ['од. Ставрос', 'Odos Stavros', '十字街', 'Odos Stavros', 'スタブロス通り'],
+  ['од. Элиес', 'Odos Elies', '橄榄街', 'Odos Elies', 'エリエス通り'],
+  ['од. Ампели', 'Odos Ampeli', '葡萄藤街', 'Odos Ampeli', 'アンペリ通り'],
+  ['од. Мирто', 'Odos Myrto', '香桃木街', 'Odos Myrto', 'ミルト通り'],
+  ['од. Анемос', 'Odos Anemos', '海风街', 'Odos Anemos', 'アネモス通り'],
+  ['од. Аргирос', 'Odos Argyros', '银街', 'Odos Argyros', 'アルギロス通り'],
+  ['пляж Хрисси', 'Chrissi Beach', '金沙滩', 'Chrissi-Strand', 'クリッシビーチ'],
+
+  // Tirtasari
+  ['Джалан Пантай', 'Jalan Pantai', '海滩路', 'Jalan Pantai', 'パンタイ通り'],
+  ['Джалан Сава', 'Jalan Sawah', '稻田路', 'Jalan Sawah', 'サワ通り'],
+  ['Джалан Пура', 'Jalan Pura', '神庙路', 'Jalan Pura', 'プラ通り'],
+  ['Джалан Кембодья', 'Jalan Kemboja', '鸡蛋花路', 'Jalan Kemboja', 'クンボジャ通り'],
+  ['Джалан Омбак', 'Jalan Ombak', '海浪路', 'Jalan Ombak', 'オンバ通り'],
+  ['Джалан Келапа', 'Jalan Kelapa', '椰子路', 'Jalan Kelapa', 'クラパ通り'],
+  ['Джалан Мелати', 'Jalan Melati', '茉莉花路', 'Jalan Melati', 'ムラティ通り'],
+  ['Джалан Кенари', 'Jalan Kenari', '金丝雀路', 'Jalan Kenari', 'クナリ通り'],
+);
