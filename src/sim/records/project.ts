@@ -122,7 +122,7 @@ export interface Project extends Developer {
     legal: number;
     staff: number;
   };
-  _tm?: Scales | null; // never saved: what the software does to the scales
+  _tm?: Scales | null; // never saved: what software and design do to the scales
 
   // decisions
   pending: Decision | null; // written as null

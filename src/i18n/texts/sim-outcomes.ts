@@ -1,0 +1,419 @@
+import { rows } from './row.ts';
+
+// What comes of an answer at once, or who catches a trick. Colours and labels are found by words in these lines: none
+// may speak of being caught, of fines or of another event, unless the Russian text does.
+export default rows(
+  // changes that several answers share; computed ones stand in sim-decisions.ts
+  ['+2,5 млн Ŧ', '+Ŧ2.5M', '+2.5百万Ŧ', '+2,5 Mio. Ŧ', '+2.5百万Ŧ'],
+  ['+0,3 мес.', '+0.3 mo.', '+0.3个月', '+0,3 Mon.', '+0.3か月'],
+  ['+0,4 мес.', '+0.4 mo.', '+0.4个月', '+0,4 Mon.', '+0.4か月'],
+  ['+0,5 мес.', '+0.5 mo.', '+0.5个月', '+0,5 Mon.', '+0.5か月'],
+  ['+0,6 мес.', '+0.6 mo.', '+0.6个月', '+0,6 Mon.', '+0.6か月'],
+  ['+0,7 мес.', '+0.7 mo.', '+0.7个月', '+0,7 Mon.', '+0.7か月'],
+  ['+0,8 мес.', '+0.8 mo.', '+0.8个月', '+0,8 Mon.', '+0.8か月'],
+  [
+    '+{0} млн Ŧ, дольщики довольны',
+    '+Ŧ{0}M, the buyers are happy',
+    '+{0}百万Ŧ，购房者很满意',
+    '+{0} Mio. Ŧ, die Käufer sind zufrieden',
+    '+{0}百万Ŧ、購入者は満足しています',
+  ],
+
+  // rebar_short
+  [
+    'ГСН со штангенциркулем',
+    'state inspection with a caliper',
+    '带着卡尺的质监站',
+    'Bauaufsicht mit Messschieber',
+    'ノギスを持った行政検査',
+  ],
+
+  // concrete_short
+  [
+    '+4 млн Ŧ, долили до темноты',
+    '+Ŧ4M, topped up before dark',
+    '+4百万Ŧ，天黑前补满了',
+    '+4 Mio. Ŧ, noch vor der Dunkelheit nachgegossen',
+    '+4百万Ŧ、日没前に打ち終えました',
+  ],
+  [
+    '+0,3 мес., шов может дать трещины',
+    '+0.3 mo., the joint may crack',
+    '+0.3个月，这道缝可能开裂',
+    '+0,3 Mon., die Fuge kann reißen',
+    '+0.3か月、継ぎ目にひびの恐れ',
+  ],
+  [
+    'лаборатория по кубам',
+    'the lab with its test cubes',
+    '压试块的实验室',
+    'das Labor mit den Probewürfeln',
+    '供試体を押しつぶした試験所',
+  ],
+  [
+    'кубы прошли, но прочность под вопросом',
+    'the cubes passed, but the strength is in doubt',
+    '试块过关了，强度仍然存疑',
+    'die Würfel haben bestanden, die Festigkeit bleibt fraglich',
+    '供試体は合格、強度には疑問が残ります',
+  ],
+
+  // estimate_nets
+  [
+    'двор беднее, дольщики недовольны',
+    'a poorer courtyard, unhappy buyers',
+    '庭院寒酸了，购房者不高兴',
+    'der Hof wird ärmer, die Käufer murren',
+    '中庭は寂しくなり、購入者は不満です',
+  ],
+  [
+    'банк при сверке объёмов',
+    'the bank, comparing the quantities',
+    '核对工程量的银行',
+    'die Bank beim Abgleich der Mengen',
+    '数量を照合した銀行',
+  ],
+
+  // insul_wrong
+  ['+0,4 мес., +1 млн Ŧ', '+0.4 mo., +Ŧ1M', '+0.4个月，+1百万Ŧ', '+0,4 Mon., +1 Mio. Ŧ', '+0.4か月、+1百万Ŧ'],
+  [
+    'сэкономили 2 млн Ŧ, фасад теперь слоёный',
+    'saved Ŧ2M, the facade is now a layer cake',
+    '省了2百万Ŧ，外墙成了千层糕',
+    '2 Mio. Ŧ gespart, die Fassade ist jetzt eine Schichttorte',
+    '2百万Ŧの節約、外壁はミルフィーユになりました',
+  ],
+  ['пожарная экспертиза', 'the fire safety experts', '消防鉴定', 'die Brandschutzgutachter', '防火の鑑定人'],
+
+  // windows_late
+  [
+    '+3 млн Ŧ, отделка идёт',
+    '+Ŧ3M, the finishing work goes on',
+    '+3百万Ŧ，装修照常进行',
+    '+3 Mio. Ŧ, der Ausbau läuft weiter',
+    '+3百万Ŧ、内装は続いています',
+  ],
+  [
+    'стройконтроль заказчика',
+    "the client's site supervision",
+    '客户的工程监理',
+    'die Bauüberwachung des Auftraggebers',
+    '発注者の施工監理',
+  ],
+  [
+    'успели, но штукатурка может пойти трещинами',
+    'made it, but the plaster may crack',
+    '赶上了，不过抹灰可能开裂',
+    'geschafft, aber der Putz kann Risse bekommen',
+    '間に合いましたが、塗り壁にひびの恐れ',
+  ],
+
+  // crane_slow
+  ['+5 млн Ŧ, −0,4 мес.', '+Ŧ5M, −0.4 mo.', '+5百万Ŧ，−0.4个月', '+5 Mio. Ŧ, −0,4 Mon.', '+5百万Ŧ、−0.4か月'],
+  [
+    'Ростехнадзор после инцидента с грузом',
+    'the safety authority, after an incident with a load',
+    '吊物出事后上门的安监局',
+    'das Amt für Arbeitsschutz nach einem Vorfall mit der Last',
+    '荷の事故で来た労働基準監督署',
+  ],
+  [
+    'нагнали график, повезло',
+    'back on schedule, and lucky',
+    '进度追上了，算运气好',
+    'Zeitplan aufgeholt, Glück gehabt',
+    '運よく工程を取り戻しました',
+  ],
+
+  // hidden_brick
+  [
+    '+3 млн Ŧ, вскрыли и устранили {0}',
+    '+Ŧ3M, opened up, defects put right: {0}',
+    '+3百万Ŧ，拆开后修好{0}处',
+    '+3 Mio. Ŧ, geöffnet, beseitigte Mängel: {0}',
+    '+3百万Ŧ、開けて{0}か所を直しました',
+  ],
+  [
+    'закрыли под честное слово ГП',
+    "covered up on the GC's word of honor",
+    '凭总包拍胸脯，封上了',
+    'zugemacht, auf Ehrenwort des GU',
+    'ゼネコンの名誉にかけて塞ぎました',
+  ],
+  [
+    'авторский надзор с эндоскопом',
+    "the designer's inspector with an endoscope",
+    '带着内窥镜的驻场设计师',
+    'der Planer mit einem Endoskop',
+    '内視鏡を持った設計者',
+  ],
+  [
+    'стена ровная, что внутри, знает каменщик',
+    'a straight wall; what is inside, only the bricklayer knows',
+    '墙面平平整整，里头什么样只有瓦工知道',
+    'die Wand ist gerade; was drinsteckt, weiß der Maurer',
+    '壁はまっすぐ、中身を知るのは職人だけです',
+  ],
+
+  // acts_lost
+  [
+    '+6 млн Ŧ, акты восстановлены',
+    '+Ŧ6M, the certificates are restored',
+    '+6百万Ŧ，验收单补齐了',
+    '+6 Mio. Ŧ, die Protokolle sind wieder da',
+    '+6百万Ŧ、検査記録はそろいました',
+  ],
+  [
+    'в папке ИД дыра на месте гидроизоляции',
+    'the as-built folder has a hole where the waterproofing was',
+    '竣工资料里，防水那几页是个空档',
+    'in der Bestandsmappe klafft ein Loch, wo die Abdichtung war',
+    '竣工図書は、防水のところだけ穴が空いています',
+  ],
+  [
+    'ГСН при проверке ИД',
+    'state inspection, leafing through the as-built docs',
+    '翻看竣工资料的质监站',
+    'Bauaufsicht beim Blättern in der Bestandsdokumentation',
+    '竣工図書をめくった行政検査',
+  ],
+  [
+    'акты вышли лучше настоящих',
+    'they came out better than the real ones',
+    '比真的还像真的',
+    'sie wurden schöner als die echten',
+    '本物より立派な記録ができました',
+  ],
+
+  // pit_flood
+  [
+    '+3 млн Ŧ, котлован сухой',
+    '+Ŧ3M, the pit is dry',
+    '+3百万Ŧ，基坑干了',
+    '+3 Mio. Ŧ, die Baugrube ist trocken',
+    '+3百万Ŧ、穴は乾きました',
+  ],
+  ['технадзор', 'technical supervision', '技术监督', 'die technische Aufsicht', '技術監督'],
+  [
+    'залили, график не сорван',
+    'poured, and the schedule holds',
+    '浇完了，工期没耽误',
+    'gegossen, der Zeitplan hält',
+    '打ち終えて、工程は守れました',
+  ],
+
+  // migrants
+  [
+    '+2 млн Ŧ, разрешений теперь двадцать',
+    '+Ŧ2M, there are twenty permits now',
+    '+2百万Ŧ，许可也有二十张了',
+    '+2 Mio. Ŧ, jetzt sind es zwanzig Erlaubnisse',
+    '+2百万Ŧ、許可証も20枚になりました',
+  ],
+  [
+    'рейд миграционной службы',
+    'a raid by the migration service',
+    '移民局突击检查',
+    'eine Razzia der Ausländerbehörde',
+    '入管の抜き打ち調査',
+  ],
+
+  // night_noise
+  [
+    '+1,5 млн Ŧ, соседи спят',
+    '+Ŧ1.5M, the neighbors are asleep',
+    '+1.5百万Ŧ，邻居睡着了',
+    '+1,5 Mio. Ŧ, die Nachbarn schlafen',
+    '+1.5百万Ŧ、近隣はぐっすりです',
+  ],
+  [
+    'прокуратура с записью соседки',
+    "the prosecutor with a neighbor's recording",
+    '拿着邻居录音的检察院',
+    'die Staatsanwaltschaft mit der Aufnahme einer Nachbarin',
+    '隣人の録音を手にした検察',
+  ],
+  ['жалобы утихли', 'the complaints died down', '投诉渐渐没了', 'die Beschwerden sind verstummt', '苦情は収まりました'],
+
+  // lifts_cheap
+  [
+    '+2 млн Ŧ, лифты те самые',
+    '+Ŧ2M, the very elevators we planned',
+    '+2百万Ŧ，就是当初选的那几部',
+    '+2 Mio. Ŧ, genau die Aufzüge aus dem Plan',
+    '+2百万Ŧ、選んだとおりの品です',
+  ],
+  [
+    'сэкономили 3 млн Ŧ, кабина задумывается на этажах',
+    'saved Ŧ3M, the cabin pauses to think at every floor',
+    '省了3百万Ŧ，轿厢每到一层都要想一想',
+    '3 Mio. Ŧ gespart, die Kabine denkt in jedem Geschoss kurz nach',
+    '3百万Ŧの節約、かごは各階で少し考え込みます',
+  ],
+  [
+    'экспертиза при вводе лифтов',
+    'the experts who commission elevators',
+    '电梯投用前的检验所',
+    'die Prüfer bei der Aufzugsabnahme',
+    'エレベーター供用前の検査員',
+  ],
+
+  // theft
+  [
+    '+2 млн Ŧ, пропажи прекратились',
+    '+Ŧ2M, nothing vanishes anymore',
+    '+2百万Ŧ，再没丢过东西',
+    '+2 Mio. Ŧ, nichts verschwindet mehr',
+    '+2百万Ŧ、もう何も消えません',
+  ],
+  [
+    '+{0} млн Ŧ, кабель куплен второй раз',
+    '+Ŧ{0}M, the same cable bought twice',
+    '+{0}百万Ŧ，同样的电缆买了两遍',
+    '+{0} Mio. Ŧ, dasselbe Kabel zweimal gekauft',
+    '+{0}百万Ŧ、同じケーブルを2度買いました',
+  ],
+  [
+    'ГП в ответ замедлился',
+    'the GC slowed down in return',
+    '总包一气之下磨起了洋工',
+    'der GU arbeitet seither langsamer',
+    '仕返しにのんびり働くゼネコン',
+  ],
+
+  // yard_budget
+  [
+    'на горку уже записываются',
+    'there is already a sign-up sheet for the slide',
+    '玩滑梯已经要预约了',
+    'für die Rutsche gibt es schon eine Warteliste',
+    '滑り台はもう予約制です',
+  ],
+  [
+    'комиссия, которая приподняла край газона',
+    'the commission that lifted a corner of the lawn',
+    '掀起草坪一角的验收组',
+    'die Kommission, die eine Ecke des Rasens anhob',
+    '芝生の端をめくった検査員',
+  ],
+  ['приёмку прошли', 'the inspection was passed', '验收通过了', 'die Abnahme ist bestanden', '検査に通りました'],
+
+  // soil
+  [
+    '+{0} млн Ŧ, шпунт держит',
+    '+Ŧ{0}M, the piling holds',
+    '+{0}百万Ŧ，板桩撑住了',
+    '+{0} Mio. Ŧ, die Spundwand hält',
+    '+{0}百万Ŧ、矢板が支えています',
+  ],
+  [
+    'технадзор у сползшего откоса',
+    'technical supervision, standing by the slope that slid',
+    '站在塌坡边上的技术监督',
+    'die technische Aufsicht an der abgerutschten Böschung',
+    '崩れた法面の前に立つ技術監督',
+  ],
+  ['пронесло', 'got away with it', '有惊无险', 'noch mal gut gegangen', '事なきを得ました'],
+
+  // facade_shade
+  [
+    'со двора дом чуть темнее',
+    'from the courtyard the building is a touch darker',
+    '从院子里看，楼深了一点点',
+    'vom Hof aus ist das Gebäude eine Spur dunkler',
+    '中庭から見ると、建物がほんの少し暗めです',
+  ],
+  [
+    'главный художник города',
+    "the city's color officer",
+    '城市色彩办公室',
+    'der Farbbeauftragte der Stadt',
+    '市の景観担当',
+  ],
+  [
+    'разницу почти не видно',
+    'you can hardly see the difference',
+    '几乎看不出差别',
+    'der Unterschied fällt kaum auf',
+    '違いはほとんど見えません',
+  ],
+
+  // shaft_tilt
+  ['+3 млн Ŧ, +0,3 мес.', '+Ŧ3M, +0.3 mo.', '+3百万Ŧ，+0.3个月', '+3 Mio. Ŧ, +0,3 Mon.', '+3百万Ŧ、+0.3か月'],
+  [
+    'лифтовая инспекция с отвесом',
+    'the elevator inspectorate with a plumb line',
+    '拎着铅垂线的电梯检验所',
+    'die Aufzugsprüfer mit einem Senklot',
+    '下げ振りを持ったエレベーター検査官',
+  ],
+  [
+    'кабина проходит, если не дышать',
+    'the cabin fits if nobody breathes',
+    '憋住气，轿厢就过得去',
+    'die Kabine passt durch, solange keiner atmet',
+    '息を止めれば、かごは通ります',
+  ],
+
+  // heating_leak
+  [
+    'течи закрыли, остальные стыки ждут зимы',
+    'the leaks are closed, the other joints await the winter',
+    '漏点堵上了，其余接头等着过冬',
+    'die Lecks sind dicht, die übrigen Nähte warten auf den Winter',
+    '漏れは止まり、残りの継ぎ目は冬を待っています',
+  ],
+  [
+    'управляющая компания при пробном пуске',
+    'the property managers at the trial run',
+    '试供暖时到场的物业公司',
+    'die Hausverwaltung beim Probelauf',
+    '試運転に立ち会った管理会社',
+  ],
+
+  // parking
+  [
+    'дольщики присматриваются к велосипедам',
+    'the buyers are looking at bicycles',
+    '购房者开始打听自行车',
+    'die Käufer sehen sich nach Fahrrädern um',
+    '購入者は自転車を見比べています',
+  ],
+  [
+    'дольщики, которые нашли генплан',
+    'buyers who found the site plan',
+    '翻出总平面图的购房者',
+    'Käufer, die den Lageplan gefunden haben',
+    '配置図を見つけた購入者',
+  ],
+  [
+    'дольщики успокоились',
+    'the buyers calmed down',
+    '购房者安心了',
+    'die Käufer haben sich beruhigt',
+    '購入者は落ち着きました',
+  ],
+
+  // snow
+  [
+    '+1,2 млн Ŧ, площадка чистая',
+    '+Ŧ1.2M, the site is clear',
+    '+1.2百万Ŧ，工地清出来了',
+    '+1,2 Mio. Ŧ, die Baustelle ist frei',
+    '+1.2百万Ŧ、現場は片づきました',
+  ],
+  [
+    'экологи по следам самосвала',
+    'environmental officers, following the truck tracks',
+    '顺着车辙找来的环保局',
+    'das Umweltamt, immer den Reifenspuren nach',
+    'ダンプの跡をたどってきた環境局',
+  ],
+  [
+    'до весны в овраг никто не заглянет',
+    'nobody looks into the ravine before spring',
+    '开春前没人往沟里看',
+    'vor dem Frühling schaut da keiner hinein',
+    '春まで、谷をのぞく人はいません',
+  ],
+);

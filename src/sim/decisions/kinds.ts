@@ -1,0 +1,13 @@
+import type { Decision, OptionKind } from '../records/decision.ts';
+
+/** What stands above an option of a situation. */
+export const optionKindLabels: Readonly<Record<OptionKind, string>> = {
+  pay: 'Потратиться',
+  save: 'Сэкономить',
+  trick: 'Схитрить',
+  game: 'Разобраться самому',
+};
+
+/** A dilemma of the site itself: neither the inspection between two stages nor an order that came back. */
+export const isPlainSituation = (decision: Decision): boolean =>
+  Boolean(decision.situation) && decision.gate === undefined && !decision.followup;

@@ -1,0 +1,57 @@
+import type { Rng } from '../../base/random.ts';
+import { oneDecimal } from '../../i18n/formats.ts';
+import { translate } from '../../i18n/translate.ts';
+import { addDelay, rateHit, repHit, spend } from '../project/ledger.ts';
+import type { TrickTerms } from '../records/decision.ts';
+import type { Project } from '../records/project.ts';
+import { CFG } from '../rules.ts';
+import { fx } from '../software/effects.ts';
+
+/** However good the supervision, it overlooks some of what is hidden from it. */
+const bestDetection = 0.6;
+/** The chance to find a trick among one's own works, as a share of the chance to find a defect. */
+const ownCatchShare = 0.6;
+/** Stars lost for each lost point of reputation. */
+const ratingPerReputation = 0.04;
+
+/** Who catches a trick when its terms name nobody. */
+export const defaultInspector = 'ГСН';
+
+/** Plays a trick: money or time is gained at once; then somebody notices, or the house keeps the defects. */
+export function trickOutcome(project: Project, rng: Rng, terms: TrickTerms): string {
+  if (project._peek) {
+    project._peek.push(terms);
+    return '';
+  }
+  const { gain = 0, delay0 = 0, delay = 0, rep = 0, defects = 0, rating = 0 } = terms;
+  project.tricks = (project.tricks ?? 0) + 1;
+  if (gain) spend(project, -gain, 'trickGain');
+  project.delay -= delay0;
+
+  if (defects && rng() < ownCatchShare * supervision(project)) {
+    spend(project, defects * CFG.fixEarly, 'fixEarly');
+    const saved = gain ? translate('сэкономили {0} млн Ŧ, но ', [oneDecimal(gain)]) : '';
+    return translate('{0}свой стройконтроль заметил и заставил переделать', [saved]);
+  }
+
+  if (rng() < terms.caught) {
+    project.caught = (project.caught ?? 0) + 1;
+    spend(project, terms.fine, 'fines');
+    if (delay) addDelay(project, delay, 'sanctions');
+    repHit(project, -rep);
+    rateHit(project, -ratingPerReputation * rep);
+    return translate('попались: {0}, штраф {1} млн Ŧ{2}, репутация −{3}', [
+      translate(terms.who ?? defaultInspector),
+      oneDecimal(terms.fine),
+      delay ? translate(', +{0} мес.', [oneDecimal(delay)]) : '',
+      rep,
+    ]);
+  }
+
+  project.hiddenDefects += defects;
+  if (rating) rateHit(project, -rating);
+  return translate(terms.ok ?? 'никто не заметил');
+}
+
+const supervision = (project: Project) =>
+  Math.min(bestDetection, (fx(project, 'qc').detect ?? 0) + (project.qcBonus ?? 0));

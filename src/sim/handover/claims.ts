@@ -1,0 +1,31 @@
+import type { Rng } from '../../base/random.ts';
+import { translate } from '../../i18n/translate.ts';
+import { writeLog } from '../project/log.ts';
+import type { Project } from '../records/project.ts';
+import { fx } from '../software/effects.ts';
+
+/** However good photos and lawyers are, they never prove everything. */
+const bestDefence = 0.95;
+
+/**
+ * The player disputes the claim of one flat, once: true when it is won. Null when there is nothing to dispute,
+ * or nothing to dispute it with.
+ */
+export function defendClaim(project: Project, flatIndex: number, rng: Rng): boolean | null {
+  const flat = project.flats?.[flatIndex];
+  if (!flat || flat.outcome || (flat.st !== 'claim' && flat.st !== 'court')) return null;
+  if (project.plan.tools.qc === 'none') return null;
+
+  const defence = Math.min(bestDefence, (fx(project, 'qc').detect ?? 0) + (project.fxm.legal ?? 0));
+  const isWon = rng() < (flat.just ? 0.08 + 0.2 * defence : 0.3 + 0.65 * defence);
+  flat.outcome = isWon ? 'won' : 'lost';
+  flat.st = isWon ? 'ok' : 'court';
+  writeLog(
+    project,
+    translate('Претензия по кв. {0}: {1}', [
+      flatIndex + 1,
+      isWon ? translate('отбита данными стройконтроля') : translate('суд проигран, иск дольщика'),
+    ]),
+  );
+  return isWon;
+}

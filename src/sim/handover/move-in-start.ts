@@ -1,0 +1,147 @@
+import type { Rng } from '../../base/random.ts';
+import { plural, translate } from '../../i18n/translate.ts';
+import { payInterest, payStaff, spend } from '../project/ledger.ts';
+import { writeLog } from '../project/log.ts';
+import type { Buyer, Flat, OccLog } from '../records/handover.ts';
+import type { Project } from '../records/project.ts';
+import { CFG } from '../rules.ts';
+import { fx } from '../software/effects.ts';
+import { buyerMix, buyerTypes } from './buyers.ts';
+
+/** Chance of a claim for each defect in a flat, before the buyer's temper. */
+const claimChance = 0.35;
+/** Chance that a shady owner floods the flat below while renovating. */
+const floodChance = 0.08;
+/** A house with more defects for each flat than this begins the move-in badly. */
+const defectsPerFlat = 0.15;
+
+/** Writes into the move-in diary. Without a tone the entry is neither good nor bad. */
+export function logOccupancy(project: Project, kind: string, text: string, tone?: OccLog['tone'], flat?: number): void {
+  const entry: OccLog = { m: project.occMonth ?? 0, kind, text };
+  if (tone) entry.tone = tone;
+  if (flat !== undefined) entry.flat = flat;
+  project.occLog ??= [];
+  project.occLog.push(entry);
+}
+
+/** Opens the finished house to its buyers: who has bought which flat, what is wrong in it, and who will complain. */
+export function startOccupancy(project: Project, rng: Rng): void {
+  restoreActs(project);
+  project.phase = 'occupancy';
+  project.occMonth = 0;
+
+  const count = project.totalFloors * CFG.flatsPerFloor * Math.max(1, project.phases.length);
+  const defects = (project.punchOpen ?? 0) + project.hiddenDefects;
+  const defectsIn = spreadDefects(count, defects, rng);
+  const buyers = sellFlats(project, count, rng);
+  const flats = buyers.map((buyer, i): Flat => ({ st: 'wait', defects: defectsIn[i] as number, buyer }));
+  decideClaims(project, flats, rng);
+
+  project.flats = flats;
+  project.lateDefects = defects;
+  project.buyerCount = { gold: 0, gold2: 0, normal: 0, picky: 0, shady: 0 };
+  for (const buyer of buyers) project.buyerCount[buyer] += 1;
+
+  project.occLog = [];
+  project.viewings = [];
+  project.occDay = [];
+  announce(project, count, defects);
+}
+
+/** Nobody moves in before the last act is signed: each month of missing ones is a month of the finished house. */
+function restoreActs(project: Project): void {
+  const months = project.idMissing ?? 0;
+  if (months === 0) return;
+  writeLog(
+    project,
+    translate('Не хватает актов ИД: готовый дом ждёт {0}, пока их подпишут заново', [
+      plural(months, 'месяц', 'месяца', 'месяцев'),
+    ]),
+  );
+  for (let i = 0; i < months; i++) {
+    payInterest(project);
+    spend(project, CFG.idRestore, 'id');
+    payStaff(project);
+  }
+  project.month += months;
+  project.delays.id = months;
+}
+
+/** How many of the defects each flat gets. */
+function spreadDefects(flats: number, defects: number, rng: Rng): number[] {
+  const counts = new Array<number>(flats).fill(0);
+  for (let i = 0; i < defects; i++) {
+    const flat = Math.floor(rng() * flats);
+    counts[flat] = (counts[flat] as number) + 1;
+  }
+  return counts;
+}
+
+/** The buyer of every flat. A gold client takes one or two of the next flats as well, as far as there are any. */
+function sellFlats(project: Project, count: number, rng: Rng): Buyer[] {
+  const mix = buyerMix(project);
+  const buyers: Buyer[] = [];
+  while (buyers.length < count) {
+    const draw = rng();
+    if (draw < mix.gold) {
+      buyers.push('gold');
+      for (let more = rng.int(1, 2); more > 0 && buyers.length < count; more--) buyers.push('gold2');
+    } else if (draw < mix.gold + mix.shady) buyers.push('shady');
+    else buyers.push(draw < mix.gold + mix.shady + mix.picky ? 'picky' : 'normal');
+  }
+  return buyers;
+}
+
+/** What each owner will do about the flat, decided before anybody has seen it. */
+function decideClaims(project: Project, flats: readonly Flat[], rng: Rng): void {
+  const { lateFix = 1 } = fx(project, 'handover');
+  const flatsPerBuilding = project.totalFloors * CFG.flatsPerFloor;
+  flats.forEach((flat, i) => {
+    const { claim, court, fake } = buyerTypes[flat.buyer];
+    const isJust = flat.defects > 0;
+    const chance = (project.fxm.claim ?? 1) * (isJust ? claimChance * flat.defects * lateFix * claim : fake);
+    flat.just = isJust;
+    flat.claim = null;
+    if (rng() < chance) flat.claim = rng() < court * (isJust ? lateFix : 1) ? 'court' : 'claim';
+
+    if (flat.buyer !== 'shady' || rng() >= floodChance) return;
+    flat.flood = true;
+    project.flood += 1;
+    spend(project, CFG.floodCost, 'courts');
+    // Nobody lives below the ground floor, in the next building of the row neither.
+    const below = i % flatsPerBuilding < CFG.flatsPerFloor ? undefined : flats[i - CFG.flatsPerFloor];
+    if (!below || below.claim) return;
+    below.claim = 'claim';
+    below.just = false;
+  });
+}
+
+function announce(project: Project, flats: number, defects: number): void {
+  if (project.flood > 0) {
+    writeLog(
+      project,
+      translate('Собственник затопил соседей на ремонте: {0}. Претензии летят застройщику', [
+        plural(project.flood, 'раз', 'раза', 'раз'),
+      ]),
+    );
+  }
+  writeLog(
+    project,
+    defects > 0
+      ? translate('Заселение: дольщики принимают квартиры, впереди {0}', [
+          plural(defects, 'дефект', 'дефекта', 'дефектов'),
+        ])
+      : translate('Заселение: дольщики ищут, к чему придраться, и не находят'),
+  );
+  logOccupancy(
+    project,
+    'start',
+    translate('Ключи разложены по конвертам: {0}{1}', [
+      plural(flats, 'квартира', 'квартиры', 'квартир'),
+      defects > 0
+        ? translate(', скрытых дефектов по квартирам: {0}', [defects])
+        : translate(', открытых замечаний нет'),
+    ]),
+    defects > defectsPerFlat * flats ? 'bad' : undefined,
+  );
+}

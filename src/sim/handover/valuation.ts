@@ -1,0 +1,74 @@
+import { roundHalfUp } from '../../base/numbers.ts';
+import { formatInt } from '../../i18n/formats.ts';
+import { translate } from '../../i18n/translate.ts';
+import { deadline, spend } from '../project/ledger.ts';
+import { writeLog } from '../project/log.ts';
+import { marketingFactor, priceResponse, projectScore, scoreValueFactor } from '../project/score.ts';
+import type { Plot } from '../records/plan.ts';
+import type { Project } from '../records/project.ts';
+import { CFG, firstProjectFactor, locationClasses } from '../rules.ts';
+import { fx } from '../software/effects.ts';
+
+/** What a defect that reaches its owner takes off the value of the house, and the least that is left of it. */
+const lossPerDefect = 0.004;
+const leastQuality = 0.75;
+
+/** The last reckoning of a house that is lived in: what is still to pay, what it is worth, what is left. */
+export function finalValuation(project: Project): void {
+  const defects = project.lateDefects ?? project.hiddenDefects;
+  const { lateFix = 1 } = fx(project, 'handover');
+  project.lateDefects = defects;
+  spend(project, defects * CFG.fixLate * lateFix, 'fixLate');
+  settleClaims(project);
+  payPenalty(project);
+
+  const score = projectScore(project);
+  const priceKEff = project.priceN > 0 ? project.priceSum / project.priceN : (project.priceK ?? 0);
+  project.score = score;
+  project.quality = Math.max(leastQuality, 1 - lossPerDefect * defects * lateFix);
+  project.priceKEff = priceKEff;
+  project.priceRev = priceResponse(priceKEff, score);
+  project.value = saleValue(project, project.priceRev * scoreValueFactor(score) * project.quality);
+  project.profit = project.value - project.spent;
+  project.done = true;
+  writeLog(
+    project,
+    translate('Сдан на {0} мес., оценка {1} млн Ŧ, прибыль {2} млн Ŧ', [
+      project.month,
+      formatInt(project.value),
+      formatInt(project.profit),
+    ]),
+  );
+}
+
+function settleClaims(project: Project): void {
+  const count = (state: string) => project.flats?.filter(({ st }) => st === state).length ?? 0;
+  const claims = count('claim');
+  const courts = count('court');
+  project.claims = claims;
+  project.courts = courts;
+  spend(project, claims * CFG.claimCost + courts * CFG.lawsuitCost, 'courts');
+  if (courts === 0) return;
+  writeLog(project, translate('Дольщики подали в суд: исков {0}, претензий без суда {1}', [courts, claims]));
+}
+
+function payPenalty(project: Project): void {
+  const overdue = Math.max(0, roundHalfUp(project.month - deadline(project)));
+  project.overdue = overdue;
+  spend(project, overdue * CFG.latePenalty * (project.first ? firstProjectFactor : 1), 'penalty');
+}
+
+/** What all flats together are sold for; `appeal` is what the buyers make of the house itself. */
+function saleValue(project: Project, appeal: number): number {
+  const { loc, cityMult = 1 } = project.plot as Plot;
+  return (
+    appeal *
+    marketingFactor(project) *
+    project.area *
+    CFG.basePriceM2 *
+    locationClasses[loc].mult *
+    cityMult *
+    CFG.classMult[project.plan.cls] *
+    (project.valueMult ?? 1)
+  );
+}

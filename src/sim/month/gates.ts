@@ -1,0 +1,62 @@
+import { roundHalfUp } from '../../base/numbers.ts';
+import { oneDecimal } from '../../i18n/formats.ts';
+import { plural, translate } from '../../i18n/translate.ts';
+import { ownDetection } from '../decisions/measures.ts';
+import { spend } from '../project/ledger.ts';
+import type { Decision } from '../records/decision.ts';
+import type { Project } from '../records/project.ts';
+import { CFG } from '../rules.ts';
+import { countFound } from './punch-list.ts';
+
+/** What has just been finished, by the number of the stage that begins. */
+export const gateLabels: Readonly<Record<number, string>> = {
+  2: 'Фундамент готов',
+  4: 'Каркас и стены готовы',
+  5: 'Фасад готов',
+};
+
+/** The share of the hidden defects that an outside company finds. */
+const outsideShare = 0.5;
+/** Points of the quality scale for each defect found, and for the inspection itself. */
+const pointsPerDefect = 0.8;
+const outsidePoints = 2;
+const ownPoints = 1;
+
+const inspectionCost = (project: Project) => roundHalfUp((3 + 0.4 * project.totalFloors) * 10) / 10;
+
+/** The question how to inspect a finished stage before the next one covers it up. */
+export function gateInspection(project: Project, gate: number): Decision {
+  const cost = inspectionCost(project);
+  return {
+    id: `gate:${gate}`,
+    gate,
+    situation: true,
+    text: translate('{0}: дефектовка перед следующим этапом', [translate(gateLabels[gate] ?? '')]),
+    kinds: ['pay', 'save', 'trick'],
+    options: [
+      translate('Внешняя компания ({0} млн Ŧ)', [oneDecimal(cost)]),
+      translate('Своими силами'),
+      translate('Подписать не глядя'),
+    ],
+    ownShare: ownDetection,
+    apply(site, rng, option) {
+      if (option === 2) return translate('подписали не глядя, следующий слой уже кладут');
+      const isOutside = option === 0;
+      if (isOutside) spend(site, cost, 'gates');
+      const share = isOutside ? outsideShare : ownDetection(site);
+
+      const found = countFound(rng, site.hiddenDefects, share);
+      site.hiddenDefects -= found;
+      site.fixedDefects += found;
+      site.foundDefects += found;
+      spend(site, found * CFG.fixEarly, 'fixEarly');
+      if (site.stats) site.stats.q += pointsPerDefect * found + (isOutside ? outsidePoints : ownPoints);
+
+      const ownEyes = translate(' (своими силами видим ~{0}%)', [roundHalfUp(share * 100)]);
+      return translate('найдено и устранено {0}{1}', [
+        plural(found, 'дефект', 'дефекта', 'дефектов'),
+        isOutside ? '' : ownEyes,
+      ]);
+    },
+  };
+}

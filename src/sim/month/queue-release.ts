@@ -1,0 +1,36 @@
+import { roundHalfUp } from '../../base/numbers.ts';
+import { translate } from '../../i18n/translate.ts';
+import { writeLog } from '../project/log.ts';
+import type { Project } from '../records/project.ts';
+import { escrowShare, plotSides } from '../rules.ts';
+import { queueShare } from '../stages.ts';
+
+/**
+ * Puts every queue that has just been finished into service: the bank lets go of its buyers' money, which repays
+ * the loan first. The last queue waits for the house as a whole.
+ */
+export function releaseQueues(project: Project): void {
+  const queues = project.phases;
+  for (let i = 0; i < queues.length - 1; i++) {
+    const queue = queues[i] as Project['phases'][number];
+    if (queue.rel || queueShare(project, queue) < 1) continue;
+
+    queue.rel = project.month;
+    const side = plotSides[queue.spot];
+    const allSides = queues.reduce((sum, { spot }) => sum + plotSides[spot].mult, 0);
+    const amount = ((project.planValue * side.mult) / allSides) * escrowShare;
+    const repaid = Math.min(project.debt, amount);
+    project.released += amount;
+    project.debt -= repaid;
+    project.cash += amount - repaid;
+    // Plain digits: the amount is read back from this line.
+    writeLog(
+      project,
+      translate('Очередь {0} ({1}) введена: банк раскрыл эскроу, {2} млн Ŧ ушли в погашение кредита', [
+        i + 1,
+        translate(side.name),
+        roundHalfUp(amount),
+      ]),
+    );
+  }
+}

@@ -1,0 +1,63 @@
+import type { Rng } from '../../base/random.ts';
+import { oneDecimal } from '../../i18n/formats.ts';
+import { translate } from '../../i18n/translate.ts';
+import { answerLine } from '../decisions/engine.ts';
+import { spend } from '../project/ledger.ts';
+import type { Decision, DecisionRule } from '../records/decision.ts';
+import type { Project } from '../records/project.ts';
+import { calendarMonth, heatedProductivity, heatingCost, seasonOf, seasonProductivity } from '../seasons.ts';
+import { stageIndex } from '../stages.ts';
+
+const frame = 2;
+const landscaping = 5;
+
+/** Asked once in a winter in which concrete is still being poured. */
+export function winterQuestion(project: Project): Decision {
+  return {
+    id: 'winter',
+    text: translate('Морозы пришли всерьёз: прогноз обещает до −20° и никакой оттепели до весны'),
+    options: [
+      translate('Греть бетон (+{0} млн Ŧ в месяц до весны)', [oneDecimal(heatingCost(project))]),
+      translate('Работать без прогрева'),
+    ],
+    apply(site, _rng, option) {
+      site.heat = option === 0;
+      return site.heat
+        ? translate('тепловые пушки гудят круглые сутки, темп почти не падает')
+        : translate('темп заметно ниже, бетон на морозе даёт больше брака');
+    },
+  };
+}
+
+function askAboutHeating(project: Project, rng: Rng, rule: DecisionRule): void {
+  const question = winterQuestion(project);
+  const option = rule(project, question);
+  if (option === undefined) {
+    project.pending = question;
+    project.heat = false;
+    return;
+  }
+  answerLine(project, question, option, question.apply?.(project, rng, option));
+}
+
+/** December, January and February belong to one winter and share its number. */
+const winterNumber = (project: Project) => Math.floor((project.cal0 + project.month + 1) / 12);
+
+/** How much of a normal month's work the season lets through, and whether concrete is freezing. */
+export function seasonEffect(project: Project, rng: Rng, rule: DecisionRule): { factor: number; isCold: boolean } {
+  const calendar = seasonOf(calendarMonth(project));
+  const season = project.warm && calendar === 'winter' ? 'spring' : calendar;
+  project.curSeason = season;
+  const stage = Math.min(landscaping, stageIndex(project));
+  const factor = seasonProductivity[season][stage] as number;
+  if (season !== 'winter' || stage > frame) return { factor, isCold: false };
+
+  const winter = winterNumber(project);
+  if (project.heatAsked !== winter && !project.pending) {
+    project.heatAsked = winter;
+    askAboutHeating(project, rng, rule);
+  }
+  if (!project.heat) return { factor, isCold: true };
+  spend(project, heatingCost(project), 'winterHeat');
+  return { factor: heatedProductivity[stage] as number, isCold: false };
+}

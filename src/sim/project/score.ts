@@ -1,0 +1,46 @@
+import { clamp, roundHalfUp } from '../../base/numbers.ts';
+import type { HouseClass } from '../records/plan.ts';
+import type { Project, Scales } from '../records/project.ts';
+import { scaleKeys } from '../scales.ts';
+
+/** How much each scale counts with the buyers of a class. */
+const classScaleWeights: Readonly<Record<HouseClass, Scales>> = {
+  comfort: { q: 1.2, p: 0.8, c: 1.1, t: 0.9, d: 1 },
+  business: { q: 1, p: 1.3, c: 1.2, t: 1, d: 0.9 },
+};
+
+/** What one defect that reaches the owners takes off the quality scale. */
+const defectPoints = 2;
+
+/** The points that a house of this size has to gather; buyers of business class, and of later years, expect more. */
+export function scoreNormalizer(project: Project): number {
+  const expectations = project.plan.cls === 'business' ? 1.35 : 1;
+  return project.totalFloors * 20 * (project.phaseT ?? 1) * expectations * (1 + 0.003 * (project.marketMonth ?? 0));
+}
+
+/** The house, from 1 to 10, by what the team has put into it so far. */
+export function projectScore(project: Project): number {
+  const { stats, lateDefects = 0 } = project;
+  if (!stats) return 5;
+  const weights = classScaleWeights[project.plan.cls];
+  let points = 0;
+  for (const scale of scaleKeys) {
+    const lost = scale === 'q' ? defectPoints * lateDefects : 0;
+    points += weights[scale] * Math.max(0, stats[scale] - lost);
+  }
+  const score = 10 * (1 - Math.exp((-1.4 * points) / scoreNormalizer(project)));
+  return clamp(roundHalfUp(score * 10) / 10, 1, 10);
+}
+
+/** What the score does to the value of the house. */
+export const scoreValueFactor = (score: number): number => 0.88 + 0.025 * score;
+
+/** What a price step brings in all: buyers turn away from a dear house, the sooner the worse it is. */
+export function priceResponse(premium: number, score: number): number {
+  const elasticity = clamp(3 - 0.35 * score, 0.1, 2.5);
+  return (1 + premium) * Math.max(0.5, 1 - elasticity * premium);
+}
+
+/** What advertising does to the value of the house. */
+export const marketingFactor = (project: Pick<Project, 'mkt'>): number =>
+  1 + Math.min(0.03, 0.001 * (project.mkt ?? 0));

@@ -1,0 +1,204 @@
+import { describe, expect, test } from 'vitest';
+import { inLanguage, languages } from '../../../src/i18n/language.ts';
+import { type Marker, markers } from '../../../src/i18n/markers.ts';
+import { translate } from '../../../src/i18n/translate.ts';
+import { rollEvent } from '../../../src/sim/month/event-roll.ts';
+import { randomEvents } from '../../../src/sim/month/events.ts';
+import type { Decision } from '../../../src/sim/records/decision.ts';
+import type { Project } from '../../../src/sim/records/project.ts';
+import { always, askPlayer, draws, lastLine, site } from '../decisions/site.ts';
+
+const event = (id: string) => randomEvents.find((one) => one.id === id) as Decision;
+const isPossible = (id: string, project: Project) => event(id).when?.(project) !== false;
+
+/** What an event changes, and what it says. */
+function happen(id: string, project: Project, option = 0, ...values: number[]) {
+  const { spent } = project;
+  const result = event(id).apply?.(project, draws(...values), option);
+  return { result, money: project.spent - spent, delay: project.delay };
+}
+
+test('a state inspection finds half of what is hidden, halves rounded up', () => {
+  const worse = site({ hiddenDefects: 7 });
+  expect(happen('gsn', worse)).toMatchObject({ money: 10, delay: 0.5 });
+  expect(worse).toMatchObject({ hiddenDefects: 3, fixedDefects: 4 });
+  expect(worse.costs.gsnFix).toBe(10);
+  expect(happen('gsn', site({ hiddenDefects: 6 }))).toMatchObject({ money: 7.5, delay: 0 });
+  expect(happen('gsn', site())).toMatchObject({ money: 0, result: 'нарушений нет, инспектор ушёл разочарованным' });
+});
+
+test('a locked price of steel protects the rest of the construction', () => {
+  const project = site({ progress: 0.3 });
+  expect(happen('metal_price', project).money).toBeCloseTo(0.024 * 700);
+  expect(isPossible('steel_lock', project)).toBe(true);
+  expect(happen('steel_lock', project)).toMatchObject({ money: 7, result: 'цена металла зафиксирована' });
+  expect(isPossible('steel_lock', project)).toBe(false);
+  expect(happen('metal_price', project).money).toBe(0);
+
+  expect(happen('steel_lock', site({ progress: 0.3 }), 1, 0.44)).toMatchObject({
+    money: expect.closeTo(24.5),
+    result: 'металл подорожал, переплата 24,5 млн Ŧ',
+  });
+  expect(happen('steel_lock', site({ progress: 0.3 }), 1, 0.45).money).toBe(0);
+});
+
+test('the contractor asks for more once in eight months, a greedy one for half as much again', () => {
+  const project = site();
+  expect(isPossible('gp_extra', project)).toBe(true);
+  expect(happen('gp_extra', project)).toMatchObject({ money: 30 });
+  expect(isPossible('gp_extra', { ...project, month: 17 })).toBe(false);
+  expect(isPossible('gp_extra', { ...project, month: 18 })).toBe(true);
+
+  const greedy = () => site({ gp: { ...project.gp, trait: 'greedy' } });
+  expect(happen('gp_extra', greedy()).money).toBe(45);
+  expect(happen('gp_extra', greedy(), 1, 0.74)).toMatchObject({ delay: 1.5, result: 'ГП замедлился' });
+  expect(happen('gp_extra', site(), 1, 0.5)).toMatchObject({ delay: 0, result: undefined });
+});
+
+test('a bad subcontractor is replaced in half the time with the right software', () => {
+  expect(happen('bad_sub', site())).toMatchObject({ delay: 0.5, result: 'новую бригаду искали две недели' });
+  expect(happen('bad_sub', site({}, { qc: 'orvix' }))).toMatchObject({
+    delay: 0.25,
+    result: 'Lumora СК подобрал проверенную бригаду за неделю',
+  });
+  const project = site();
+  happen('bad_sub', project, 1);
+  expect(project.badSub).toBe(5);
+  expect(isPossible('bad_sub', project)).toBe(false);
+});
+
+test('what an event does to a house', () => {
+  const cases: [id: string, option: number, draws: number[], money: number, delay: number][] = [
+    ['supply', 0, [], 6, 0],
+    ['supply', 1, [], 0, 0.7],
+    ['speedup', 0, [], 20, -1],
+    ['speedup', 1, [], 0, 0],
+    ['dispute', 0, [], 0, 0.5],
+    ['bad_weather', 0, [], 0, 0.5],
+    // Without a document product one approval takes a month and a half.
+    ['reapproval', 0, [], 4, 1.5],
+    ['crew_moved', 0, [], 15, 0],
+    ['crew_moved', 1, [], 0, 1],
+    ['sub_quit', 0, [], 0, 0.75],
+    ['neighbors', 0, [], 3, 0],
+    ['neighbors', 1, [0.49], 0, 1],
+    ['neighbors', 1, [0.5], 0, 0],
+    ['tu_change', 0, [], 4, 0],
+    ['tu_change', 1, [], 0, 0.8],
+    ['archeo', 0, [], 3, 0.3],
+    ['archeo', 1, [], 0, 1],
+    ['fast_month', 0, [], 0, -0.3],
+    ['subsidy', 0, [], -4, 0],
+    ['blogger', 0, [], 1, 0],
+  ];
+  for (const [id, option, values, money, delay] of cases) {
+    expect(happen(id, site(), option, ...values), id).toMatchObject({ money, delay });
+  }
+});
+
+test('some events only strike a house that gives them reason to', () => {
+  expect(isPossible('dispute', site())).toBe(false);
+  expect(isPossible('dispute', site({ foundDefects: 1 }))).toBe(true);
+  expect(isPossible('sod_crash', site())).toBe(false);
+
+  const homeMade = site({}, { sod: 'svoy' });
+  expect(isPossible('sod_crash', homeMade)).toBe(true);
+  happen('sod_crash', homeMade);
+  expect(isPossible('sod_crash', homeMade)).toBe(false);
+
+  expect(happen('inspector', site({ idMissing: 1 }))).toMatchObject({ delay: 0.3 });
+  expect(happen('inspector', site({ idMissing: 0 }))).toMatchObject({ delay: 0 });
+});
+
+describe('the roll', () => {
+  test('falls on the events in their order, each as wide as its weight', () => {
+    // In the last month of the shell little can happen: ten events and the inspector.
+    const rolled = (draw: number, change: Partial<Project> = {}) => {
+      const project = site({ progress: 0.97, gpExtraM: 10, ...change });
+      rollEvent(project, draws(draw, 0.9), always(1));
+      return project.lastEv;
+    };
+    const total = 9 + 2 * 0.6;
+    const edges: [position: number, id: string][] = [
+      [0, 'metal_price'],
+      [0.99, 'metal_price'],
+      [1.01, 'supply'],
+      [2.01, 'bad_weather'],
+      [6.99, 'fast_month'],
+      [7.01, 'subsidy'],
+      [7.59, 'subsidy'],
+      [7.61, 'blogger'],
+      [8.61, 'good_press'],
+      [9.21, 'inspector'],
+      [10.19, 'inspector'],
+    ];
+    for (const [position, id] of edges) expect(rolled(position / total), String(position)).toBe(id);
+    expect(rolled(0, { lastEv: 'metal_price' })).toBe('supply');
+  });
+
+  test('writes down what was answered, and leaves the rest to the player', () => {
+    const project = site({ progress: 0.97 });
+    rollEvent(project, draws(1.5 / 11.2), always(1));
+    expect(lastLine(project)).toMatch(/домино → Ждать \(≈0,7 мес\.\)$/);
+    rollEvent(project, draws(0), askPlayer);
+    expect(lastLine(project)).toMatch(/^Арматура/);
+
+    const asked = site({ progress: 0.97 });
+    rollEvent(asked, draws(1.5 / 11.2), askPlayer);
+    expect(asked.pending?.id).toBe('supply');
+    expect(asked.log).toEqual([]);
+  });
+});
+
+/** The words by which a label finds its event, in the order in which they are looked for. */
+const labels: [Marker, ...string[]][] = [
+  ['clashSurfaced'],
+  ['clashCaught'],
+  ['stateInspection', 'gsn', 'inspector'],
+  ['keyRate', 'key_rate'],
+  ['concrete', 'supply'],
+  ['extraPay', 'gp_extra'],
+  ['frost', 'bad_weather'],
+  ['steelPrice', 'metal_price'],
+  ['itSpecialist', 'sod_crash'],
+  ['designError', 'reapproval'],
+  ['speedUp', 'speedup'],
+  ['contractorDisputes', 'dispute'],
+  ['contractorRevealed'],
+  ['badSubcontractor', 'bad_sub'],
+  ['crewsMoved', 'crew_moved'],
+  ['leftTheSite', 'sub_quit'],
+];
+/** Words that give a line a meaning which no event has. */
+const foreign: Marker[] = ['goodLine', 'badLine', 'lawsuit', 'moveIn', 'punchListLine', 'newStage', 'badOutcome'];
+
+/** Every line that an event can leave in the log, in the current language. */
+function* linesOf(one: Decision): Generator<string> {
+  const houses = [site({}, { qc: 'orvix' }), site({ idMissing: 1, hiddenDefects: 9, steelLock: true })];
+  for (const option of one.options?.keys() ?? [0]) {
+    for (const house of houses) {
+      for (const draw of [0, 0.999]) {
+        const result = one.apply?.(structuredClone(house), draws(draw), option);
+        yield [translate(one.text), translate(one.options?.[option] ?? ''), result].join(' → ');
+      }
+    }
+  }
+}
+
+test.each(languages.map(({ id }) => id))('every event can be told by its words (%s)', (language) => {
+  inLanguage(language, () => {
+    for (const one of randomEvents) {
+      for (const line of linesOf(one)) {
+        const found = labels.filter(([marker]) => markers[marker]().test(line));
+        const own = labels.filter(([, ...ids]) => ids.includes(one.id));
+        // The Russian offer to speed up speaks of extra pay too, and so does the price lock of an advance payment.
+        const twoSided = language === 'ru' && ['speedup', 'steel_lock'].includes(one.id);
+        if (!twoSided) expect(found, line).toEqual(own);
+        expect(
+          foreign.filter((marker) => markers[marker]().test(line)),
+          line,
+        ).toEqual([]);
+      }
+    }
+  });
+});
