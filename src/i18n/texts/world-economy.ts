@@ -1,0 +1,29 @@
+import { rows } from './row.ts';
+
+export default rows(
+  // phases of the market
+  ['Норма', 'Normal', '正常', 'Normal', '通常'],
+  [
+    'обычные цены и ставки',
+    'usual prices and rates',
+    '房价和利率如常',
+    'übliche Preise und Zinsen',
+    'いつもの価格と金利',
+  ],
+  ['Бум', 'Boom', '繁荣', 'Boom', '好況'],
+  [
+    'земля дороже на 20%, зато квартиры +4%, а кредит −1 п.п.',
+    'land costs 20% more, but apartments +4% and loans −1 pp',
+    '土地贵20%，但房价+4%，贷款−1个百分点',
+    'Land kostet 20 % mehr, dafür Wohnungen +4 % und Kredite −1 Pp.',
+    '土地は20%高いものの、住戸は+4%、融資は−1ポイント',
+  ],
+  ['Кризис', 'Crisis', '危机', 'Krise', '不況'],
+  [
+    'земля дешевле на 30%, но квартиры −3%, а кредит +1 п.п.',
+    'land costs 30% less, but apartments −3% and loans +1 pp',
+    '土地便宜30%，但房价−3%，贷款+1个百分点',
+    'Land kostet 30 % weniger, dafür Wohnungen −3 % und Kredite +1 Pp.',
+    '土地は30%安いものの、住戸は−3%、融資は+1ポイント',
+  ],
+);

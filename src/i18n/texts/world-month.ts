@@ -1,0 +1,46 @@
+import { rows } from './row.ts';
+
+// The first day, small news of a month, and saved careers that cannot be read.
+export default rows(
+  ['ГК «Мой дом»', 'My Home Group', '我家地产集团', 'Mein-Haus-Gruppe', 'マイホームグループ'],
+
+  [
+    'Новый софт: {0} {1}',
+    'New software: {0} {1}',
+    '新软件：{0}{1}',
+    'Neue Software: {0} {1}',
+    '新しいソフトウェア：{0}{1}',
+  ],
+  ['(откроется на ур. {0})', '(opens at lvl {0})', '（{0}级解锁）', '(ab St. {0})', '（Lv {0}で解放）'],
+  ['(можно внедрять)', '(ready to roll out)', '（可以上线）', '(einsatzbereit)', '（導入できます）'],
+  [
+    '{0} ({1}) вырос до уровня {2}, прибавка +{3}%: {4} млн Ŧ в месяц',
+    '{0} ({1}) rose to level {2} and got a {3}% raise: Ŧ{4}M a month',
+    '{0}（{1}）升到{2}级，加薪{3}%：每月{4}百万Ŧ',
+    '{0} ({1}) hat Stufe {2} erreicht, {3} % mehr Gehalt: {4} Mio. Ŧ im Monat',
+    '{0}（{1}）がレベル{2}に上がり、昇給{3}%：月{4}百万Ŧ',
+  ],
+  [
+    '{0} ({1}) выросла до уровня {2}, прибавка +{3}%: {4} млн Ŧ в месяц',
+    '{0} ({1}) rose to level {2} and got a {3}% raise: Ŧ{4}M a month',
+    '{0}（{1}）升到{2}级，加薪{3}%：每月{4}百万Ŧ',
+    '{0} ({1}) hat Stufe {2} erreicht, {3} % mehr Gehalt: {4} Mio. Ŧ im Monat',
+    '{0}（{1}）がレベル{2}に上がり、昇給{3}%：月{4}百万Ŧ',
+  ],
+
+  // after "Не получилось загрузить: "
+  [
+    'это не сохранение Morvane или оно из другой версии игры',
+    'this is no Morvane save, or it comes from another version of the game',
+    '这不是Morvane的存档，或者来自游戏的其他版本',
+    'Das ist kein Spielstand von Morvane, oder er stammt aus einer anderen Version',
+    'モルヴェインのセーブではないか、別のバージョンのものです',
+  ],
+  [
+    'сохранение повреждено ({0})',
+    'the save is damaged ({0})',
+    '存档已损坏（{0}）',
+    'Der Spielstand ist beschädigt ({0})',
+    'セーブが壊れています（{0}）',
+  ],
+);

@@ -1,0 +1,73 @@
+import { ownRow } from '../../base/lookup.ts';
+import { toHundredths, toTenths } from '../../base/numbers.ts';
+import type { Rng } from '../../base/random.ts';
+import { departments } from '../../sim/departments.ts';
+import type { Dept } from '../../sim/records/project.ts';
+import type { Company, StaffMember } from '../records/company.ts';
+import { hiringChannels } from '../tables/staff.ts';
+import { facilityShare, officeRow } from './office.ts';
+import { rollCandidates, skillSum } from './staff.ts';
+
+/** A month's pay before wages in the country have risen. */
+export function baseSalary(member: StaffMember): number {
+  const share = 0.06 + (0.55 * skillSum(member)) / 1000 + 0.02 * member.perks.length + (member.star ? 0.08 : 0);
+  return toHundredths(share * 1.3 * (member.payRaise ?? 1));
+}
+
+export const salary = (company: Company, member: StaffMember): number =>
+  toHundredths(baseSalary(member) * (company.wageIndex ?? 1));
+
+export const payroll = (company: Company): number =>
+  company.staff.reduce((sum, member) => sum + baseSalary(member) * (company.wageIndex ?? 1), 0);
+
+/** People and office in a month of construction. */
+export const monthlyStaffCost = (company: Company): number => toHundredths(payroll(company) + officeRow(company).rent);
+
+/** The same while nothing is being built: people work half-time. */
+export const idleMonthCost = (company: Company): number => toHundredths(payroll(company) / 2 + officeRow(company).rent);
+
+export const hireFee = (company: Company, candidate: StaffMember): number =>
+  toTenths((1 + candidate.lvl) * (candidate.star ? 3 : 1) * (1 - facilityShare(company, 'lounge')));
+
+/** Hires somebody who applied and returns the fee. `reserve` must be left in cash. */
+export function hireCandidate(company: Company, id: string, reserve: number): number | false {
+  const candidate = company.cands.find((one) => one.id === id);
+  if (!candidate || company.staff.length >= officeRow(company).seats) return false;
+  const fee = hireFee(company, candidate);
+  if (company.cash - fee < reserve) return false;
+  company.cash -= fee;
+  company.staff.push(candidate);
+  company.cands = company.cands.filter((one) => one !== candidate);
+  return fee;
+}
+
+/** Looks for new people in place of the present candidates and returns what it cost. */
+export function runHiringChannel(company: Company, key: string, rng: Rng, reserve: number): number | false {
+  const channel = ownRow(hiringChannels, key);
+  if (!channel || company.cash - channel.cost < reserve) return false;
+  company.cash -= channel.cost;
+  company.cands = rollCandidates(rng, channel.n, channel.lo, channel.hi);
+  return channel.cost;
+}
+
+/** Lets somebody go with a month's pay, even if the company has no money left for it. */
+export function dismissMember(company: Company, id: string): boolean {
+  const member = company.staff.find((one) => one.id === id);
+  if (!member) return false;
+  company.staff = company.staff.filter((one) => one !== member);
+  company.cash -= baseSalary(member);
+  return true;
+}
+
+export function moveMember(company: Company, id: string, dept: string): void {
+  const member = company.staff.find((one) => one.id === id);
+  if (member && Object.hasOwn(departments, dept)) member.dept = dept as Dept;
+}
+
+/** What a rival's star is paid for changing sides: two years' salary and a little more. */
+export const poachBonus = (company: Company, star: StaffMember): number =>
+  toTenths((baseSalary(star) * 24 + 4) * (1 - facilityShare(company, 'lounge')));
+
+/** How likely a rival's star is to come. */
+export const poachChance = (company: Company, star: StaffMember): number =>
+  Math.min(0.8, 0.2 + company.rep / 250 + 0.04 * (officeRow(company).lvl - 1) - 0.08 * (star.lvl - 4));

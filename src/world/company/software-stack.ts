@@ -1,0 +1,39 @@
+import { roundHalfUp } from '../../base/numbers.ts';
+import type { Slot } from '../../sim/records/software.ts';
+import { productRow } from '../../sim/software/catalogue.ts';
+import type { World } from '../records/world.ts';
+import { isAvailable, productId, switchPrice } from '../software-market/catalogue.ts';
+import { gameConstants } from '../tables/economy.ts';
+import { companyLevel } from './levels.ts';
+import { facilityShare } from './office.ts';
+import { slotOpen, softwareUnlockLevel } from './unlocks.ts';
+
+/** Whether the player's house is under construction. A plot that still waits for its plan does not count. */
+export function buildRunning({ player: { active } }: World): boolean {
+  return !!active && 'workMonths' in active && active.workMonths > 0 && !active.done;
+}
+
+/** Whether the company can change the slot's product to this one now, money aside. */
+function canSwitch(world: World, slot: Slot, key: string): boolean {
+  if (buildRunning(world) || world.player.stack[slot] === key) return false;
+  return (
+    isAvailable(world, slot, key) && slotOpen(world, slot) && softwareUnlockLevel(slot, key) <= companyLevel(world)
+  );
+}
+
+/** Changes a product between two houses and returns what the rollout costs; what was rolled out once is free. */
+export function switchSoftware(world: World, slot: Slot, key: string): number | false {
+  if (!canSwitch(world, slot, key)) return false;
+  const { player, month } = world;
+  const id = productId(slot, key);
+  const price = Object.hasOwn(player.owned, id)
+    ? 0
+    : roundHalfUp(switchPrice(slot, key) * (1 - facilityShare(player, 'server')));
+  if (price > 0 && player.cash - price < gameConstants.bankrupt) return false;
+
+  player.cash -= price;
+  player.stack[slot] = key;
+  if (productRow(slot, key).cost > 0) player.owned[id] = true;
+  player.migratedAt = { ...player.migratedAt, [slot]: month };
+  return price;
+}

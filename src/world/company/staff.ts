@@ -1,0 +1,96 @@
+import { clamp, roundHalfUp, toHundredths } from '../../base/numbers.ts';
+import type { Rng } from '../../base/random.ts';
+import { isFemaleName, maleNamesInA } from '../../i18n/names.ts';
+import { translate } from '../../i18n/translate.ts';
+import { departments, departmentWeights } from '../../sim/departments.ts';
+import type { Dept, Scales } from '../../sim/records/project.ts';
+import { scaleKeys } from '../../sim/scales.ts';
+import type { StaffMember } from '../records/company.ts';
+import { firstNames, surnames } from '../tables/people.ts';
+
+const departmentKeys = Object.keys(departments) as Dept[];
+
+/** Where rivals have their stars: in the departments that every developer has. */
+const starDepartments: readonly Dept[] = ['pm', 'design', 'qc', 'pto', 'sales'];
+
+/** Skills of somebody new. Five draws. */
+export function rollSkills(rng: Rng, dept: Dept, level: number): Scales {
+  const base = 8 + 13 * level;
+  const skill = (weight = 0) => clamp(roundHalfUp(base * (0.55 + 1.6 * weight)) + rng.int(-5, 5), 3, 100);
+  const weights = departmentWeights[dept];
+  return { q: skill(weights.q), p: skill(weights.p), c: skill(weights.c), t: skill(weights.t), d: skill(weights.d) };
+}
+
+export const skillSum = ({ st }: Pick<StaffMember, 'st'>): number =>
+  scaleKeys.reduce((sum, scale) => sum + (st[scale] ?? 0), 0);
+
+/** One to five stars. Whatever changes the skills works the level out anew. */
+export const starLevel = (member: Pick<StaffMember, 'st'>): number =>
+  clamp(roundHalfUp((skillSum(member) - 40) / 65), 1, 5);
+
+/** Tells apart people who are made within one millisecond. */
+let madeSoFar = 0;
+
+function newId(rng: Rng): string {
+  const id = `e${Date.now().toString(36)}${madeSoFar.toString(36)}${rng.int(0, 999)}`;
+  madeSoFar += 1;
+  return id;
+}
+
+function newName(rng: Rng): string {
+  const first = translate(rng.pick(firstNames));
+  const surname = translate(rng.pick(surnames));
+  return `${first} ${surname}${isFemaleName(first) ? translate('а') : ''}`;
+}
+
+/** Somebody new, with skills as of `level`; the stars follow from what was rolled. Nine draws. */
+export function generateMember(rng: Rng, dept: Dept, level: number, star = false): StaffMember {
+  // Each line draws, in this order.
+  const name = newName(rng);
+  const id = newId(rng);
+  const st = rollSkills(rng, dept, level);
+  const spd = toHundredths(0.9 + 0.2 * rng());
+  return { id, name, dept, lvl: starLevel({ st }), st, spd, perks: [], star, trained: false, busy: 0 };
+}
+
+/** People who apply. Eleven draws each. */
+export function rollCandidates(rng: Rng, count = 4, lowest = 1, highest = 2): StaffMember[] {
+  return Array.from({ length: count }, () => {
+    const dept = rng.pick(departmentKeys);
+    return generateMember(rng, dept, rng.int(lowest, highest));
+  });
+}
+
+/** Whom a company begins with. */
+export const startingTeam = (rng: Rng): StaffMember[] => [
+  generateMember(rng, 'pm', 2),
+  generateMember(rng, 'design', 1),
+  generateMember(rng, 'qc', 1),
+];
+
+/** The best people of a rival. Eleven draws each. */
+export function rollStars(rng: Rng, count = 2): StaffMember[] {
+  return Array.from({ length: count }, () => {
+    const dept = rng.pick(starDepartments);
+    return generateMember(rng, dept, rng.int(4, 5), true);
+  });
+}
+
+/** Older careers gave men like Nikita a woman's surname. */
+function repairName(name: string): string {
+  const [first = '', surname = ''] = name.split(' ');
+  const isWrong = maleNamesInA.includes(first) && /(?:ов|ев|ин)а$/.test(surname);
+  return isWrong ? `${first} ${surname.slice(0, -1)}` : name;
+}
+
+/** Brings a loaded member up to date, in place. Draws only where the skills are missing. */
+export function normalizeMember(member: StaffMember, rng: Rng): StaffMember {
+  member.name = repairName(member.name);
+  if (!member.st) {
+    member.st = rollSkills(rng, member.dept, member.lvl || 1);
+    member.spd = 1;
+    member.perks = [];
+  }
+  member.lvl = starLevel(member);
+  return member;
+}

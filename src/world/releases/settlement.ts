@@ -1,0 +1,144 @@
+import { clamp, roundHalfUp } from '../../base/numbers.ts';
+import { makeRng } from '../../base/random.ts';
+import { translate } from '../../i18n/translate.ts';
+import type { Project } from '../../sim/records/project.ts';
+import { firstProjectFactor } from '../../sim/rules.ts';
+import { companyLevel } from '../company/levels.ts';
+import { officeRow } from '../company/office.ts';
+import { skillEffects } from '../company/skills.ts';
+import { rollCandidates } from '../company/staff.ts';
+import { pendingTailSales } from '../company/unsold-flats.ts';
+import { houseHandedOverNews } from '../news/company-articles.ts';
+import { postNews } from '../news/sink.ts';
+import { regLevel } from '../norms/player-standing.ts';
+import type { Company, Goal, Tail } from '../records/company.ts';
+import type { Release } from '../records/news.ts';
+import type { World } from '../records/world.ts';
+import { cityName } from '../tables/cities.ts';
+import { careerMonths, gameConstants } from '../tables/economy.ts';
+import { checkGoal, chooseGoal, goalReward } from './goals.ts';
+import { houseRating, recordRelease } from './house-rating.ts';
+
+/** What a finished house has brought the company. Kept in the round state, never saved. */
+export interface Settlement {
+  rec: Release;
+  rd: number;
+  rpGain: number;
+  repParts: [label: string, points: number][];
+  soft: boolean; // first house: bad marks at half
+  tail: number;
+  tailMonths: number;
+  cashNow: number;
+  goal: Goal;
+  goalOk: boolean;
+}
+
+/** A house with a poorer score has to give its last flats away for less. */
+function lastFlatsFactor(score: number): number {
+  if (score < 5) return 0.85;
+  return score < 6.5 ? 0.93 : 1;
+}
+
+/** What the flats that nobody has bought by the handover will bring, and how long that takes. */
+function unsoldFlats({ rep }: Company, project: Project): Tail {
+  const { jk = '', value = 0, score = 5, mkt = 0, phases, priceKEff = 0 } = project;
+  const demand = Math.min(0.95, 0.78 + 0.008 * mkt + 0.012 * score);
+  const sold = Math.max(0.5, demand - 0.04 * (phases.length - 1) - 0.5 * priceKEff);
+  const total = Math.max(0, value * (1 - sold));
+  const months = Math.max(2, roundHalfUp((2 + 0.8 * score) * (1.15 - rep / 300)));
+  return { jk, left: total, total, per: total / months, months, disc: lastFlatsFactor(score) };
+}
+
+/** What the house does to the company's name, part by part. */
+function reputationParts(player: Company, project: Project, goalOk: boolean): Settlement['repParts'] {
+  const { overdue = 0, lateDefects = 0, courts = 0, repAdj = 0 } = project;
+  const skills = skillEffects(player);
+  const headquarters = officeRow(player).lvl >= 7 ? 2 : 0;
+  const parts: Settlement['repParts'] = [
+    [translate('Срок'), overdue > 0 ? -Math.min(20, 5 * overdue) : 8],
+    [translate('Дефекты у жильцов'), lateDefects === 0 ? 6 : -Math.min(15, 2 * Math.max(0, lateDefects - 3))],
+    [translate('Оценка жильцов'), roundHalfUp((houseRating(project) + skills.rating - 3.5) * 4)],
+    [translate('Суды'), -Math.min(10, 2 * courts)],
+    [translate('Решения на стройке'), roundHalfUp(repAdj)],
+    [translate('Навыки и офис'), skills.rep + headquarters],
+    [translate('Цель совета'), goalOk ? goalReward.rep : 0],
+  ];
+  const share = player.history.length === 0 ? firstProjectFactor : 1;
+  return parts
+    .map(([label, points]): [string, number] => [label, points < 0 ? roundHalfUp(points * share) : points])
+    .filter(([, points]) => points !== 0);
+}
+
+/** The loan that saved the company is paid back out of profits, never out of losses. */
+function repayRescue(player: Company, profit: number): void {
+  const repaid = Math.min(player.rescueDebt ?? 0, Math.max(0, roundHalfUp(profit)));
+  if (repaid <= 0) return;
+  player.cash -= repaid;
+  player.rescueDebt = (player.rescueDebt ?? 0) - repaid;
+}
+
+function reportHouse(world: World, release: Release): void {
+  const { jk, city, score, profit } = release;
+  const { text, ...article } = houseHandedOverNews(world, world.player.company, jk, cityName(city), release);
+  postNews(world, 'release', text, { ...article, city, score, mine: true, tone: profit >= 0 ? 'good' : 'bad' });
+}
+
+function endIfNeeded({ player, month }: World): void {
+  if (player.cash + pendingTailSales(player) < gameConstants.bankrupt) {
+    player.bankrupt = true;
+    player.over = true;
+  } else if (month >= careerMonths) {
+    player.over = true;
+  }
+}
+
+/** Takes the finished house into the career. Call it once for each: a second call would pay it out again. */
+export function settleProject(world: World, project: Project): Settlement {
+  const { player } = world;
+  const goal = chooseGoal(world, project);
+  const goalOk = checkGoal(goal, project);
+  const isFirst = player.history.length === 0;
+  const { profit = 0 } = project;
+  player.active = null;
+  player.activeG = null;
+
+  const tail = unsoldFlats(player, project);
+  // On top of what is there now: the company may have spent money of its own while it was building.
+  player.cash = roundHalfUp(player.cash + profit - tail.total + (player.tailCash ?? 0));
+  player.tailCash = 0;
+  if (tail.total > 1) player.tails = [...(player.tails ?? []), tail];
+  repayRescue(player, profit);
+
+  const repParts = reputationParts(player, project, goalOk);
+  const rd = repParts.reduce((sum, [, points]) => sum + points, 0);
+  player.rep = clamp(player.rep + rd, 0, 100);
+
+  const rec = recordRelease(world, { id: player.id, company: player.company }, project);
+  // The level is that of before this house.
+  const rpGain = roundHalfUp(0.5 * rec.score + 3 * (companyLevel(world) - 1)) + (goalOk ? goalReward.rp : 0);
+  player.rp += rpGain;
+  if (goalOk) player.goalsDone = (player.goalsDone ?? 0) + 1;
+
+  for (const member of player.staff) {
+    member.trained = false;
+    member.busy = 0;
+  }
+  player.cands = rollCandidates(makeRng(world.rs + world.month));
+  player.history.push({ ...rec, rd, rpGain });
+  if (companyLevel(world) >= regLevel) player.regsFrom ??= world.month;
+
+  reportHouse(world, rec);
+  endIfNeeded(world);
+  return {
+    rec,
+    rd,
+    rpGain,
+    repParts,
+    soft: isFirst,
+    tail: tail.total,
+    tailMonths: tail.months,
+    cashNow: player.cash,
+    goal,
+    goalOk,
+  };
+}

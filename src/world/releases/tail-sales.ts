@@ -1,0 +1,41 @@
+import { roundHalfUp, toTenths } from '../../base/numbers.ts';
+import { translate } from '../../i18n/translate.ts';
+import { tailSoldNews } from '../news/company-articles.ts';
+import { postNews } from '../news/sink.ts';
+import type { Tail } from '../records/company.ts';
+import type { World } from '../records/world.ts';
+
+/** What is left below this share goes at a discount, where the house is not a good one. */
+const lastShare = 0.3;
+
+/** Millions that nobody will miss. */
+const nothing = 0.01;
+
+/** Sells a month's worth of flats and returns the money. */
+function sellFlats(world: World, tail: Tail): number {
+  const sold = Math.min(tail.per, tail.left);
+  tail.left -= sold;
+  if (tail.disc >= 1 || tail.left >= lastShare * tail.total) return sold;
+  if (!tail.discSaid) {
+    tail.discSaid = true;
+    const values = [tail.jk, roundHalfUp((1 - tail.disc) * 100)];
+    const text = translate('{0}: последние квартиры отдаём со скидкой {1}%', values);
+    postNews(world, 'market', text, { minor: true, mine: true });
+  }
+  return sold * tail.disc;
+}
+
+/** A month of the flats that were unsold at the handover. While a house is being built, their money waits. */
+export function tailSalesMonth(world: World, building: boolean): void {
+  const { player } = world;
+  for (const tail of player.tails ?? []) {
+    if (tail.left <= 0) continue;
+    const money = sellFlats(world, tail);
+    if (building) player.tailCash = (player.tailCash ?? 0) + money;
+    else player.cash = toTenths(player.cash + money);
+    if (tail.left > nothing) continue;
+    const { text, ...article } = tailSoldNews(world, tail.jk, tail.total);
+    postNews(world, 'release', text, { ...article, mine: true, tone: 'good' });
+  }
+  player.tails = (player.tails ?? []).filter(({ left }) => left > nothing);
+}

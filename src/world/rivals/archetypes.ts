@@ -1,0 +1,150 @@
+import { roundHalfUp } from '../../base/numbers.ts';
+import type { Rng } from '../../base/random.ts';
+import type { Decision } from '../../sim/records/decision.ts';
+import type { Location, Plot } from '../../sim/records/plan.ts';
+import type { Project } from '../../sim/records/project.ts';
+import type { Stack } from '../../sim/records/software.ts';
+import { defaultStack, topVendorStack } from '../../sim/software/catalogue.ts';
+import { softwareSlots } from '../../sim/software/products.ts';
+import type { Archetype, Rival } from '../records/rival.ts';
+import { slotProducts } from '../software-market/catalogue.ts';
+import type { Character } from '../tables/rivals.ts';
+
+/** A bid is the start price times a factor, in whole millions. */
+const times = ({ startPrice }: Plot, factor: number) => roundHalfUp(startPrice * factor);
+
+/** Bids on plots in these places, at `least` times the start price and up to `spread` more. */
+const bidsOn =
+  (places: readonly Location[], least: number, spread: number) =>
+  (plot: Plot, rng: Rng): number | null =>
+    places.includes(plot.loc) ? times(plot, least + rng() * spread) : null;
+
+/** The best houses stay low. */
+const lowRise = ({ maxFloors }: Plot) => Math.min(9, maxFloors);
+
+const always = (option: number) => () => option;
+
+const hasKinds = (decision: Decision) => decision.kinds !== undefined;
+
+/** Saves where there is something to save, and otherwise takes the first answer. */
+const savesInSituations = (_: Project, decision: Decision) => (hasKinds(decision) ? 1 : 0);
+
+/** One product of every slot, whatever it is. */
+const randomStack = (rng: Rng) =>
+  Object.fromEntries(softwareSlots.map((slot) => [slot, rng.pick(Object.keys(slotProducts(slot)))])) as Stack;
+
+/** How each character bids, plans and decides. Every rule draws only what its line shows. */
+export const rivalArchetypes: Readonly<Record<Character, Archetype>> = {
+  greedy: {
+    name: 'Квадратметр',
+    full: 'ГК «Квадратметр»',
+    style: 'земля подешевле: все этажи, какие разрешат, и ни одной лишней терры',
+    bid: bidsOn(['ordinary', 'industry'], 1.05, 0.15),
+    plan: ({ maxFloors }) => ({
+      cls: 'comfort',
+      floors: maxFloors,
+      designer: 'cheap',
+      gpIndex: 0,
+      tools: { ...defaultStack },
+    }),
+    choose: (_, decision, rng) => (hasKinds(decision) && rng() < 0.35 ? 2 : 1),
+  },
+  premium: {
+    name: 'Вертикаль',
+    full: 'ГК «Вертикаль»',
+    style: 'бизнес-класс у метро и парков: девять этажей и ни одного дешёвого решения',
+    bid: bidsOn(['metro', 'park'], 1.3, 0.3),
+    plan: (plot) => ({
+      cls: 'business',
+      floors: lowRise(plot),
+      designer: 'bim',
+      gpIndex: 1,
+      tools: { ...topVendorStack },
+    }),
+    choose: always(0),
+  },
+  chaotic: {
+    name: 'Импульс',
+    full: 'СК «Импульс»',
+    style: 'любой участок, любой подрядчик, любой софт: совет директоров бросает монетку',
+    bid: (plot, rng) => (rng() < 0.8 ? times(plot, 1 + rng() * 0.5) : null),
+    plan: ({ maxFloors }, rng) => ({
+      cls: rng.pick(['comfort', 'business']),
+      floors: maxFloors,
+      designer: rng.pick(['cheap', 'mid', 'bim']),
+      gpIndex: rng.int(0, 2),
+      tools: randomStack(rng),
+    }),
+    choose: (_, decision, rng) => rng.int(0, hasKinds(decision) ? 2 : 1),
+  },
+  mass: {
+    name: 'Монолит',
+    full: 'ДСК «Монолит»',
+    style: 'массовое жильё: максимум этажей, платформа ПланДок',
+    bid: bidsOn(['park', 'ordinary', 'industry'], 1.08, 0.12),
+    plan: ({ maxFloors }) => ({
+      cls: 'comfort',
+      floors: maxFloors,
+      designer: 'mid',
+      gpIndex: 1,
+      tools: { ...defaultStack, sod: 'plandok', ksp: 'plandok', id: 'plandok' },
+    }),
+    choose: savesInSituations,
+  },
+  boutique: {
+    name: 'Береста',
+    full: '«Береста Групп»',
+    style: 'невысокие дома у парков: лучший подрядчик, а жильцов знают по именам',
+    bid: bidsOn(['park'], 1.25, 0.2),
+    plan: (plot) => ({
+      cls: 'business',
+      floors: lowRise(plot),
+      designer: 'bim',
+      gpIndex: 2,
+      tools: { ...defaultStack, qc: 'kontur', mobile: 'kontur', handover: 'klyuch' },
+    }),
+    choose: always(0),
+  },
+  state: {
+    name: 'Кедр',
+    full: '«Кедр Девелопмент»',
+    style: 'двенадцать этажей по инструкции: госкапитал, своя СОД и согласование согласований',
+    bid: bidsOn(['industry', 'ordinary'], 1.02, 0.1),
+    plan: ({ maxFloors }) => ({
+      cls: 'comfort',
+      floors: Math.min(12, maxFloors),
+      designer: 'mid',
+      gpIndex: 0,
+      tools: { ...defaultStack, sod: 'svoy', qc: 'kontur', id: 'akto' },
+    }),
+    choose: savesInSituations,
+  },
+  tech: {
+    name: 'Олимп',
+    full: '«Олимп Технологии»',
+    style: 'метро, парки и BIM: всё на Lumora, только ИИ-прораб со стороны',
+    bid(plot, rng) {
+      if (plot.loc === 'metro' || plot.loc === 'park') return times(plot, 1.15 + rng() * 0.3);
+      return rng() < 0.3 ? times(plot, 1.1) : null;
+    },
+    plan: ({ loc, maxFloors }) => ({
+      cls: loc === 'metro' ? 'business' : 'comfort',
+      floors: maxFloors,
+      designer: 'bim',
+      gpIndex: 1,
+      tools: { ...topVendorStack, ai: 'iiprorab' },
+    }),
+    choose: always(0),
+  },
+};
+
+export const archetypeOf = ({ ai }: Pick<Rival, 'ai'>): Archetype => rivalArchetypes[ai as Character];
+
+/** Rivals bid on credit, up to this much beyond their cash. */
+const bidCredit = 400;
+
+/** What a rival offers for a plot; nothing where it passes or cannot pay. */
+export function affordableBid(rival: Rival, plot: Plot, rng: Rng): number | null {
+  const bid = archetypeOf(rival).bid(plot, rng);
+  return bid !== null && bid <= rival.cash + bidCredit ? bid : null;
+}

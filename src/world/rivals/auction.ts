@@ -1,0 +1,67 @@
+import type { Rng } from '../../base/random.ts';
+import { translate } from '../../i18n/translate.ts';
+import type { Plot } from '../../sim/records/plan.ts';
+import { rivalDealNews } from '../news/company-articles.ts';
+import { postNews } from '../news/sink.ts';
+import type { Rival } from '../records/rival.ts';
+import type { World } from '../records/world.ts';
+import { cityName } from '../tables/cities.ts';
+import { affordableBid } from './archetypes.ts';
+import { rivalStartProject, settleHouse } from './month.ts';
+
+export interface AuctionBid {
+  /** "p" for the player. */
+  who: string;
+  name: string;
+  /** Millions; null for a pass. */
+  amount: number | null;
+  rv?: Rival;
+}
+
+/** Whoever has more than half of a house behind it thinks of the next one. */
+const mayBid = ({ out, next, active }: Rival) => !out && !next && (!active || active.done || active.progress > 0.5);
+
+export const biddingRivals = (world: World): Rival[] => world.rivals.filter(mayBid);
+
+/** The highest bid; equal ones draw lots, one number each. */
+function highestBid(bids: readonly AuctionBid[], startPrice: number, rng: Rng): AuctionBid | null {
+  const valid = bids.filter(({ amount }) => amount !== null && amount >= startPrice);
+  const top = Math.max(...valid.map(({ amount }) => amount ?? 0));
+  const [first = null, ...others] = valid.filter(({ amount }) => amount === top);
+  if (others.length === 0) return first;
+  const lots = [first, ...others].map((bid) => ({ bid, lot: rng() }));
+  return lots.reduce((best, one) => (one.lot > best.lot ? one : best)).bid;
+}
+
+/** One sealed round. A rival that wins takes the plot at once; for the player the caller buys it. */
+export function resolveAuction(
+  world: World,
+  plot: Plot,
+  playerBid: number | null,
+  rng: Rng,
+): { bids: AuctionBid[]; win: AuctionBid | null } {
+  // Normally the month that finishes a house settles it. Whoever goes bankrupt over it bids no more.
+  for (const rival of biddingRivals(world)) if (rival.active?.done) settleHouse(world, rival, rng);
+
+  const bids: AuctionBid[] = [
+    { who: 'p', name: translate('Вы'), amount: playerBid },
+    ...biddingRivals(world).map((rv) => ({ who: rv.id, name: rv.name, amount: affordableBid(rv, plot, rng), rv })),
+  ];
+  const win = highestBid(bids, plot.startPrice, rng);
+  if (win?.rv) takePlot(world, win.rv, plot, win.amount ?? 0, rng);
+  return { bids, win };
+}
+
+function takePlot(world: World, rival: Rival, plot: Plot, price: number, rng: Rng): void {
+  if (!rival.active) {
+    rivalStartProject(world, rival, plot, price, rng, 'beat');
+    return;
+  }
+  rival.next = { plot, price };
+  plot.owner = rival.id;
+  plot.listed = false;
+  const { city = '', title = '' } = plot;
+  const now = rival.active.jk;
+  const { text, ...article } = rivalDealNews(world, rival, title, cityName(city), price, '', 'queue', 1, now);
+  postNews(world, 'rival', text, { ...article, city, tone: 'bad' });
+}

@@ -1,0 +1,66 @@
+import type { Rng } from '../../base/random.ts';
+import { isFemaleName } from '../../i18n/names.ts';
+import { translate } from '../../i18n/translate.ts';
+import { departments } from '../../sim/departments.ts';
+import { poachBonus, poachChance } from '../company/hiring.ts';
+import { officeRow } from '../company/office.ts';
+import { poachingArticle, staffLeftNews } from '../news/company-articles.ts';
+import { postNews } from '../news/sink.ts';
+import { withSmallInitial } from '../news/wording.ts';
+import type { World } from '../records/world.ts';
+import { gameConstants } from '../tables/economy.ts';
+
+/** Lunch, flowers and an anonymous recommendation: paid whatever comes of it. */
+const approachCost = 2;
+
+const mostCandidates = 6;
+
+/** Tries to win a rival's star for the player. Nothing happens where that is not possible now. */
+export function poachStar(
+  world: World,
+  rivalId: string,
+  starId: string,
+  rng: Rng,
+): { ok: boolean; cost: number } | undefined {
+  const { player, month } = world;
+  const rival = world.rivals.find(({ id }) => id === rivalId);
+  const star = rival?.stars.find(({ id }) => id === starId);
+  if (!rival || !star || star.tried === month || player.staff.length >= officeRow(player).seats) return undefined;
+  const bonus = poachBonus(player, star);
+  if (player.cash - approachCost - bonus < gameConstants.bankrupt) return undefined;
+
+  player.cash -= approachCost;
+  star.tried = month;
+  const ok = rng() < poachChance(player, star);
+  const cost = approachCost + (ok ? bonus : 0);
+  if (ok) {
+    player.cash -= bonus;
+    rival.stars = rival.stars.filter((one) => one !== star);
+    player.staff.push(star);
+  }
+
+  const article = poachingArticle(world, ok, player.company, star.name, rival.full, cost);
+  const headline = ok
+    ? translate('{0} переманила звезду: {1}, раньше {2}', [player.company, star.name, rival.full])
+    : translate(refusal(star.name), [star.name, rival.full]);
+  postNews(world, 'staff', headline, { ...article, mine: true, tone: ok ? 'good' : 'bad' });
+  return { ok, cost };
+}
+
+const refusal = (name: string) =>
+  isFemaleName(name.split(' ')[0]) ? '{0} отказалась уходить из {1}' : '{0} отказался уходить из {1}';
+
+/** One of the rivals' stars has had enough and applies to the player. */
+export function rivalStarLeaves(world: World, rng: Rng): void {
+  const rivals = world.rivals.filter(({ out, stars }) => !out && stars.length > 0);
+  if (rivals.length === 0) return;
+  const rival = rng.pick(rivals);
+  const [star] = rival.stars.splice(rng.int(0, rival.stars.length - 1), 1);
+  if (!star) return;
+  const { player } = world;
+  player.cands = [star, ...player.cands].slice(0, mostCandidates);
+
+  const department = withSmallInitial(translate(departments[star.dept].name));
+  const { text, ...article } = staffLeftNews(world, rival, star, department);
+  postNews(world, 'staff', text, article);
+}

@@ -1,0 +1,112 @@
+import { ownRow } from '../../base/lookup.ts';
+
+/**
+ * Says where a value from a file is not what it should be: nothing when all is well, else the path from the value to
+ * the fault, empty when it is the value itself.
+ */
+export type Check = (value: unknown) => string | undefined;
+
+/** A field that may be missing. What is wrong in it is dropped, as if it had never been there. */
+interface Spare {
+  spare: Check;
+}
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const check =
+  (isSound: (value: unknown) => boolean): Check =>
+  (value) =>
+    isSound(value) ? undefined : '';
+
+/** Anything larger is no figure of this game; sums of such numbers would not be numbers any more. */
+const mostOfAnything = 1e9;
+
+export const between = (low: number, high: number): Check =>
+  check((value) => typeof value === 'number' && value >= low && value <= high);
+
+export const amount = between(-mostOfAnything, mostOfAnything);
+
+export const whole = (low: number, high: number): Check =>
+  check((value) => Number.isInteger(value) && (value as number) >= low && (value as number) <= high);
+
+export const count = whole(0, 100_000);
+export const share = between(0, 1);
+/** Factors, prices and durations that something is divided by. */
+export const positive = between(0.001, 1e6);
+/** Of the career or of a house; some fields hold one long past. */
+export const month = whole(-2000, 2000);
+export const text = check((value) => typeof value === 'string');
+export const flag = check((value) => typeof value === 'boolean');
+export const mark = check((value) => value === 1 || value === true);
+
+/** For what is never saved. */
+export const never: Check = () => '';
+
+/** A key of the table. */
+export const keyOf = (table: Readonly<Record<string, unknown>>): Check =>
+  check((value) => ownRow(table, value) !== undefined);
+
+export const oneOf = (...values: readonly unknown[]): Check => check((value) => values.includes(value));
+
+export const orNull =
+  (inner: Check): Check =>
+  (value) =>
+    value === null ? undefined : inner(value);
+
+/** May be missing, but not wrong. */
+export const orMissing =
+  (inner: Check): Check =>
+  (value) =>
+    value === undefined ? undefined : inner(value);
+
+export const spare = (inner: Check): Spare => ({ spare: inner });
+
+/** Every entry has to be sound. */
+export const list =
+  (inner: Check, length?: number): Check =>
+  (value) => {
+    if (!Array.isArray(value) || (length !== undefined && value.length !== length)) return '';
+    for (let i = 0; i < value.length; i++) {
+      const fault = inner(value[i]);
+      if (fault !== undefined) return `.${i}${fault}`;
+    }
+    return undefined;
+  };
+
+/** A list that can do without any of its entries: those with a fault are taken out. */
+export const sifted =
+  (inner: Check): Check =>
+  (value) => {
+    if (!Array.isArray(value)) return '';
+    const sound = value.filter((entry) => inner(entry) === undefined);
+    if (sound.length < value.length) value.splice(0, value.length, ...sound);
+    return undefined;
+  };
+
+/** Entries under any keys. Those with a fault are taken out. */
+export const dictionary =
+  (inner: Check): Check =>
+  (value) => {
+    if (!isRecord(value)) return '';
+    for (const key of Object.keys(value)) if (inner(value[key]) !== undefined) delete value[key];
+    return undefined;
+  };
+
+/** What a record of type T holds. Every field of the type has its line; others are left alone. */
+export function record<T>(fields: { readonly [Field in keyof T]-?: Check | Spare }): Check {
+  const entries = Object.entries(fields) as [string, Check | Spare][];
+  return (value) => {
+    if (!isRecord(value)) return '';
+    for (const [name, rule] of entries) {
+      const field = Object.hasOwn(value, name) ? value[name] : undefined;
+      if (typeof rule === 'function') {
+        const fault = rule(field);
+        if (fault !== undefined) return `.${name}${fault}`;
+      } else if (field !== undefined && rule.spare(field) !== undefined) {
+        delete value[name];
+      }
+    }
+    return undefined;
+  };
+}

@@ -1,0 +1,149 @@
+import { makeRng, type Rng } from '../../base/random.ts';
+import type { Project } from '../../sim/records/project.ts';
+import { defaultStack } from '../../sim/software/catalogue.ts';
+import { companyLevel } from '../company/levels.ts';
+import { generateMember, normalizeMember, rollCandidates, rollStars, startingTeam } from '../company/staff.ts';
+import { listNewPlot } from '../economy/land.ts';
+import { newCity, openingRival } from '../new-career.ts';
+import { regLevel } from '../norms/player-standing.ts';
+import { scheduleRegulations } from '../norms/timetable.ts';
+import type { Company, StaffMember } from '../records/company.ts';
+import type { World } from '../records/world.ts';
+import { ensureMarket, rebuildCatalogue } from '../software-market/catalogue.ts';
+import { cityTable } from '../tables/cities.ts';
+import { careerMonths } from '../tables/economy.ts';
+import { archetypeCapital, type Character, characters } from '../tables/rivals.ts';
+
+/** What older careers bought for their office, and what it has become. */
+const olderOffice = { headquarters: 'hq', library: 'archive', bim: 'bim', control: 'lab', lawyers: 'legal' } as const;
+const olderHeadquartersLevel = 4;
+
+/** Rivals of older careers began with this much. */
+const olderCapital = 600;
+
+/** Norms that have always applied: to companies that had reached their level before norms were known. */
+const longAgo = -999;
+
+/** Plots that a city puts up when it joins a running career. */
+const plotsOfNewCity = 2;
+
+/**
+ * Brings a career up to what the game expects today, in place. One that was saved by this version stays as it is.
+ * The order is that of the draws.
+ */
+export function normalizeCareer(world: World): void {
+  const rng = makeRng(world.seed + 17);
+  world.rivals ??= [];
+  world.mods ??= [];
+  world.news ??= [];
+  world.releases ??= [];
+  updateCompany(world.player, rng);
+  for (const rival of world.rivals) {
+    rival.stars ??= rollStars(rng);
+    updatePeople(rival.stars, rng);
+  }
+  addNewCities(world, rng);
+  addMissingRivals(world, rng);
+  raiseCapital(world);
+  for (const { active } of [...world.rivals, world.player]) if (active && 'workMonths' in active) updateHouse(active);
+  settleOwnership(world);
+
+  const { player } = world;
+  // Null is a company that has not got that far; only older careers lack the field.
+  if (player.regsFrom === undefined && companyLevel(world) >= regLevel) player.regsFrom = longAgo;
+  if (!world.regs) {
+    const { month } = world;
+    world.regs = scheduleRegulations(rng, careerMonths).map((entry) => ({
+      ...entry,
+      ann: entry.ann + month,
+      at: entry.at + month,
+    }));
+  }
+  // Last: from here on the products on sale are those of this career.
+  ensureMarket(world);
+  rebuildCatalogue(world);
+}
+
+function updateCompany(player: Company, rng: Rng): void {
+  player.office ??= {};
+  const had = (upgrade: keyof typeof olderOffice) => !!player.office[olderOffice[upgrade]];
+
+  player.officeLvl ??= had('headquarters') ? olderHeadquartersLevel : 1;
+  if (!player.items) player.items = had('library') ? { library: 2 } : {};
+  if (!player.staff) {
+    player.staff = startingTeam(rng);
+    if (had('bim')) player.staff.push(generateMember(rng, 'design', 4));
+    if (had('control')) player.staff.push(generateMember(rng, 'qc', 3));
+    if (had('lawyers')) player.staff.push(generateMember(rng, 'legal', 3));
+  }
+  player.cands ??= rollCandidates(rng);
+  updatePeople(player.staff, rng);
+  updatePeople(player.cands, rng);
+
+  player.owned ??= {};
+  player.tails ??= [];
+  player.stack ??= { ...defaultStack };
+}
+
+function updatePeople(people: readonly StaffMember[], rng: Rng): void {
+  for (const member of people) {
+    member.perks ??= [];
+    member.busy ??= 0;
+    normalizeMember(member, rng);
+  }
+}
+
+function addNewCities(world: World, rng: Rng): void {
+  for (const row of cityTable) {
+    if (Object.hasOwn(world.cities, row.id)) continue;
+    const city = newCity(row, rng);
+    world.cities[row.id] = city;
+    for (let i = 0; i < plotsOfNewCity; i++) listNewPlot(world, city, rng, true);
+  }
+}
+
+function addMissingRivals({ rivals }: World, rng: Rng): void {
+  for (const character of characters) {
+    const isThere = rivals.some(({ id, ai }) => id === character && ai === character);
+    if (!isThere) rivals.push(openingRival(character, rng));
+  }
+}
+
+/** Once in a career: rivals of older ones get the capital that their characters have today. */
+function raiseCapital(world: World): void {
+  if (world.richV25) return;
+  world.richV25 = 1;
+  for (const rival of world.rivals) {
+    if (rival.out || rival.id !== rival.ai) continue;
+    rival.cash += archetypeCapital[rival.ai as Character] - olderCapital;
+  }
+}
+
+/** Fields that houses of older careers lack. */
+function updateHouse(house: Project): void {
+  house.gatesDone ||= {};
+  house.stats ||= null;
+  house.phaseT ||= 1;
+  house.costs ||= {};
+  house.delays ||= {};
+  house.mkt ||= 0;
+  house.flood ||= 0;
+}
+
+/** Whoever builds on a plot owns it. A plot of the player's without a house goes back to auction. */
+function settleOwnership(world: World): void {
+  const { player, rivals, cities } = world;
+  const houses = [...Object.values(cities).flatMap(({ built }) => built), ...rivals.map(({ active }) => active)];
+  const used = new Set();
+  for (const { id, plot } of [...houses, player.active].filter((house) => !!house)) {
+    if (!plot) continue;
+    plot.owner = id;
+    plot.listed = false;
+    used.add(plot);
+  }
+  for (const plot of Object.values(cities).flatMap(({ map }) => map)) {
+    if (plot.owner !== player.id || used.has(plot)) continue;
+    plot.owner = null;
+    plot.listed = true;
+  }
+}

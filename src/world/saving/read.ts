@@ -1,0 +1,65 @@
+import { ownRow } from '../../base/lookup.ts';
+import { translate } from '../../i18n/translate.ts';
+import type { Plot } from '../../sim/records/plan.ts';
+import type { Developer, Project } from '../../sim/records/project.ts';
+import type { Company } from '../records/company.ts';
+import type { World } from '../records/world.ts';
+import { archetypeOf } from '../rivals/archetypes.ts';
+import { checkCareer } from './career-checks.ts';
+import { isRecord } from './checks.ts';
+import { normalizeCareer } from './normalise.ts';
+
+const version = 2;
+
+/**
+ * Makes a career of a text, or throws with a message for the player. Nothing outside the new career changes until
+ * the whole of it has been found sound.
+ */
+export function readCareer(text: string): World {
+  const data: unknown = JSON.parse(text);
+  if (!isRecord(data) || data.v !== version || !data.cities || !data.player) {
+    throw new Error(translate('это не сохранение Morvane или оно из другой версии игры'));
+  }
+  const fault = checkCareer(data);
+  if (fault !== undefined) throw new Error(translate('сохранение повреждено ({0})', [fault.slice(1)]));
+
+  const world = data as unknown as World;
+  linkHouses(world);
+  linkTeam(world.player);
+  normalizeCareer(world);
+  return world;
+}
+
+/** Puts the plots themselves in place of their names, and the rivals' characters back into their houses. */
+function linkHouses(world: World): void {
+  const { cities, player, rivals = [] } = world;
+  const link = (house: Developer | Project) => {
+    house.plot = plotOf(world, house.plot);
+    const builder = rivals.find(({ id }) => id === house.id);
+    if (builder) house.ai = archetypeOf(builder);
+  };
+  for (const { built } of Object.values(cities)) for (const house of built) link(house);
+  for (const { active, next } of rivals) {
+    if (active) link(active);
+    if (next) next.plot = plotOf(world, next.plot);
+  }
+  if (player.active) link(player.active);
+}
+
+/** The checks have seen to it that this is a reference. */
+function plotOf({ cities }: World, stored: unknown): Plot {
+  const { ref } = stored as { ref: string };
+  const [city, place] = ref.split(':');
+  const plot = ownRow(cities, city)?.map[Number(place)];
+  if (!plot) throw new Error(translate('сохранение повреждено ({0})', [ref]));
+  return plot;
+}
+
+/** People at the site and in the office are the same: what they learn there, the company has. */
+function linkTeam({ active, staff = [] }: Company): void {
+  if (!active || !('team' in active)) return;
+  for (const entry of active.team) {
+    const member = staff.find(({ id }) => id === entry.id);
+    if (member?.st) entry.st = member.st;
+  }
+}

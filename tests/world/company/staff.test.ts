@@ -1,0 +1,104 @@
+import { expect, test } from 'vitest';
+import { makeRng, type Rng } from '../../../src/base/random.ts';
+import { inLanguage } from '../../../src/i18n/language.ts';
+import {
+  generateMember,
+  normalizeMember,
+  rollCandidates,
+  rollStars,
+  skillSum,
+  startingTeam,
+} from '../../../src/world/company/staff.ts';
+import type { StaffMember } from '../../../src/world/records/company.ts';
+import { firstNames, surnames } from '../../../src/world/tables/people.ts';
+import { scriptedRng } from '../../sim/scripted-rng.ts';
+import { person } from './sample-company.ts';
+
+/** How often a generator is asked. */
+function drawsOf(work: (rng: Rng) => unknown): number {
+  let count = 0;
+  const draw = makeRng(7);
+  const counted = () => {
+    count += 1;
+    return draw();
+  };
+  work(
+    Object.assign(counted, {
+      int: (a: number, b: number) => a + Math.floor(counted() * (b - a + 1)),
+      pick: <T>(list: readonly T[]) => list[Math.floor(counted() * list.length)] as T,
+      poisson: () => Number.NaN,
+    }),
+  );
+  return count;
+}
+
+test('new people take a fixed number of draws, on which all later chances of a career depend', () => {
+  expect(drawsOf(startingTeam)).toBe(27);
+  expect(drawsOf(rollCandidates)).toBe(44);
+  expect(drawsOf((rng) => Array.from({ length: 7 }, () => rollStars(rng)))).toBe(154);
+  expect(drawsOf((rng) => normalizeMember(person('a', 'pm', 30), rng))).toBe(0);
+});
+
+const nameDraw = (list: readonly string[], name: string) => (list.indexOf(name) + 0.5) / list.length;
+
+test('name, id, five skills and speed are drawn in this order', () => {
+  const [lowest, middle, highest] = [0, 0.5, 0.999];
+  const draws = [nameDraw(firstNames, 'Глеб'), nameDraw(surnames, 'Титов'), 0.1234];
+  const rng = scriptedRng(...draws, lowest, middle, highest, middle, middle, 0.75);
+  // An engineer at level 2: 34 points as a base, 0.8 of the weight on quality and 0.2 on documents.
+  expect(generateMember(rng, 'qc', 2, true)).toEqual({
+    id: expect.stringMatching(/^e[0-9a-z]+123$/),
+    name: 'Глеб Титов',
+    dept: 'qc',
+    st: { q: 57, p: 19, c: 24, t: 19, d: 30 },
+    lvl: 2,
+    spd: 1.05,
+    perks: [],
+    star: true,
+    trained: false,
+    busy: 0,
+  });
+});
+
+test('stars follow from the skills that were rolled, not from the level that was asked for', () => {
+  const average = (dept: 'fin' | 'pm') => generateMember(scriptedRng(), dept, 2);
+  expect([average('fin'), average('pm')].map((member) => [skillSum(member), member.lvl])).toEqual([
+    [133, 1],
+    [149, 2],
+  ]);
+  const everybody = rollCandidates(makeRng(3), 300, 1, 5).flatMap(({ st }) => Object.values(st));
+  expect([Math.min(...everybody) >= 3, Math.max(...everybody)]).toEqual([true, 100]);
+});
+
+test('only a woman adds an ending to her surname, and only in Russian', () => {
+  const named = (first: string) =>
+    generateMember(scriptedRng(nameDraw(firstNames, first), nameDraw(surnames, 'Морозов')), 'pm', 1).name;
+  expect([named('Ирина'), named('Никита'), named('Виктор')]).toEqual([
+    'Ирина Морозова',
+    'Никита Морозов',
+    'Виктор Морозов',
+  ]);
+  expect(inLanguage('en', () => named('Ирина'))).toBe('Irene Morozov');
+  expect(inLanguage('zh', () => named('Ирина'))).toBe('艾琳 莫罗佐夫');
+});
+
+test('people made in the same moment can be told apart', () => {
+  const crowd = Array.from({ length: 30 }, () => startingTeam(makeRng(5))).flat();
+  expect(new Set(crowd.map(({ id }) => id)).size).toBe(90);
+});
+
+test('a loaded member gets what an older career did not know', () => {
+  const rename = (name: string) => normalizeMember(person('a', 'pm', 30, { name }), scriptedRng()).name;
+  expect(['Никита Морозова', 'Илья Ильина', 'Ирина Морозова', 'Никита Морозов', 'Nick Morozova'].map(rename)).toEqual([
+    'Никита Морозов',
+    'Илья Ильин',
+    'Ирина Морозова',
+    'Никита Морозов',
+    'Nick Morozova',
+  ]);
+
+  const old = { id: 'a', name: 'Глеб Титов', dept: 'qc', lvl: 4, busy: 0 } as StaffMember;
+  expect(normalizeMember(old, scriptedRng())).toBe(old);
+  expect(old).toMatchObject({ st: { q: 100, p: 33, c: 33, t: 33, d: 52 }, spd: 1, perks: [], lvl: 3 });
+  expect(normalizeMember(person('b', 'pm', 73, { lvl: 1 }), scriptedRng()).lvl).toBe(5);
+});

@@ -1,0 +1,65 @@
+// Plays careers by script, to judge the balance: npm run career -- SEED [PLAYER], or FIRST-LAST for many of them.
+import { inLanguage } from '../src/i18n/language.ts';
+import type { World } from '../src/world/records/world.ts';
+import { curveTable, spreadOf, type YearEnd, yearEnd } from './career/curve.ts';
+import { type PlayerKind, playCareer, players } from './career/play.ts';
+
+const isKind = (word: string): word is PlayerKind => Object.hasOwn(players, word);
+
+function playWithCurve(seed: number, player: PlayerKind): { world: World; years: YearEnd[] } {
+  const years: YearEnd[] = [];
+  const onMonth = (world: World) => {
+    if (world.month % 12 === 0) years.push(yearEnd(world));
+  };
+  const world = inLanguage('en', () => playCareer(seed, { player, onMonth }));
+  // A last house is settled after the month's figures are taken.
+  if (years.at(-1)?.month === world.month) years.pop();
+  return { world, years: [...years, yearEnd(world)] };
+}
+
+function showOne(seed: number, kind: PlayerKind): void {
+  const { world, years } = playWithCurve(seed, kind);
+  const { history, bankrupt, rescued } = world.player;
+  console.log(`Career ${seed}, ${kind} player; money in millions\n`);
+  console.log(curveTable(years));
+  console.log('\nHouses');
+  for (const { m, jk, city, floors, cls, months, profit, score } of history) {
+    const facts = `${city} ${floors} floors, ${cls}, ${months} months`;
+    console.log(`  month ${String(m).padStart(3)}  ${jk.padEnd(28)} ${facts.padEnd(38)} ${score}/10  profit ${profit}`);
+  }
+  if (rescued) console.log('\nSaved once by a rescue loan.');
+  if (bankrupt) console.log('\nBankrupt.');
+}
+
+/** What many careers have in common, at the end of some of their years. */
+function showMany(first: number, last: number, kind: PlayerKind): void {
+  const careers = Array.from({ length: last - first + 1 }, (_, i) => playWithCurve(first + i, kind));
+  const ends = careers.flatMap(({ years }) => years.at(-1) ?? []);
+  const share = (count: number) => `${Math.round((100 * count) / careers.length)}%`;
+  console.log(`${careers.length} careers, ${kind} player: middle (a tenth is below … above)\n`);
+  for (const year of [2, 4, 6, 8, 10, 12, 14]) {
+    const cash = careers.flatMap(({ years }) =>
+      years.filter(({ month }) => month === 12 * year).map((end) => end.cash),
+    );
+    if (cash.length > 0) console.log(`  cash, year ${String(year).padEnd(10)}${spreadOf(cash)}`);
+  }
+  console.log(`  houses               ${spreadOf(ends.map(({ houses }) => houses))}`);
+  console.log(`  level                ${spreadOf(ends.map(({ level }) => level))}`);
+  console.log(`  strongest rival      ${spreadOf(ends.map(({ rival }) => rival.value))}`);
+  console.log(`  rivals' houses       ${spreadOf(ends.map(({ rivalsHouses }) => rivalsHouses))}`);
+  console.log(`  rivals bankrupt      ${spreadOf(ends.map(({ bankrupt }) => bankrupt))}`);
+  console.log(`  first place ${share(ends.filter(({ place }) => place === 1).length)}`);
+  console.log(`  bankrupt    ${share(careers.filter(({ world }) => world.player.bankrupt).length)}`);
+  console.log(`  rescued     ${share(careers.filter(({ world }) => world.player.rescued).length)}`);
+}
+
+export default function run([seeds = '1', kind = 'ordinary']: string[]): void {
+  const [, first, last] = seeds.match(/^(\d+)(?:-(\d+))?$/) ?? [];
+  if (first === undefined || !isKind(kind)) {
+    console.error(`Usage: npm run career -- SEED or FIRST-LAST, and one of: ${Object.keys(players).join(', ')}`);
+    process.exitCode = 1;
+    return;
+  }
+  if (last === undefined) showOne(Number(first), kind);
+  else showMany(Number(first), Number(last), kind);
+}

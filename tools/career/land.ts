@@ -1,0 +1,132 @@
+import { makeRng, type Rng, shuffle } from '../../src/base/random.ts';
+import { forecastProject } from '../../src/sim/forecast.ts';
+import { contractorOffers } from '../../src/sim/project/contractors.ts';
+import { createProject, newDeveloper } from '../../src/sim/project/create.ts';
+import type { Offer, Plan, Plot } from '../../src/sim/records/plan.ts';
+import type { Developer } from '../../src/sim/records/project.ts';
+import { type EconomyContext, playerEconomyContext } from '../../src/world/economy/contexts.ts';
+import { listedPlots } from '../../src/world/economy/land.ts';
+import type { World } from '../../src/world/records/world.ts';
+import { affordableBid } from '../../src/world/rivals/archetypes.ts';
+import { biddingRivals, resolveAuction } from '../../src/world/rivals/auction.ts';
+import { nextHouseName } from '../../src/world/rivals/month.ts';
+import { careerMonths } from '../../src/world/tables/economy.ts';
+
+/** How a player looks for land. */
+export interface Habits {
+  /** Plots looked at, of all that are for sale. */
+  plots: number;
+  /** Most queues that the player dares to build. */
+  queues: number;
+}
+
+/** With fewer months left nothing can be finished. */
+const shortestHouse = 18;
+
+/** Plans that are looked at closely, and trial runs for each of them. */
+const shortList = 4;
+const trials = 4;
+
+/** What money more for the plot costs in the end, with its interest. */
+const costOfBid = 1.15;
+
+/** How often a rival is asked for its bid on a plot. */
+const probes = 20;
+
+export interface Deal {
+  plot: Plot;
+  plan: Plan;
+  bid: number;
+  /** Millions for every month that the house takes. */
+  monthly: number;
+  months: number;
+}
+
+const always = (draw: number): Rng =>
+  Object.assign(() => draw, {
+    int: (a: number, b: number) => a + Math.floor(draw * (b - a + 1)),
+    pick: <T>(options: readonly T[]) => options[Math.floor(draw * options.length)] as T,
+    poisson: () => 0,
+  });
+
+/** The bid that nobody tops, as the rumours at the auction have it. */
+function winningBid(world: World, plot: Plot): number {
+  const bids = biddingRivals(world).flatMap((rival) =>
+    Array.from({ length: probes }, (_, i) => affordableBid(rival, plot, always((i + 0.5) / probes)) ?? 0),
+  );
+  const top = Math.max(0, ...bids);
+  return top < plot.startPrice ? plot.startPrice : Math.floor((top + 5) / 5) * 5;
+}
+
+/** What the company could build on a plot, leaving out what hardly changes the result. */
+function plansFor(world: World, plot: Plot, { maxFloors = 12, maxPhases = 1, business }: EconomyContext): Plan[] {
+  const { stack } = world.player;
+  const floors = Math.min(maxFloors, plot.maxFloors);
+  const classes = business ? (['comfort', 'business'] as const) : (['comfort'] as const);
+  return classes.flatMap((cls) =>
+    Array.from({ length: maxPhases }, (_, i) => i + 1).map((phases) => ({
+      cls,
+      floors,
+      designer: 'mid' as const,
+      gpIndex: 1,
+      tools: { ...stack },
+      phases,
+    })),
+  );
+}
+
+/** Value less cost for every month of work: a rough sum that needs no trial run. */
+function roughWorth(
+  plot: Plot,
+  plan: Plan,
+  offers: readonly Offer[],
+  terms: EconomyContext,
+  monthsLeft: number,
+): number {
+  const developer = { ...newDeveloper('p', ''), plot, plotPrice: plot.startPrice };
+  const house = createProject(developer, plan, offers, terms);
+  return house.workMonths > monthsLeft ? 0 : (house.planValue - house.planCost) / house.workMonths;
+}
+
+/** The best deals on the market, the most profitable for its time first. None when nothing would earn anything. */
+export function findDeals(world: World, { plots, queues }: Habits): Deal[] {
+  const monthsLeft = careerMonths - world.month;
+  if (monthsLeft < shortestHouse) return [];
+  const rng = makeRng(world.rs);
+  const offers = contractorOffers(rng);
+  const { metroLocked } = playerEconomyContext(world);
+  const open = listedPlots(world).filter(({ loc }) => !(metroLocked && loc === 'metro'));
+  return shuffle(open, rng)
+    .slice(0, plots)
+    .flatMap((plot) => {
+      const terms = playerEconomyContext(world, plot);
+      return plansFor(world, plot, terms)
+        .filter(({ phases = 1 }) => phases <= queues)
+        .map((plan) => ({ plot, plan, terms, worth: roughWorth(plot, plan, offers, terms, monthsLeft) }));
+    })
+    .sort((a, b) => b.worth - a.worth)
+    .slice(0, shortList)
+    .map(({ plot, plan, terms }) => {
+      const { m, p } = forecastProject(plot, plan, offers, terms, trials, plot.startPrice);
+      const bid = winningBid(world, plot);
+      const profit = p[1] - costOfBid * (bid - plot.startPrice);
+      return { plot, plan, bid, monthly: profit / m[1], months: m[1] };
+    })
+    .filter(({ monthly, months }) => monthly > 0 && months <= monthsLeft)
+    .sort((a, b) => b.monthly - a.monthly);
+}
+
+/** Goes to the auction. A plot that is won waits in the company for its plan. */
+export function bidFor(world: World, plot: Plot, bid: number): Developer | undefined {
+  const { player, rs, month } = world;
+  const { win } = resolveAuction(world, plot, bid, makeRng(rs ^ ((plot.id + 1) * 7919)));
+  if (win?.who !== player.id) {
+    player.lostBids = (player.lostBids ?? 0) + 1;
+    return undefined;
+  }
+  plot.owner = player.id;
+  plot.listed = false;
+  const jk = nextHouseName(world);
+  player.active = { ...newDeveloper(player.id, player.company), plot, plotPrice: bid, jk, started: month };
+  return player.active;
+}
