@@ -1,0 +1,87 @@
+/**
+ * The speeds and sizes that matter. `npm run bench` measures all of them, `npm run bench -- NAME` the named ones,
+ * each several times, and shows the median beside that of the last run.
+ *
+ * To add a bench, write one line below and a function in a file of its own. It returns the figure itself:
+ *   const start = performance.now(); …; return performance.now() - start;
+ * It runs in Node and may import anything of the game that needs no page; for the built page see page.ts.
+ */
+export interface Bench {
+  what: string;
+  unit: string;
+  /** More than this is too much. */
+  limit?: number;
+  measure: () => Promise<number>;
+}
+
+export const benches: Record<string, Bench> = {
+  size: {
+    what: 'the whole game in one file, fonts included',
+    unit: 'KB',
+    limit: 1000,
+    measure: async () => (await import('./page.ts')).pageSize(),
+  },
+  opening: {
+    what: 'from opening the file to the first painted screen',
+    unit: 'ms',
+    limit: 500,
+    measure: async () => (await import('./page.ts')).openingTime(),
+  },
+  forecast: {
+    what: 'a forecast: 20 runs of a twelve-floor house',
+    unit: 'ms',
+    limit: 10,
+    measure: async () => (await import('./house.ts')).forecastTime(),
+  },
+  months: {
+    what: 'a million months of houses of every kind',
+    unit: 's',
+    limit: 60,
+    measure: async () => (await import('./house.ts')).millionMonths(),
+  },
+  world: {
+    what: 'a month of the country, late in a career',
+    unit: 'ms',
+    limit: 3,
+    measure: async () => (await import('./career.ts')).lateMonthTime(),
+  },
+  career: {
+    what: 'a whole career: fourteen years, rivals and player',
+    unit: 's',
+    limit: 2,
+    measure: async () => (await import('./career.ts')).wholeCareerTime(),
+  },
+  saving: {
+    what: 'writing a career in its last month',
+    unit: 'ms',
+    limit: 50,
+    measure: async () => (await import('./career.ts')).savingTime(),
+  },
+  loading: {
+    what: 'reading it again',
+    unit: 'ms',
+    limit: 50,
+    measure: async () => (await import('./career.ts')).loadingTime(),
+  },
+  save: {
+    what: 'thousand characters of that save',
+    unit: '',
+    measure: async () => (await import('./career.ts')).saveSize(),
+  },
+  layout: {
+    what: 'laying out the largest city',
+    unit: 'ms',
+    limit: 30,
+    measure: async () => (await import('./city.ts')).layoutTime(),
+  },
+  painting: {
+    what: 'painting all of the largest city once',
+    unit: 'ms',
+    measure: async () => (await import('./city.ts')).paintingTime(),
+  },
+  strokes: {
+    what: 'thousand canvas calls for that; the ten dearest painters above',
+    unit: '',
+    measure: async () => (await import('./city.ts')).paintingCalls(),
+  },
+};

@@ -1,0 +1,57 @@
+import { chromium } from 'playwright-core';
+import { createServer } from 'vite';
+import { newScene } from '../src/render/city/kit/scene.ts';
+import { layOutCity } from '../src/render/city/layout/city.ts';
+import { cityTable } from '../src/world/tables/cities.ts';
+import { findBrowser } from '../tools/machine.mjs';
+import type { PictureCost } from './city-picture.ts';
+
+/** Milliseconds for the slowest of the big cities. It happens whenever a map opens. */
+export function layoutTime(): number {
+  const times = cityTable
+    .filter(({ size }) => size === 'big')
+    .map(({ id, style, size }) => {
+      const scene = newScene({} as CanvasRenderingContext2D, { map: [], devs: [], city: id, style, size });
+      const start = performance.now();
+      layOutCity(scene);
+      return performance.now() - start;
+    });
+  return Math.max(...times);
+}
+
+/** Paints a city in a browser, from the present source. */
+async function paintCity(): Promise<PictureCost> {
+  const server = await createServer({
+    configFile: false,
+    appType: 'mpa',
+    logLevel: 'error',
+    server: { host: '127.0.0.1', watch: null },
+    optimizeDeps: { noDiscovery: true },
+  });
+  await server.listen();
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  try {
+    const page = await browser.newPage();
+    await page.goto(`${server.resolvedUrls?.local[0]}look/index.html`);
+    // As text: the loader of this tool would rewrite the import.
+    return await page.evaluate("import('/bench/city-picture.ts').then((city) => city.paintingCost())");
+  } finally {
+    await Promise.all([browser.close(), server.close()]);
+  }
+}
+
+export const paintingTime = async () => (await paintCity()).time;
+
+let counted: Promise<PictureCost> | undefined;
+
+/** Thousands of calls, the same in every run; also tells which painters need most of them. */
+export async function paintingCalls(): Promise<number> {
+  if (!counted) {
+    counted = paintCity();
+    for (const { name, time, calls, blocks } of (await counted).dearest) {
+      const share = blocks > 0 ? `${Math.round(calls / blocks)} a block, ${blocks} blocks` : '';
+      console.log(`  ${name.padEnd(16)}${String(calls).padStart(7)} calls ${time.toFixed(0).padStart(4)} ms  ${share}`);
+    }
+  }
+  return (await counted).calls / 1000;
+}

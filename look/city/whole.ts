@@ -1,0 +1,33 @@
+import type { CityMapScene } from '../../src/render/city/kit/scene.ts';
+import { cityTable } from '../../src/world/tables/cities.ts';
+import type { Draw, Look } from '../sheets.ts';
+import { tiles } from '../tiles.ts';
+import { type Camera, cityScene, openingCamera, paintCity, paintCountry, wholeCamera } from './city-picture.ts';
+
+type Aim = (scene: CityMapScene, width: number, height: number) => Camera;
+
+const gap = 12;
+
+/** One city fills the window; several stand side by side. */
+const cities =
+  (aim: Aim, painter: (...args: Parameters<typeof paintCity>) => void = paintCity): Draw =>
+  (host, look: Look) => {
+    const shown = cityTable.filter(({ id }) => id.includes(look.only));
+    const columns = shown.length === 1 ? 1 : 3;
+    const width = Math.floor((look.width - gap) / columns) - gap;
+    const height = columns === 1 ? look.height - 2 * gap : Math.round(0.64 * width);
+    const pictures = shown.map((city) => {
+      const paint = (ctx: CanvasRenderingContext2D) => {
+        const scene = cityScene(ctx, city, look);
+        ctx.save();
+        painter(scene, width, height, aim(scene, width, height));
+        ctx.restore();
+      };
+      return [`${city.id} ${city.style} ${city.size}`, paint] as const;
+    });
+    tiles(host, look, { width, height }, Object.fromEntries(pictures));
+  };
+
+export const opening = cities(openingCamera);
+export const country = cities(wholeCamera, paintCountry);
+export default cities(wholeCamera);

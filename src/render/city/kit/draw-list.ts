@@ -1,0 +1,38 @@
+import { seededHash } from '../../../base/hash.ts';
+import type { Rect } from '../../common/canvas.ts';
+import type { Bounds } from './projection.ts';
+import type { CityMapScene } from './scene.ts';
+
+/** One thing that stands on the ground. The view sorts all of them by `d` and paints them from back to front. */
+export interface DrawItem {
+  /** x + y of the place where it stands. */
+  d: number;
+  f(): void;
+  /** It moves: painted in every frame instead of once. */
+  dyn?: boolean;
+  /** Its footprint on the ground and its height in pixels, 12 where none is given. */
+  fp?: Rect;
+  fh?: number;
+  /** Measured or marked by the view. */
+  bb?: Bounds;
+  tall?: boolean;
+  sb?: number[];
+}
+
+/** Queues a standing thing. What lies flat on the ground is painted at once instead, and so lies under all items. */
+export function pushItem(
+  scene: CityMapScene,
+  depth: number,
+  paint: () => void,
+  more?: Pick<DrawItem, 'dyn' | 'fp' | 'fh'>,
+) {
+  scene.drawList.push({ d: depth, f: paint, ...more });
+}
+
+/** From back to front; things of equal depth stay in the order in which they were queued. */
+export const inDepthOrder = (items: readonly DrawItem[]) => items.toSorted((a, b) => a.d - b.d);
+
+/** The same entry for the same two numbers, always. */
+export function hashPick<T>(list: readonly T[], a: number, b: number): T {
+  return list[Math.floor(seededHash(a, b) * list.length)] as T;
+}

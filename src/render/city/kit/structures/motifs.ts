@@ -1,0 +1,75 @@
+import type { Point, Rect } from '../../../common/canvas.ts';
+import type { Block, Place } from '../blocks.ts';
+import { type Edge, type Footprint, footprintEdges } from '../footprints.ts';
+import { storeyHeight } from '../projection.ts';
+import type { CityMapScene } from '../scene.ts';
+import { type BoxOptions, drawLine, fillEllipse, isoBox, upperHalf } from '../shapes.ts';
+
+/** One place for a window or a door on a wall. */
+export interface Opening {
+  edge: Edge;
+  /** 0 is the left wall, 1 the right one. */
+  side: number;
+  floor: number;
+  /** Height of its floor, in pixels. */
+  z: number;
+  bay: number;
+  /** A share of the bay as a share of the whole wall. */
+  at(share: number): number;
+}
+
+/** Calls the painter once for every bay of every storey, wall by wall. Bays may differ from wall to wall. */
+export function openings(
+  footprint: Footprint,
+  bays: number | readonly [left: number, right: number],
+  floors: number,
+  paint: (opening: Opening) => void,
+) {
+  footprintEdges(footprint).forEach((edge, side) => {
+    const count = typeof bays === 'number' ? bays : (bays[side] ?? bays[1]);
+    for (let floor = 0; floor < floors; floor++) {
+      for (let bay = 0; bay < count; bay++) {
+        paint({ edge, side, floor, z: floor * storeyHeight, bay, at: (share) => (bay + share) / count });
+      }
+    }
+  });
+}
+
+/** Posts from one height to another; the roof over them is drawn afterwards. */
+export function canopy(
+  scene: CityMapScene,
+  block: Block,
+  posts: readonly Place[],
+  [foot, top]: readonly [foot: number, top: number],
+  colour: string,
+  width: number,
+) {
+  for (const [a, b] of posts) drawLine(scene, block.point(a, b, foot), block.point(a, b, top), colour, width);
+}
+
+/** Sizes in pixels. */
+export interface Parasol {
+  height: number;
+  rx: number;
+  ry: number;
+  colour: string;
+  pole: string;
+}
+
+export function parasol(scene: CityMapScene, foot: Point, { height, rx, ry, colour, pole }: Parasol) {
+  const top = { x: foot.x, y: foot.y - height };
+  drawLine(scene, foot, top, pole, 1);
+  fillEllipse(scene, top, rx, ry, colour, upperHalf);
+}
+
+/** Boxes on top of each other, from the lowest. Gives the height at which the last one ends. */
+export function stack(
+  scene: CityMapScene,
+  z: number,
+  boxes: readonly (readonly [rect: Rect, height: number, colour: string, options?: BoxOptions])[],
+): number {
+  return boxes.reduce((base, [rect, height, colour, options]) => {
+    isoBox(scene, rect, base, height, colour, options);
+    return base + height;
+  }, z);
+}

@@ -1,0 +1,130 @@
+import { seededHash } from '../../../../base/hash.ts';
+import { cycle } from '../../../../base/lookup.ts';
+import { lerp, roundHalfUp } from '../../../../base/numbers.ts';
+import { type Edge, edgeFace, edgeLength, edgePoint, type Footprint, footprintEdges } from '../footprints.ts';
+import { materials } from '../materials.ts';
+import { glassColor } from '../palette.ts';
+import { storeyHeight } from '../projection.ts';
+import type { CityMapScene } from '../scene.ts';
+import { type Pane, wallPanes } from './walls.ts';
+
+export interface WindowOptions {
+  /** People work behind some of them. */
+  work?: boolean;
+  /** Tall panes. */
+  pano?: boolean;
+  /** Colour of a rail across each. */
+  rail?: string;
+  /** Colours of a frame, and of the pane in it. */
+  frame?: string;
+  fglass?: string;
+  /** Colours of panels beside every so many windows, 3 where none is given. */
+  stripes?: readonly string[];
+  sn?: number;
+}
+
+/**
+ * One storey of single windows on every visible side of a new house. The second seed is the storey, or stands for it.
+ * Some windows are lit if the house is lived in.
+ */
+export function windowRows(
+  scene: CityMapScene,
+  footprint: Footprint,
+  z: number,
+  seeds: readonly [house: number, storey: number],
+  glass: string,
+  lived: boolean,
+  options: WindowOptions = {},
+) {
+  const [house, storey] = seeds;
+  const { work, pano, rail, frame, fglass = glass, stripes, sn = 3 } = options;
+  const height = (share: number) => z + share * storeyHeight;
+
+  footprintEdges(footprint).forEach((edge, side) => {
+    const face = (from: number, to: number, low: number, high: number, colour: string) =>
+      edgeFace(scene, edge, from, to, height(low), height(high), colour);
+    const count = Math.max(2, roundHalfUp(9 * edgeLength(edge)));
+    for (let i = 0; i < count; i++) {
+      const [from, to] = [(i + 0.22) / count, (i + 0.78) / count];
+      const place = storey * 31 + i * 7 + side * 997;
+      const lit = lived && seededHash(house, place) < (scene.dark ? 0.45 : 0.08);
+      // Every seven seconds, one window after the other.
+      const shift = Math.floor(scene.mapClock / 7000 + i * 0.13);
+      const working = !lit && work && seededHash(house + shift, place) < 0.2;
+
+      if (frame && !working) {
+        const margin = 0.16 * (to - from);
+        face(from, to, 0.28, 0.78, frame);
+        face(from + margin, to - margin, 0.33, 0.73, fglass);
+      } else {
+        const pane = working ? materials.workLight : materials.litHome;
+        const [low, high] = pano ? [0.12, 0.9] : [0.28, 0.78];
+        face(from, to, low, high, lit || working ? scene.byNight(pane) : glass);
+      }
+      if (rail) face(from - 0.01, to + 0.01, 0.34, 0.42, rail);
+      if (stripes && i % sn === 1) {
+        face(to, (i + 1.22) / count, 0.1, 0.95, cycle(stripes, storey + side + Math.floor(i / 3)));
+      }
+    }
+  });
+}
+
+/** A glazed band on every storey and side. By night a pane is lit here and there. */
+export function floorWindowBands(scene: CityMapScene, footprint: Footprint, floors: number, seed: number, z0 = 0) {
+  footprintEdges(footprint).forEach((edge, side) => {
+    const [bands, lit]: [Pane[], Pane[]] = [[], []];
+    for (let k = 0; k < floors; k++) {
+      const [low, high] = [z0 + (k + 0.3) * storeyHeight, z0 + (k + 0.75) * storeyHeight];
+      bands.push([0.06, 0.94, low, high]);
+      for (let j = 0; scene.dark && j < 3; j++) {
+        if (seededHash(seed, 13 * k + 5 * j + 71 * side) < 0.3) lit.push([0.1 + 0.3 * j, 0.22 + 0.3 * j, low, high]);
+      }
+    }
+    wallPanes(scene, edge, bands, scene.byNight(materials.windowBand));
+    wallPanes(scene, edge, lit, materials.litPane);
+  });
+}
+
+/** An opening with an arched top, pointed unless it is round. */
+export function drawArch(
+  scene: CityMapScene,
+  edge: Edge,
+  t0: number,
+  t1: number,
+  z0: number,
+  z1: number,
+  colour: string,
+  round = false,
+) {
+  const { ctx } = scene;
+  // It begins to bend at one height; the curves lean on another.
+  const spring = lerp(z0, z1, round ? 0.7 : 0.62);
+  const bend = lerp(z0, z1, round ? 1 : 0.92);
+  const at = (t: number, z: number) => edgePoint(scene, edge, t, z);
+  const [start, left, leftBend, crown] = [at(t0, z0), at(t0, spring), at(t0, bend), at((t0 + t1) / 2, z1)];
+  const [rightBend, right, end] = [at(t1, bend), at(t1, spring), at(t1, z0)];
+  ctx.fillStyle = colour;
+  ctx.beginPath();
+  ctx.moveTo(start.x, start.y);
+  ctx.lineTo(left.x, left.y);
+  ctx.quadraticCurveTo(leftBend.x, leftBend.y, crown.x, crown.y);
+  ctx.quadraticCurveTo(rightBend.x, rightBend.y, right.x, right.y);
+  ctx.lineTo(end.x, end.y);
+  ctx.closePath();
+  ctx.fill();
+}
+
+/** A frame with an unlit pane in it. */
+export function framedWindow(
+  scene: CityMapScene,
+  edge: Edge,
+  t0: number,
+  t1: number,
+  z0: number,
+  z1: number,
+  frame: string,
+) {
+  const [side, sill] = [0.15 * (t1 - t0), 0.12 * (z1 - z0)];
+  edgeFace(scene, edge, t0, t1, z0, z1, frame);
+  edgeFace(scene, edge, t0 + side, t1 - side, z0 + sill, z1 - sill, glassColor(scene));
+}

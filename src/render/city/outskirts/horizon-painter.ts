@@ -1,0 +1,323 @@
+import { blendColor, shadeColor } from '../../../base/colours.ts';
+import { seededHash } from '../../../base/hash.ts';
+import { clamp } from '../../../base/numbers.ts';
+import type { Point, Rect } from '../../common/canvas.ts';
+import { mountainColors, skyColors } from '../kit/country-materials.ts';
+import { drawStrokes, fillRounds, fillShapes, type Round, type Shape, type Stroke } from '../kit/figures/strokes.ts';
+import { materials } from '../kit/materials.ts';
+import { isoPoint } from '../kit/projection.ts';
+import { fillDisc, fillEllipse, fillPoly } from '../kit/shapes.ts';
+import { type Country, countryNight, type HorizonLayer, type RidgeSample, snowTint } from './country.ts';
+
+/** One range in the window that is being painted. */
+interface View {
+  country: Country;
+  layer: HorizonLayer;
+  /** The samples in the window, from left to right. */
+  ridge: readonly RidgeSample[];
+  /** Number of the first of them. */
+  first: number;
+  /** A day colour as it looks from here: dimmed by night, and the farther away the more lost in haze. */
+  hazed(colour: string, share?: number): string;
+}
+
+/** Pixels up from the ground under the crest. */
+const raised = ({ bx, by }: RidgeSample, height: number): Point => ({ x: bx, y: by - height });
+
+const lineAt = (ridge: readonly RidgeSample[], height: (sample: RidgeSample) => number) =>
+  ridge.map((sample) => raised(sample, height(sample)));
+
+/** Between two lines that both run from left to right. */
+const between = (upper: readonly Point[], lower: readonly Point[]) => [...upper, ...lower.toReversed()];
+
+const footOf = (ridge: readonly RidgeSample[]) => ridge.map(({ fx, fy }) => ({ x: fx, y: fy }));
+
+const flat = (points: readonly Point[]): Shape => points.flatMap(({ x, y }) => [x, y]);
+
+/** The sky above the farthest range, wide enough for every view. It turns to the colour of the land at their foot. */
+export function drawBackdrop(country: Country) {
+  const { scene, horizon, cx, cy } = country;
+  const samples = horizon[0]?.samples;
+  const [first, last] = [samples?.[0], samples?.at(-1)];
+  const middle = samples?.[Math.floor(samples.length / 2)];
+  if (!samples || !first || !last || !middle) return;
+  const sky = scene.ctx.createLinearGradient(0, middle.by, 0, isoPoint(scene, cx, cy).y - 900);
+  sky.addColorStop(0, scene.byNight(skyColors.sky));
+  sky.addColorStop(1, blendColor(scene.palette.grass, snowTint(country), 0.62));
+  const [left, right] = [first.bx - 3000, last.bx + 3000];
+  const outline = [
+    ...lineAt(samples, () => 0),
+    { x: right, y: last.by },
+    { x: right, y: last.by - 4000 },
+    { x: left, y: first.by - 4000 },
+    { x: left, y: first.by },
+  ];
+  fillPoly(scene, outline, sky);
+}
+
+/** The samples between two places on the screen, with two more on either side. */
+function samplesBetween({ samples }: HorizonLayer, left: number, right: number): [number, RidgeSample[]] {
+  const first = samples.findIndex(({ bx }) => bx >= left);
+  const last = samples.findLastIndex(({ bx }) => bx <= right);
+  if (first < 0 || last < 0) return [0, []];
+  const start = Math.max(0, first - 2);
+  return [start, samples.slice(start, last + 3)];
+}
+
+/** Every peak has a lit side and a shaded one. */
+function facesOf(ridge: readonly RidgeSample[]) {
+  const sides = new Map<number, { first: number; apex: number; last: number; count: number }>();
+  ridge.forEach(({ who, h }, i) => {
+    if (who < 0) return;
+    const side = sides.get(who);
+    if (!side) sides.set(who, { first: i, apex: i, last: i, count: 1 });
+    else {
+      side.last = i;
+      side.count++;
+      if (h > (ridge[side.apex] as RidgeSample).h) side.apex = i;
+    }
+  });
+
+  const lit: Shape[] = [];
+  const shaded: Shape[] = [];
+  const at = (i: number) => ridge[clamp(i, 0, ridge.length - 1)] as RidgeSample;
+  const crest = (from: number, to: number) => lineAt(ridge.slice(from, to + 1), ({ h }) => h);
+  for (const { first, apex, last, count } of sides.values()) {
+    if (count < 3) continue;
+    const [top, end] = [at(apex).h, at(last).h];
+    if (last > apex + 1) {
+      const inner = at(apex + Math.round(0.3 * (last - apex)));
+      shaded.push(flat([...crest(apex, last), raised(inner, 0.6 * end + 0.15 * (top - end))]));
+    }
+    if (apex > first + 2 && top > 30) {
+      const outer = Math.max(first, apex - Math.round(0.45 * (apex - first)));
+      lit.push(flat([...crest(outer, apex), raised(at(apex - 1), 0.35 * top)]));
+    }
+  }
+  return { lit, shaded };
+}
+
+function drawSkirt({ country: { scene }, ridge, hazed }: View, colour: string) {
+  const upper = lineAt(ridge, ({ h, g }) => Math.min(h, 70 + 14 * Math.sin(0.5 * g)));
+  fillPoly(scene, between(upper, footOf(ridge)), hazed(colour));
+}
+
+/** All of one colour in one path. */
+function strokeLines(ctx: CanvasRenderingContext2D, lines: readonly (readonly Point[])[]) {
+  ctx.beginPath();
+  for (const line of lines) {
+    line.forEach(({ x, y }, i) => {
+      if (i === 0) ctx.moveTo(x, y);
+      else ctx.lineTo(x, y);
+    });
+  }
+  ctx.stroke();
+}
+
+/** Layers of rock. */
+function drawStrata({ country: { scene }, layer: { ly }, ridge, hazed }: View) {
+  const { ctx } = scene;
+  const draw = (levels: readonly number[], colour: string, width: number) => {
+    ctx.strokeStyle = hazed(colour);
+    ctx.lineWidth = width;
+    strokeLines(
+      ctx,
+      levels.map((t) => lineAt(ridge, () => t * 120 * (ly.h[1] / 130))),
+    );
+  };
+  draw([0.3, 0.55, 0.8], mountainColors.strata, 3);
+  draw([0.42, 0.68], '#9a5030', 1.5);
+}
+
+const patchColors = {
+  fields: ['#b8b070', '#7f9a4a', mountainColors.thirdField, '#93a85a'],
+  meadow: [...mountainColors.meadows, '#a3c97a', '#7fb565'],
+  walls: [...mountainColors.meadows, '#a3c97a', '#7fb565'],
+};
+
+/** Fields on the slopes, and the hedges or walls between them. */
+function drawPatches({ country: { scene }, layer, ridge, first, hazed }: View, patch: keyof typeof patchColors) {
+  const { ctx } = scene;
+  patchColors[patch].forEach((colour, i) => {
+    const strips = layer.bands
+      .filter(({ a, b, k }) => k % 4 === i && b > first && a < first + ridge.length - 1)
+      .map(({ a, b, t0, t1 }) => {
+        const strip = ridge.slice(Math.max(0, a - first), b - first + 1);
+        return flat(
+          between(
+            lineAt(strip, ({ h }) => t1 * h),
+            lineAt(strip, ({ h }) => t0 * h),
+          ),
+        );
+      });
+    if (strips.length > 0) fillShapes(ctx, strips, hazed(colour));
+  });
+
+  ctx.strokeStyle = hazed(patch === 'fields' ? '#4f6a35' : '#a5a39a');
+  ctx.lineWidth = patch === 'fields' ? 1 : 1.4;
+  if (patch === 'walls') ctx.setLineDash([2, 1.5]);
+  const along = [0.2, 0.42, 0.66].map((t) => lineAt(ridge, ({ h }) => t * h));
+  const uphill = ridge
+    .filter(({ g }) => g % 11 === 3)
+    .map((sample) => [raised(sample, 0), raised(sample, 0.8 * sample.h)]);
+  strokeLines(ctx, [...along, ...uphill]);
+  ctx.setLineDash([]);
+}
+
+/** Winter snow lies lower than what stays on the peaks all year. */
+function snowFactor({ scene }: Country): number {
+  if (scene.snowy()) return 0.7;
+  if (scene.season === 'winter') return 0.85;
+  return scene.season === 'summer' ? 1.08 : 1;
+}
+
+const snowOf = ({ country: { scene }, layer: { ly } }: View, haze: number) =>
+  blendColor(scene.dark ? '#b7c1cb' : mountainColors.snow, scene.byNight(skyColors.haze), haze * ly.haze);
+
+function drawSnowCap(view: View) {
+  const { country, layer, ridge } = view;
+  const { ly, li, top } = layer;
+  const share = ly.snow ?? 0.86;
+  const line = ly.single ? top * share : ly.h[1] * share * snowFactor(country);
+  const jag = ({ g }: RidgeSample) =>
+    ly.single
+      ? (g % 6 < 3 ? 1 : -1) * (6 + 9 * (g % 4)) + 10 * Math.sin(0.7 * g)
+      : 7 * Math.sin(1.3 * g + li) + 4 * Math.sin(3.1 * g) - (g % 5 === 0 ? 9 : 0);
+  const edge = lineAt(ridge, (sample) => line - jag(sample));
+  const [left, right] = [edge[0] as Point, edge.at(-1) as Point];
+  const cap = [...edge, { x: right.x, y: right.y - 2000 }, { x: left.x, y: left.y - 2000 }];
+  fillPoly(country.scene, cap, snowOf(view, 0.45));
+}
+
+function drawStreaks({ country, ridge }: View, colour: string) {
+  const streaks = ridge
+    .filter(({ g, h }) => g % 5 === 4 && h > 60)
+    .map(({ g, h, bx, by }): Stroke => [bx, by - h + 6, bx + 2 + (g % 3), by - 0.65 * h]);
+  drawStrokes(country.scene.ctx, streaks, colour, 1);
+}
+
+const treeColors = {
+  mixed: mountainColors.mixedTrees,
+  jungle: mountainColors.jungle,
+  cedar: '#244f3f',
+  spruce: '#21452f',
+  tuft: '#21452f',
+};
+
+/** How many of the trees have round crowns; all others are conifers. */
+const roundShare = { mixed: 0.45, jungle: 1, cedar: 0.2, spruce: 0, tuft: 1 };
+
+/** Trees along the crest and on the slopes, on pillars of rock only tufts on top. */
+function drawForest(view: View, forest: keyof typeof treeColors) {
+  const { country, layer, ridge, hazed } = view;
+  const { ctx, citySeed } = country.scene;
+  const { ly, li } = layer;
+  const conifers: Shape[] = [];
+  const tips: Shape[] = [];
+  const crowns: Round[] = [];
+  const leaves: Round[] = [];
+  const plant = (x: number, y: number, s: number, r: number) => {
+    if (r < roundShare[forest]) {
+      crowns.push([x, y - 0.6 * s, 0.8 * s]);
+      if (forest === 'mixed' && r < 0.2) leaves.push([x - 0.2 * s, y - 0.8 * s, 0.4 * s]);
+      return;
+    }
+    conifers.push([x, y - 2.2 * s, x + 0.62 * s, y + 0.5, x - 0.62 * s, y + 0.5]);
+    tips.push([x, y - 2.2 * s, x + 0.3 * s, y - 1.2 * s, x - 0.3 * s, y - 1.2 * s]);
+  };
+
+  const size = 4 + 5 * (1 - ly.haze);
+  for (const { g, h, bx, by, fx, fy } of ridge) {
+    const r = seededHash(citySeed + 13 * li, g);
+    if (forest !== 'tuft' || g % 2 === 0) plant(bx, by - h + 2, size * (0.75 + 0.5 * r), r);
+    if (forest === 'tuft') continue;
+    for (const j of [0, 1]) {
+      const u = 1.5 * seededHash(citySeed + li, 3 * g + j) - 0.6;
+      const x = bx + 6 * (seededHash(citySeed, 7 * g + j) - 0.5);
+      const s = size * (0.7 + 0.4 * seededHash(citySeed, 5 * g + j));
+      if (u >= 0) plant(x, by - u * h, s, r);
+      else plant(x - 1.5 * u * (fx - bx), by - 1.5 * u * (fy - by), s, r);
+    }
+  }
+
+  const colour = hazed(treeColors[forest], 0.9);
+  fillShapes(ctx, conifers, colour);
+  fillRounds(ctx, crowns, colour);
+  if (leaves.length > 0) fillRounds(ctx, leaves, hazed(mountainColors.leaves));
+  if (country.scene.snowy()) fillShapes(ctx, tips, snowOf(view, 1));
+}
+
+/** Along the foot. */
+function drawMist({ country: { scene }, ridge }: View) {
+  const upper = lineAt(ridge, ({ g }) => 26 + (g === ridge[0]?.g ? 0 : 8 * Math.sin(0.2 * g)));
+  const lower = lineAt(ridge, () => -3);
+  fillPoly(scene, between(upper, lower), scene.byNight(skyColors.mist));
+}
+
+/** Crater and smoke of a volcano. */
+function drawSmoke({ country: { scene }, hazed }: View, { x, y }: Point) {
+  fillEllipse(scene, { x, y: y + 2 }, 16, 4, hazed(mountainColors.crater));
+  const [alpha, fading] = scene.dark ? [0.32, 0.04] : [0.75, 0.09];
+  for (let j = 0; j < 6; j++) {
+    const puff = { x: x + 9 * j + 5 * Math.sin(j), y: y - 12 - 15 * j };
+    fillDisc(scene, puff, 9 + 4 * j, `rgba(${scene.byNight(materials.smoke)},${alpha - fading * j})`);
+  }
+}
+
+/** Clouds around the waist of a single high mountain. */
+function drawRingOfCloud({ country: { scene } }: View, { bx, by, h }: RidgeSample) {
+  const clouds = [0, 1, 2, 3, 4, 5, 6].map((j): Round => {
+    const [x, y] = [bx + 38 * (j - 3) + 10 * Math.sin(2.3 * j), by - 0.42 * h + 8 * Math.sin(1.7 * j)];
+    return [x, y, 34 + 8 * (j % 3), 9];
+  });
+  fillRounds(scene.ctx, clouds, mountainColors.ringOfCloud);
+}
+
+/** Whatever the range wears, from the rock outwards. All of it stays inside the outline. */
+function drawSlopes(view: View) {
+  const { country, layer, ridge, hazed } = view;
+  const { ly } = layer;
+  const { scene } = country;
+  const { lit, shaded } = facesOf(ridge);
+  fillShapes(scene.ctx, lit, hazed(shadeColor(ly.col, 1.14)));
+  if (ly.skirt && !scene.snowy()) drawSkirt(view, ly.skirt);
+  if (ly.strata) drawStrata(view);
+  if (ly.patch && !scene.snowy()) drawPatches(view, ly.patch);
+  if (ly.snow || (ly.rock && scene.snowy())) drawSnowCap(view);
+  scene.ctx.globalAlpha = 0.42;
+  fillShapes(scene.ctx, shaded, hazed(shadeColor(ly.col, 0.6)));
+  scene.ctx.globalAlpha = 1;
+  if (ly.streak || ly.sh === 'alps') drawStreaks(view, hazed(shadeColor(ly.col, 0.74)));
+  if (ly.mist) drawMist(view);
+}
+
+/** One range of mountains, as far as it lies in this window of the map. */
+export function drawHorizonLayer(country: Country, layer: HorizonLayer, [left, top, right, bottom]: Rect) {
+  const { scene } = country;
+  const { ly } = layer;
+  const [first, ridge] = samplesBetween(layer, left, right);
+  if (ridge.length < 3) return;
+  // Smoke and treetops rise above the crest.
+  if (ridge.every(({ by, h }) => by - h - 60 > bottom) || ridge.every(({ fy }) => fy < top)) return;
+
+  const hazed: View['hazed'] = (colour, share = 1) =>
+    blendColor(countryNight(country, colour), scene.byNight(skyColors.haze), share * ly.haze);
+  const view: View = { country, layer, ridge, first, hazed };
+  const base = scene.snowy() ? blendColor(ly.col, '#e8eef2', ly.forest ? 0.35 : 0.6) : ly.col;
+  const { ctx } = scene;
+  ctx.save();
+  const outline = between(
+    lineAt(ridge, ({ h }) => h),
+    footOf(ridge),
+  );
+  fillPoly(scene, outline, hazed(base));
+  ctx.clip();
+  drawSlopes(view);
+  ctx.restore();
+  if (ly.forest) drawForest(view, ly.forest);
+
+  if (!ly.single) return;
+  const apex = ridge.reduce((highest, sample) => (sample.h > highest.h ? sample : highest));
+  if (ly.smoke) drawSmoke(view, raised(apex, apex.h));
+  if (ly.sh === 'fuji' && !scene.dark) drawRingOfCloud(view, apex);
+}

@@ -1,0 +1,226 @@
+import { shadeColor } from '../../../../base/colours.ts';
+import { seededHash } from '../../../../base/hash.ts';
+import { weightedPick } from '../../../../base/random.ts';
+import type { Point } from '../../../common/canvas.ts';
+import { farmColors, hillColors, landColors, snowyLand } from '../../kit/country-materials.ts';
+import { drawStrokes, fillRounds, type Stroke } from '../../kit/figures/strokes.ts';
+import { isoPoint, tileHeight, tileWidth } from '../../kit/projection.ts';
+import { fillEllipse, fillPoly } from '../../kit/shapes.ts';
+import {
+  type Country,
+  type CountryTree,
+  countryNight,
+  type Hill,
+  type HillMark,
+  seasonIndex,
+  type TreeSpec,
+} from '../country.ts';
+import { drawHillMark } from './hilltop-marks.ts';
+import { drawCountryTrees } from './trees.ts';
+
+/** A hill on the screen: the middle of its foot, half of its width, its height. */
+interface Mound extends Point {
+  half: number;
+  h: number;
+}
+
+function moundPath({ scene: { ctx } }: Country, { x, y, half, h }: Mound) {
+  ctx.beginPath();
+  ctx.moveTo(x - half, y);
+  ctx.bezierCurveTo(x - 0.55 * half, y - 1.25 * h, x + 0.45 * half, y - 1.25 * h, x + half, y);
+  ctx.quadraticCurveTo(x, y + 0.32 * half, x - half, y);
+  ctx.closePath();
+}
+
+function slopeColour({ scene, style }: Country): string {
+  if (scene.snowy()) return '#e6ecf1';
+  if (style.desert) return '#d2b98a';
+  if (scene.season === 'autumn') return landColors.hillAutumn;
+  return style.walls ? '#86c86a' : landColors.hill;
+}
+
+function drawMound(country: Country, mound: Mound) {
+  const { scene } = country;
+  const { ctx } = scene;
+  const { x, y, half, h } = mound;
+  const colour = countryNight(country, slopeColour(country));
+  fillEllipse(scene, { x: x + 0.12 * half, y: y + 2 }, 1.06 * half, 0.3 * half, 'rgba(0,0,0,0.09)');
+  const light = ctx.createLinearGradient(x - 0.7 * half, y - h, x + 0.8 * half, y + 0.2 * half);
+  light.addColorStop(0, shadeColor(colour, 1.14));
+  light.addColorStop(0.5, colour);
+  light.addColorStop(1, shadeColor(colour, 0.78));
+  moundPath(country, mound);
+  ctx.fillStyle = light;
+  ctx.fill();
+}
+
+/** Lines over the slope, dashed and kept within its outline. */
+function strokeSlope(
+  country: Country,
+  mound: Mound,
+  strokes: readonly Stroke[],
+  colour: string,
+  dash: [on: number, off: number],
+) {
+  const { ctx } = country.scene;
+  ctx.save();
+  moundPath(country, mound);
+  ctx.clip();
+  ctx.setLineDash(dash);
+  drawStrokes(ctx, strokes, countryNight(country, colour), 1.6);
+  ctx.restore();
+}
+
+/** Across the slope at a height, arched: the ends so many pixels lower, the bend so many higher. */
+const acrossSlope = ({ x, half }: Mound, y: number, below: number, above: number): Stroke => [
+  x - half,
+  y + below,
+  x,
+  y - above,
+  x + half,
+  y + below,
+];
+
+/** Over the slope: to the right of the middle, up from the foot, both as shares. */
+function scattered({ x, y, half, h }: Mound, s: number, count: number, width: number, low: number, span: number) {
+  return Array.from({ length: count }, (_, i): Point => {
+    const [a, b] = [seededHash(s, i), seededHash(s, i + 9)];
+    return { x: x + (a - 0.5) * width * half, y: y - h * (low + span * b) };
+  });
+}
+
+function drawVines(country: Country, mound: Mound) {
+  const { y, h } = mound;
+  const rows = Array.from({ length: 8 }, (_, i) => acrossSlope(mound, y - h * ((i + 1) / 9) * 1.05, 6, 6));
+  strokeSlope(country, mound, rows, '#4f7a35', [4, 1.5]);
+}
+
+function drawWalledPasture(country: Country, mound: Mound, s: number) {
+  const { x, y, half, h } = mound;
+  const walls: Stroke[] = [
+    ...[1, 2, 3].map((i) => acrossSlope(mound, y - (h * i) / 4, 8, 4)),
+    [x - 0.2 * half, y + 6, x - 0.05 * half, y - h],
+    [x + 0.4 * half, y + 4, x + 0.3 * half, y - 0.9 * h],
+  ];
+  strokeSlope(country, mound, walls, hillColors.dryWall, [2, 1.4]);
+  const sheep = scattered(mound, s, 6, 1.2, 0.15, 0.6).map((place) => [place.x, place.y, 2.6, 1.7] as const);
+  fillRounds(country.scene.ctx, sheep, countryNight(country, farmColors.sheep));
+}
+
+function drawFlowers(country: Country, mound: Mound, s: number) {
+  const { ctx } = country.scene;
+  ctx.fillStyle = countryNight(country, hillColors.flowers);
+  for (const { x, y } of scattered(mound, s, 18, 1.3, 0.1, 0.7)) ctx.fillRect(x, y, 1.6, 1.2);
+}
+
+/** Trees that stand on a slope: they are planted on flat ground and raised by some pixels. */
+function drawRaised(country: Country, trees: readonly TreeSpec[], height: number) {
+  const { ctx } = country.scene;
+  ctx.save();
+  ctx.translate(0, -height);
+  drawCountryTrees(country, trees);
+  ctx.restore();
+}
+
+/** Height of the crest above the foot, at a share of the half width beside the middle. */
+const crestHeight = (h: number, aside: number) => 0.9375 * h * Math.max(0, 1 - aside * aside);
+
+function drawHillWood(country: Country, { x, y, r, h, s }: Hill) {
+  const raised = 0.75 * h;
+  const trees: TreeSpec[] = [];
+  for (let j = 0; j < 9; j++) {
+    const species = weightedPick(country.woodMix, seededHash(s, j + 30));
+    if (species === 'palm' || species === 'jungle') continue;
+    const [angle, distance] = [7 * seededHash(s, j), 0.6 * seededHash(s, j + 9)];
+    const [dx, dy] = [Math.cos(angle) * r * distance - 0.2, Math.sin(angle) * r * distance * 0.6];
+    // Whatever would stand in the air above the crest comes down to it.
+    const above = raised - ((dx + dy) * tileHeight) / 2 - crestHeight(h, (dx - dy) / r) + 2;
+    const down = Math.max(0, above) / tileHeight;
+    trees.push([x + dx + down, y + dy + down, 0.8, seededHash(s, j + 20), species]);
+  }
+  trees.sort((a, b) => a[0] + a[1] - (b[0] + b[1]));
+  drawRaised(country, trees, raised);
+}
+
+/** Cherries where the region has them, oaks elsewhere. */
+const blossomOrOak = ({ style }: Country): CountryTree => (style.wood?.sakura ? 'sakura' : 'oak');
+
+function groveSpecies(country: Country, mark: HillMark): CountryTree {
+  if (mark === 'church') return 'birch';
+  return mark === 'pagoda' ? blossomOrOak(country) : 'oak';
+}
+
+/** The landmark on the summit, with a few trees around it. */
+function drawSummit(country: Country, { x, y, h, s, mark }: Hill) {
+  if (!mark) return;
+  const summit = 0.93 * h;
+  const drawMark = () => drawHillMark(country, mark, x, y, summit);
+  if (!country.style.wood || country.style.desert) return drawMark();
+
+  const grove = [0, 1, 2, 3].map((i): TreeSpec => {
+    const angle = 0.6 + 0.5 * i + 0.3 * seededHash(s, i);
+    return [
+      x + 0.55 * Math.cos(angle),
+      y + 0.4 * Math.sin(angle),
+      0.75,
+      seededHash(s, i + 4),
+      groveSpecies(country, mark),
+    ];
+  });
+  const isBehind = ([tx, ty]: TreeSpec) => tx + ty < x + y;
+  drawRaised(country, grove.filter(isBehind), summit - 4);
+  drawMark();
+  drawRaised(
+    country,
+    grove.filter((tree) => !isBehind(tree)),
+    summit - 4,
+  );
+}
+
+export function drawHill(country: Country, hill: Hill) {
+  const { x, y, r, h, s, deco } = hill;
+  const snowy = country.scene.snowy();
+  const mound: Mound = { ...isoPoint(country.scene, x, y), half: (r * tileWidth) / 2, h };
+  drawMound(country, mound);
+  if (deco === 'rows' && !snowy) drawVines(country, mound);
+  else if (deco === 'walls') drawWalledPasture(country, mound, s);
+  else if (deco === 'meadow' && !snowy) drawFlowers(country, mound, s);
+  else if (deco === 'forest') drawHillWood(country, hill);
+  drawSummit(country, hill);
+}
+
+const stepHeight = 5.2;
+
+/** By season, where no snow lies: flooded, green, ripe, stubble. */
+const terraceTops = ['#a6d0da', hillColors.terraceCrops, '#d8b648', '#b7ab7e'] as const;
+
+/** A hill cut into steps, each with a crop of its own. */
+export function drawTerraces(country: Country, { x, y, r, s, n = 5 }: Hill) {
+  const { scene, style } = country;
+  const snowy = scene.snowy();
+  const season = seasonIndex(country);
+  const riser = countryNight(country, snowy ? snowyLand.terrace : hillColors.terrace);
+  const top = snowy ? '#e6eef3' : (terraceTops[season] as string);
+  const edge = countryNight(country, season === 0 ? hillColors.terraceEdge : shadeColor(top, 1.12));
+
+  const ring = (radius: number, z: number) =>
+    Array.from({ length: 36 }, (_, i) => {
+      const angle = (2 * Math.PI * i) / 36;
+      const reach = radius * (1 + 0.13 * Math.sin(2 * angle + s) + 0.07 * Math.sin(3 * angle + 2 * s));
+      return isoPoint(scene, x + Math.cos(angle) * reach, y + 0.92 * Math.sin(angle) * reach, z);
+    });
+  for (let i = 0; i < n; i++) {
+    const radius = r * (1 - (0.8 * i) / n);
+    const height = stepHeight * (i + 1);
+    fillPoly(scene, ring(radius, stepHeight * i), riser);
+    fillPoly(scene, ring(radius, height), countryNight(country, shadeColor(top, 1 - 0.06 * (i % 2))));
+    if (!snowy) fillPoly(scene, ring(0.9 * radius, height), null, edge);
+  }
+
+  if (!style.wood) return;
+  const trees: TreeSpec[] = [
+    [x - 0.1, y - 0.05, 0.7, 0.3, style.wood.bamboo ? 'bamboo' : 'oak'],
+    [x + 0.12, y + 0.05, 0.6, 0.7, blossomOrOak(country)],
+  ];
+  drawRaised(country, trees, stepHeight * n);
+}

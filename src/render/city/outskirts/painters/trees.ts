@@ -1,0 +1,179 @@
+import { shadeColor } from '../../../../base/colours.ts';
+import { seededHash } from '../../../../base/hash.ts';
+import type { Point } from '../../../common/canvas.ts';
+import { countryTreeColors } from '../../kit/country-materials.ts';
+import { drawStrokes, fillRounds, fillShapes, type Round, type Shape, type Stroke } from '../../kit/figures/strokes.ts';
+import { drawTree } from '../../kit/figures/trees.ts';
+import { treeColors } from '../../kit/materials.ts';
+import { isoPoint } from '../../kit/projection.ts';
+import { type Country, type CountryTree, countryNight, type TreeSpec } from '../country.ts';
+
+// Thousands of trees stand in one picture. Those of a wood are painted together, one fill for each colour.
+
+/** Everything of one colour in a batch of trees, by that colour's name. */
+interface Batch {
+  snowy: boolean;
+  autumn: boolean;
+  ground: Round[];
+  shadows: Round[];
+  trunks: Shape[];
+  whiteTrunks: Shape[];
+  conifersLit: Shape[];
+  conifersShaded: Shape[];
+  snowCaps: Shape[];
+  birches: Round[];
+  birchLights: Round[];
+  crowns: Round[];
+  redCrowns: Round[];
+  lights: Round[];
+  blossoms: Round[];
+  blossomLights: Round[];
+  stems: Stroke[];
+  tufts: Round[];
+  poplars: Round[];
+  cypresses: Round[];
+}
+
+const emptyBatch = (snowy: boolean, autumn: boolean): Batch => ({
+  snowy,
+  autumn,
+  ground: [],
+  shadows: [],
+  trunks: [],
+  whiteTrunks: [],
+  conifersLit: [],
+  conifersShaded: [],
+  snowCaps: [],
+  birches: [],
+  birchLights: [],
+  crowns: [],
+  redCrowns: [],
+  lights: [],
+  blossoms: [],
+  blossomLights: [],
+  stems: [],
+  tufts: [],
+  poplars: [],
+  cypresses: [],
+});
+
+const trunk = (x: number, y: number, width: number, height: number): Shape => {
+  const [left, right] = [x - width / 2, x + width / 2];
+  return [left, y, left, y - height, right, y - height, right, y];
+};
+
+/** Puts one tree into the batch. `s` is its size in pixels. */
+type Plant = (batch: Batch, place: Point, s: number, seed: number) => void;
+
+const conifer =
+  (size: number, width: number): Plant =>
+  ({ snowy, conifersLit, conifersShaded, snowCaps }, { x, y }, s) => {
+    const height = size * s;
+    for (const i of [0, 1]) {
+      const top = y - height + 0.34 * height * i;
+      const base = top + height * (i === 0 ? 0.55 : 0.66);
+      const half = s * width * (0.62 + 0.38 * i);
+      conifersLit.push([x, top, x - half, base, x, base]);
+      conifersShaded.push([x, top, x + half, base, x, base]);
+      if (snowy) snowCaps.push([x, top, x - 0.42 * half, top + 0.2 * height, x + 0.38 * half, top + 0.18 * height]);
+    }
+  };
+
+const birch: Plant = ({ snowy, whiteTrunks, birches, birchLights }, { x, y }, s) => {
+  whiteTrunks.push(trunk(x, y, 1.4, 2 * s));
+  if (snowy) return;
+  birches.push([x, y - 2.1 * s, 0.72 * s, 1.15 * s]);
+  birchLights.push([x - 0.2 * s, y - 2.4 * s, 0.34 * s, 0.58 * s]);
+};
+
+const column =
+  (crowns: 'poplars' | 'cypresses', width: number, isEvergreen: boolean): Plant =>
+  (batch, { x, y }, s) => {
+    batch.trunks.push(trunk(x, y, 1.4, 0.8 * s));
+    if (!batch.snowy || isEvergreen) batch[crowns].push([x, y - 2.2 * s, width * s, 1.8 * s]);
+  };
+
+const bamboo: Plant = ({ stems, tufts }, { x, y }, s, seed) => {
+  for (let k = 0; k < 5; k++) {
+    const aside = (k - 2) * 0.22 * s;
+    const top = y - s * (2.6 + 0.8 * seededHash(seed * 100, k));
+    stems.push([x + aside, y, x + 1.5 * aside + k - 2, top]);
+    tufts.push([x + 1.5 * aside, top, 0.4 * s, 0.24 * s]);
+  }
+};
+
+/** The blossom tree is the only one that keeps its crown in the snow. */
+const broadleaf =
+  (isBlossom: boolean): Plant =>
+  (batch, { x, y }, s, seed) => {
+    batch.trunks.push(trunk(x, y, 1.6, 1.2 * s));
+    if (batch.snowy && !isBlossom) return;
+    const leaves = isBlossom ? batch.blossoms : batch.autumn && seed > 0.6 ? batch.redCrowns : batch.crowns;
+    leaves.push([x, y - 1.6 * s, s], [x + 0.35 * s, y - 1.15 * s, 0.6 * s]);
+    (isBlossom ? batch.blossomLights : batch.lights).push([x - 0.3 * s, y - 1.95 * s, 0.5 * s]);
+  };
+
+/** Palms are those of the city, drawn one by one. */
+const plants: Record<Exclude<CountryTree, 'palm' | 'jungle'>, Plant> = {
+  spruce: conifer(3.6, 0.8),
+  cedar: conifer(3, 1.05),
+  birch,
+  poplar: column('poplars', 0.48, false),
+  cypress: column('cypresses', 0.36, true),
+  bamboo,
+  sakura: broadleaf(true),
+  oak: broadleaf(false),
+};
+
+function paintBatch({ scene }: Country, batch: Batch, groundColour: string) {
+  const { ctx, dark } = scene;
+  const { snowy, autumn } = batch;
+  const dimmed = (colour: string) => (dark ? shadeColor(colour, 0.55) : colour);
+  const rounds = (list: readonly Round[], colour: string) => {
+    if (list.length > 0) fillRounds(ctx, list, colour);
+  };
+  const shapes = (list: readonly Shape[], colour: string) => {
+    if (list.length > 0) fillShapes(ctx, list, colour);
+  };
+  const leaves = (list: readonly Round[], green: string, turned: string) =>
+    rounds(list, dimmed(autumn ? turned : green));
+
+  const colours = countryTreeColors;
+  rounds(batch.ground, groundColour);
+  rounds(batch.shadows, colours.shadow);
+  shapes(batch.trunks, dimmed('#6b5444'));
+  shapes(batch.whiteTrunks, dimmed('#f1efe8'));
+  shapes(batch.conifersLit, dimmed(autumn ? colours.coniferAutumn : colours.coniferLit));
+  shapes(batch.conifersShaded, dimmed(colours.coniferShaded));
+  leaves(batch.birches, colours.birch, colours.birchAutumn);
+  leaves(batch.birchLights, colours.birchLight, treeColors.birchAutumnLight[0]);
+  leaves(batch.crowns, colours.broadleaf, colours.broadleafAutumn);
+  rounds(batch.redCrowns, dimmed('#c0562a'));
+  leaves(batch.lights, colours.broadleafLight, '#e6b03a');
+  rounds(batch.blossoms, dimmed(snowy ? colours.blossomSnow : '#ec9fb6'));
+  rounds(batch.blossomLights, dimmed(snowy ? '#ffffff' : colours.blossomLight));
+  if (batch.stems.length > 0) drawStrokes(ctx, batch.stems, dimmed('#7aa84a'), 1);
+  rounds(batch.tufts, dimmed('#9fcd68'));
+  leaves(batch.poplars, colours.poplar, colours.poplarAutumn);
+  rounds(batch.cypresses, dimmed('#2c5636'));
+  shapes(batch.snowCaps, scene.byNight(treeColors.snow));
+}
+
+/** Trees from back to front. Woods give the colour of their floor, as it is to appear; it lies under every tree. */
+export function drawCountryTrees(country: Country, trees: readonly TreeSpec[], groundColour?: string) {
+  const { scene } = country;
+  const snowy = scene.snowy();
+  const batch = emptyBatch(snowy, scene.season === 'autumn' && !scene.styleRow.warm);
+  const palms: TreeSpec[] = [];
+  for (const tree of trees) {
+    const [x, y, scale, seed, species] = tree;
+    const place = isoPoint(scene, x, y);
+    const s = (5 + 3 * seed) * scale;
+    batch.shadows.push([place.x, place.y, 0.9 * s, 0.38 * s]);
+    if (groundColour) batch.ground.push([place.x, place.y, 1.5 * s, 0.7 * s]);
+    if (species === 'palm' || species === 'jungle') palms.push(tree);
+    else plants[species](batch, place, s, seed);
+  }
+  paintBatch(country, batch, snowy ? countryNight(country, '#d7dee4') : (groundColour ?? ''));
+  for (const [x, y, scale, seed] of palms) drawTree(scene, x, y, 0.9 * scale, Math.floor(1000 * seed), 'palm');
+}

@@ -1,0 +1,246 @@
+import { shadeColor } from '../../../base/colours.ts';
+import { cycle } from '../../../base/lookup.ts';
+import { mod } from '../../../base/numbers.ts';
+import { translate } from '../../../i18n/translate.ts';
+import type { Pair } from '../../common/theme.ts';
+import { at, type Block, type BlockPainter, type Painters } from '../kit/blocks.ts';
+import { hashPick, pushItem } from '../kit/draw-list.ts';
+import { pigeonFlock } from '../kit/figures/animals.ts';
+import { crowd } from '../kit/figures/people.ts';
+import { flowerDots, pushBench } from '../kit/figures/street-furniture.ts';
+import { trees } from '../kit/figures/trees.ts';
+import { bayLines, drawCar, parkedCars, pushCar } from '../kit/figures/vehicles.ts';
+import { edgeFace, edgePoint, footprintEdges } from '../kit/footprints.ts';
+import type { CivicKind, MonumentKind } from '../kit/kinds.ts';
+import { accentColors, ground, materials, signColors } from '../kit/materials.ts';
+import { glassColor, nightShade } from '../kit/palette.ts';
+import { storeyHeight } from '../kit/projection.ts';
+import type { CityMapScene } from '../kit/scene.ts';
+import { drawLine, fillCell, fillDisc, fillGround, fillPoly, fillRect, groundEllipse, isoBox } from '../kit/shapes.ts';
+import { canopy } from '../kit/structures/motifs.ts';
+import { buildingBlock } from '../kit/structures/plain-building.ts';
+import { drawRoof } from '../kit/structures/roofs.ts';
+import { drawSignboard } from '../kit/structures/signboards.ts';
+import { snowyTurf } from './playgrounds.ts';
+import { visitors } from './visitors.ts';
+
+const bronze: Pair = ['#8a6a44', '#5d7a6e'];
+
+function drawStatue(scene: CityMapScene, { rect, point }: Block) {
+  isoBox(scene, rect(0.44, 0.44, 0.56, 0.56), 0, 8, nightShade(scene, '#9a9d9f'));
+  const { x, y } = point(0.5, 0.5, 8);
+  const colour = scene.byNight(bronze);
+  fillRect(scene, x - 2.2, y - 10, 4.4, 10, colour);
+  fillDisc(scene, { x, y: y - 12 }, 2.4, colour);
+  drawLine(scene, { x: x + 2, y: y - 8 }, { x: x + 6, y: y - 15 }, colour, 1.6);
+}
+
+/** Somebody important points at the sky, among flowers and pigeons. */
+const monument: BlockPainter = (scene, block) => {
+  const { x, y, seed, rect } = block;
+  const { grass, walk } = scene.palette;
+  fillCell(scene, x, y, walk);
+  fillCell(scene, x, y, shadeColor(walk, scene.dark ? 1.2 : 0.92), 0.15);
+  groundEllipse(scene, x + 0.5, y + 0.5, 0.2, 0.2, grass);
+  flowerDots(scene, rect(0.38, 0.38, 0.62, 0.62), seed, 12);
+
+  pushItem(scene, x + y + 1.05, () => drawStatue(scene, block));
+  pushBench(scene, x + 0.25, y + 0.5, 'y');
+  pushBench(scene, x + 0.75, y + 0.5, 'y');
+  pushBench(scene, x + 0.5, y + 0.25);
+  pushBench(scene, x + 0.5, y + 0.78);
+  pigeonFlock(scene, x, y + 0.08, seed, 6);
+  const corners = [at(0.08, 0.08), at(0.92, 0.08), at(0.08, 0.92), at(0.92, 0.92)];
+  trees(scene, block, corners, 0.85, (a) => seed + 10 * a);
+};
+
+function drawClockTower(scene: CityMapScene, { rect }: Block) {
+  const { roof, roofCol } = scene.styleRow;
+  const tower = rect(0.44, 0.44, 0.56, 0.56);
+  isoBox(scene, tower, 0, 34, nightShade(scene, materials.stone));
+  for (const edge of footprintEdges(tower)) {
+    const centre = edgePoint(scene, edge, 0.5, 28);
+    fillDisc(scene, centre, 3.2, '#f4f1e2');
+    drawLine(scene, centre, { x: centre.x, y: centre.y - 2.4 }, '#333333', 0.7);
+    drawLine(scene, centre, { x: centre.x + 1.6, y: centre.y }, '#333333', 0.7);
+  }
+  drawRoof(scene, rect(0.42, 0.42, 0.58, 0.58), 34, roof === 'dome' ? 'dome' : 'pitch', roofCol);
+}
+
+/** A clock tower on chequered paving. It is always three. */
+const clock: BlockPainter = (scene, block) => {
+  const { x, y, seed, rect } = block;
+  const { walk } = scene.palette;
+  fillCell(scene, x, y, walk);
+  const dark = shadeColor(walk, scene.dark ? 1.15 : 0.93);
+  for (let i = 0; i < 4; i++) {
+    for (let j = 1 - (i % 2); j < 4; j += 2) {
+      fillGround(scene, rect(0.1 + 0.2 * i, 0.1 + 0.2 * j, 0.3 + 0.2 * i, 0.3 + 0.2 * j), dark);
+    }
+  }
+  pushItem(scene, x + y + 1.05, () => drawClockTower(scene, block));
+  pigeonFlock(scene, x, y - 0.42, seed, 5);
+  visitors(scene, block, 5, [0.15, 0.65, 0.85, 0.9], (i) => cycle(accentColors, i + seed));
+};
+
+const awnings = ['#d0452f', '#3d6fd1', '#2f8f6a'];
+
+/** An open-air stage, and twelve people who came. */
+const stage: BlockPainter = (scene, block) => {
+  const { x, y, seed, rect, point } = block;
+  const { grass, walk } = scene.palette;
+  fillCell(scene, x, y, grass);
+  fillGround(scene, rect(0.1, 0.1, 0.9, 0.45), shadeColor(walk, scene.dark ? 1.1 : 0.96));
+  pushItem(scene, x + y + 0.5, () => {
+    isoBox(scene, rect(0.2, 0.12, 0.8, 0.36), 0, 4, nightShade(scene, materials.wood));
+    canopy(scene, block, [at(0.22, 0.14), at(0.78, 0.14)], [4, 18], '#555555', 1.2);
+    canopy(scene, block, [at(0.22, 0.34), at(0.78, 0.34)], [4, 16], '#555555', 1.2);
+    const roof = [point(0.18, 0.1, 18), point(0.82, 0.1, 18), point(0.82, 0.38, 16), point(0.18, 0.38, 16)];
+    fillPoly(scene, roof, nightShade(scene, hashPick(awnings, seed, 1)));
+  });
+  visitors(scene, block, 12, [0.15, 0.5, 0.85, 0.9], (i) => cycle(accentColors, i + seed));
+};
+
+/** Squares with something to look at. */
+export const monumentPainters: Painters<MonumentKind> = { monument, clock, stage };
+
+const schoolWalls = ['#e8c9a0', materials.ochre, materials.terracotta];
+
+/** The school of its number, with a sports ground in front. */
+const school: BlockPainter = (scene, block) => {
+  const { x, y, seed, rect, point } = block;
+  const { accent, grass, walk } = scene.palette;
+  fillCell(scene, x, y, walk);
+  fillGround(scene, rect(0.06, 0.56, 0.94, 0.94), grass);
+  const track = nightShade(scene, materials.clayCourt);
+  groundEllipse(scene, x + 0.5, y + 0.75, 0.38, 0.15, null, { stroke: track, width: 3 });
+  groundEllipse(scene, x + 0.5, y + 0.75, 0.3, 0.09, scene.byNight(scene.snowy() ? snowyTurf : ['#8ccf78', '#2f6b3a']));
+
+  const plan = rect(0.08, 0.1, 0.6, 0.48);
+  pushItem(scene, plan[2] + plan[3], () => {
+    const colour = nightShade(scene, hashPick(schoolWalls, seed, 1));
+    buildingBlock(scene, plan, { floors: 3, colour, seed, roof: 'flat' });
+    const [front] = footprintEdges(plan);
+    const sign = { t: translate('Школа №{0}', [1 + mod(seed, 40)]), bg: '#2f6fb5', fg: '#fbfaf4' };
+    if (front) drawSignboard(scene, front, 0.22, 0.78, 13, 17.4, sign);
+  });
+  pushItem(scene, x + 0.85 + y + 0.2, () => {
+    const top = point(0.85, 0.2, 22);
+    drawLine(scene, point(0.85, 0.2), top, scene.byNight(materials.steel), 1);
+    fillRect(scene, top.x, top.y, 7, 4, accent);
+  });
+  visitors(scene, block, 6, [0.2, 0.62, 0.8, 0.9], (i) => cycle(accentColors, i + seed));
+};
+
+const white = '#f4f4f0';
+const emergencyRed = '#d8382e';
+
+/** Two wings with a cross on the roof, a helipad and an ambulance. */
+const hospital: BlockPainter = (scene, block) => {
+  const { x, y, seed, rect, point } = block;
+  const { asphalt, walk } = scene.palette;
+  fillCell(scene, x, y, walk);
+  groundEllipse(scene, x + 0.72, y + 0.72, 0.15, 0.15, shadeColor(asphalt, 1.1));
+  drawHelipadLetter(scene, block);
+
+  const colour = nightShade(scene, '#eef1f3');
+  const annex = rect(0.1, 0.5, 0.38, 0.86);
+  pushItem(scene, annex[2] + annex[3], () =>
+    buildingBlock(scene, annex, { floors: 3, colour, seed: seed + 1, roof: 'flat' }),
+  );
+  const main = rect(0.1, 0.12, 0.66, 0.5);
+  pushItem(scene, main[2] + main[3], () => {
+    buildingBlock(scene, main, { floors: 6, colour, seed, roof: 'flat' });
+    const top = 6 * storeyHeight + 1.4;
+    fillGround(scene, rect(0.28, 0.285, 0.48, 0.335), '#d0312d', top);
+    fillGround(scene, rect(0.355, 0.21, 0.405, 0.41), emergencyRed, top);
+  });
+  pushItem(scene, x + 0.84 + y + 0.3, () => {
+    drawCar(scene, x + 0.84, y + 0.3, 'y', white);
+    const beacon = point(0.84, 0.3, 7);
+    fillRect(scene, beacon.x - 1.5, beacon.y - 1, 3, 2, emergencyRed);
+  });
+  trees(scene, block, [at(0.5, 0.9), at(0.9, 0.9)], 0.8, (a) => seed + a);
+};
+
+function drawHelipadLetter({ ctx }: CityMapScene, { point }: Block) {
+  const { x, y } = point(0.72, 0.72);
+  ctx.save();
+  ctx.translate(x, y + 3);
+  // It lies on the ground.
+  ctx.scale(1.3, 0.8);
+  ctx.font = 'bold 9px sans-serif';
+  ctx.textAlign = 'center';
+  ctx.fillStyle = white;
+  ctx.fillText('H', 0, 0);
+  ctx.restore();
+}
+
+const mallWalls = ['#d6d0c8', '#c9ced3', '#d0c8c4'];
+const mallCars = ['#c8573f', '#f0f0f0', '#3d6fd1', '#e0b24a', '#444c55'];
+const [mallHeight, mallBand] = [2.4 * storeyHeight, 2 * storeyHeight];
+
+/** A long low box with a car park in front. */
+const mall: BlockPainter = (scene, block) => {
+  const { x, y, seed, rect } = block;
+  fillCell(scene, x, y, shadeColor(scene.palette.asphalt, scene.dark ? 1.15 : 1.08));
+  bayLines(
+    scene,
+    block,
+    [1, 2, 3, 4, 5, 6, 7].map((i) => i / 8),
+    0.6,
+    0.75,
+  );
+
+  const plan = rect(0.06, 0.08, 0.94, 0.5);
+  pushItem(scene, plan[2] + plan[3], () => {
+    const wall = nightShade(scene, hashPick(mallWalls, seed, 2));
+    const band = nightShade(scene, hashPick(signColors, seed, 3));
+    isoBox(scene, plan, 0, mallHeight, wall);
+    for (const edge of footprintEdges(plan)) {
+      edgeFace(scene, edge, 0.04, 0.96, 1, 0.9 * storeyHeight, glassColor(scene));
+      edgeFace(scene, edge, 0, 1, mallBand, mallHeight, band);
+    }
+    isoBox(scene, rect(0.36, 0.18, 0.56, 0.38), mallHeight, 5, shadeColor(wall, 1.05));
+  });
+  const places = [0, 1, 2, 3, 4, 5, 6].map((i) => at(0.12 + i / 8, 0.68));
+  parkedCars(scene, block, places, { chance: 0.7, salt: 9 }, (i) => cycle(mallCars, i));
+  crowd(
+    scene,
+    block,
+    3,
+    (i) => at(0.2 + 0.25 * i, 0.88),
+    (i) => cycle(accentColors, i + seed),
+  );
+};
+
+const fuelBrands = ['#e0335c', '#2f8f6a', '#f2c230', '#3d6fd1'];
+
+/** Two pumps under a roof, a kiosk, and the price on a pole. */
+const gas: BlockPainter = (scene, block) => {
+  const { x, y, seed, rect, point } = block;
+  fillCell(scene, x, y, shadeColor(scene.palette.asphalt, scene.dark ? 1.15 : 1.1));
+  const brand = nightShade(scene, hashPick(fuelBrands, seed, 1));
+
+  pushItem(scene, x + y + 1.1, () => {
+    const columns = [at(0.2, 0.3), at(0.65, 0.3), at(0.2, 0.62), at(0.65, 0.62)];
+    canopy(scene, block, columns, [0, 11], ground.asphalt[0], 1.3);
+    for (const b of [0.38, 0.54]) {
+      isoBox(scene, rect(0.38, b - 0.03, 0.46, b + 0.03), 0, 5, nightShade(scene, materials.plaster));
+    }
+    isoBox(scene, rect(0.15, 0.25, 0.7, 0.67), 11, 2.5, brand, { tk: 1.1 });
+  });
+  const kiosk = rect(0.76, 0.15, 0.94, 0.5);
+  pushItem(scene, x + 0.9 + y + 0.45, () => {
+    const colour = nightShade(scene, materials.plaster);
+    buildingBlock(scene, kiosk, { floors: 1, colour, seed, roof: 'flat', shopfront: true });
+  });
+  pushItem(scene, x + 0.1 + y + 0.9, () => {
+    drawLine(scene, point(0.1, 0.9), point(0.1, 0.9, 20), '#777777', 1.2);
+    isoBox(scene, rect(0.06, 0.88, 0.14, 0.92), 20, 6, brand);
+  });
+  pushCar(scene, x + 0.28, y + 0.46, 'y', cycle(accentColors, seed));
+};
+
+/** What every town needs, and nobody wants next door. */
+export const civicPainters: Painters<CivicKind> = { school, hospital, mall, gas };

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { materials } from '../../../../src/render/city/kit/materials.ts';
+import { civicPainters, monumentPainters } from '../../../../src/render/city/painters/public-buildings.ts';
+import type { Region } from '../../../../src/world/tables/cities.ts';
+import { paint, testScene } from '../painting.ts';
+
+test('schools are numbered from 1 to 40', () => {
+  // One for each remainder of the seed, most of them below zero.
+  const numbers = Array.from({ length: 40 }, (_, i) => {
+    const scene = testScene({ zoom: 3 });
+    scene.ctx.scale(3, 3);
+    paint(scene, civicPainters.school ?? (() => {}), i - 40, 1);
+    const sign = scene.ctx.marks.find(({ kind }) => kind === 'text')?.text ?? '';
+    return Number(/\d+/.exec(sign)?.[0]);
+  });
+  expect(numbers.toSorted((a, b) => a - b)).toEqual(Array.from({ length: 40 }, (_, i) => i + 1));
+});
+
+test.each<[Region, boolean]>([
+  ['arab', true],
+  ['eu', false],
+  ['ru', false],
+])('the clock tower of %s has a dome: %s', (region, expected) => {
+  const scene = testScene({ region });
+  paint(scene, monumentPainters.clock ?? (() => {}));
+  // The mast on top of it.
+  expect(scene.ctx.marks.some(({ colour }) => colour === materials.finial[1])).toBe(expected);
+});

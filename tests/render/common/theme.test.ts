@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { cityColor, isNight, isSnowy, themeVar } from '../../../src/render/common/theme.ts';
+import { cityTable } from '../../../src/world/tables/cities.ts';
+
+test('without a page every colour of the theme is a grey that can be shaded', () => {
+  expect(themeVar('--bg')).toBe('#888888');
+});
+
+test.each([
+  ['#141518', true],
+  ['#f3f3f6', false],
+  ['rgb(0,0,0)', false],
+])('a page in %s: night is %s', (background, night) => {
+  expect(isNight(background)).toBe(night);
+});
+
+test('snow needs winter and a region that knows it', () => {
+  expect(isSnowy('winter', {})).toBe(true);
+  expect(isSnowy('winter', { mild: true })).toBe(false);
+  expect(isSnowy('winter', { warm: true })).toBe(false);
+  expect(isSnowy('autumn', {})).toBe(false);
+});
+
+test('each city has a colour of its own, darker by night', () => {
+  const colours = cityTable.map(({ id }) => cityColor(id));
+  expect(new Set([...colours, cityColor('atlantis')]).size).toBe(cityTable.length + 1);
+  expect(cityColor('novo')).toBe('#c25f2e');
+  expect(cityColor('novo', true)).not.toBe(cityColor('novo'));
+});

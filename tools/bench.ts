@@ -1,0 +1,46 @@
+// Speeds and sizes, side by side with the last run: see bench/benches.ts.
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { benches } from '../bench/benches.ts';
+
+const folder = '.bench';
+const lastRun = `${folder}/last.json`;
+const repeats = 5;
+
+function readLastRun(): Record<string, number> {
+  try {
+    return JSON.parse(readFileSync(lastRun, 'utf8'));
+  } catch {
+    return {}; // The first run has nothing to compare with.
+  }
+}
+
+async function median(measure: () => Promise<number>): Promise<number> {
+  const figures: number[] = [];
+  for (let i = 0; i < repeats; i++) figures.push(await measure());
+  return figures.sort((a, b) => a - b)[Math.floor(repeats / 2)] ?? 0;
+}
+
+const shown = (figure: number | undefined) =>
+  figure === undefined ? '–' : figure.toLocaleString('en', { maximumSignificantDigits: 3, useGrouping: false });
+
+export default async function run(args: string[]): Promise<void> {
+  const unknown = args.filter((name) => !Object.hasOwn(benches, name));
+  if (unknown.length > 0) {
+    console.error(`No such bench: ${unknown.join(', ')}. There are: ${Object.keys(benches).join(', ')}`);
+    process.exitCode = 1;
+    return;
+  }
+  const last = readLastRun();
+  const now: Record<string, number> = {};
+  console.log(`${''.padEnd(16)}${'now'.padStart(8)}${'last'.padStart(8)}${'limit'.padStart(8)}`);
+  for (const [name, { what, unit, limit, measure }] of Object.entries(benches)) {
+    if (args.length > 0 && !args.includes(name)) continue;
+    const figure = await median(measure);
+    now[name] = figure;
+    const columns = [figure, last[name], limit].map((value) => shown(value).padStart(8)).join('');
+    const isTooMuch = limit !== undefined && figure > limit;
+    console.log(`${name.padEnd(16)}${columns}  ${unit.padEnd(4)}${isTooMuch ? 'TOO MUCH: ' : ''}${what}`);
+  }
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(lastRun, JSON.stringify({ ...last, ...now }, null, 2));
+}
