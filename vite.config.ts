@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { cutFonts } from './tools/fonts.ts';
 import { singleFile } from './tools/single-file.ts';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
@@ -7,16 +8,22 @@ const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.u
 export default defineConfig({
   root: path('src/page'),
   server: { port: 8000, strictPort: true, fs: { allow: [path('.')] } },
-  plugins: [singleFile('morvane.html')],
+  plugins: [cutFonts(path('src')), singleFile('morvane.html')],
   build: {
     outDir: path('dist'),
     emptyOutDir: true,
     target: 'es2023',
     assetsInlineLimit: Number.POSITIVE_INFINITY,
+    modulePreload: false,
+    // The minifier writes #fff for #ffffff, but canvases read the theme's colours with all six digits.
+    cssMinify: false,
     reportCompressedSize: false,
   },
   test: {
     root: path('.'),
     include: ['tests/**/*.test.ts'],
+    // No test measures time, and a busy machine may take its own.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
   },
 });

@@ -3,17 +3,24 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const names = [
-  'chromium',
-  'chromium-browser',
+const { env, platform } = process;
+
+/** In order of preference: Ubuntu's Chromium comes last, because it reaches only some of the player's folders. */
+const browsers = [
   'google-chrome',
   'google-chrome-stable',
   'microsoft-edge',
   'chrome',
   'msedge',
+  'chromium',
+  'chromium-browser',
 ];
 
-const { env, platform } = process;
+/** What the test of the game's window needs, by Debian package: a display, a window manager, and keys to press. */
+const windowTestTools = { xvfb: 'Xvfb', openbox: 'openbox', xdotool: 'xdotool' };
+
+/** @param {string} name */
+const onPath = (name) => (env.PATH ?? '').split(delimiter).map((folder) => join(folder, name));
 
 const usualPlaces = {
   darwin: [
@@ -33,10 +40,15 @@ const usualPlaces = {
 /** The browser that draws the game: MORVANE_BROWSER, or the first one found. */
 export function findBrowser() {
   if (env.MORVANE_BROWSER) return env.MORVANE_BROWSER;
-  const onPath = (env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
-  return [...onPath, ...(usualPlaces[/** @type {'darwin' | 'win32'} */ (platform)] ?? [])].find((file) =>
-    existsSync(file),
-  );
+  const places = usualPlaces[/** @type {'darwin' | 'win32'} */ (platform)] ?? [];
+  return [...browsers.flatMap(onPath), ...places].find((file) => existsSync(file));
+}
+
+/** The Debian packages of the window test that are missing here. */
+export function missingTestTools() {
+  return Object.entries(windowTestTools)
+    .filter(([, program]) => !onPath(program).some((file) => existsSync(file)))
+    .map(([name]) => name);
 }
 
 /** @param {string} language as fontconfig names it */
@@ -56,18 +68,18 @@ function missingPackages() {
 
 /**
  * Installs what is missing where that is possible without asking: as root on Debian.
- * Elsewhere it says in one line what to install.
+ * Elsewhere it says in one line what the game needs; a test without its tools is skipped and says so itself.
  */
-export async function prepareMachine() {
-  const missing = missingPackages();
+export async function prepareMachine({ forTests = false } = {}) {
+  const findMissing = () => [...missingPackages(), ...(forTests ? missingTestTools() : [])];
+  const missing = findMissing();
   if (missing.length === 0) return;
   if (existsSync('/etc/debian_version') && process.getuid?.() === 0) {
     console.log(`Installing ${missing.join(', ')} …`);
     const options = { stdio: /** @type {const} */ ('ignore'), env: { ...env, DEBIAN_FRONTEND: 'noninteractive' } };
     spawnSync('apt-get', ['update'], options);
     spawnSync('apt-get', ['install', '-y', '--no-install-recommends', ...missing], options);
-    if (missingPackages().length === 0) return;
   }
-  const wanted = missing.map((name) => (name === 'chromium' ? 'Chromium, Chrome or Edge' : name));
-  console.error(`Please install: ${wanted.join(', ')}`);
+  const wanted = missingPackages().map((name) => (name === 'chromium' ? 'Chromium, Chrome or Edge' : name));
+  if (wanted.length > 0) console.error(`Please install: ${wanted.join(', ')}`);
 }

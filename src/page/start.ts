@@ -1,3 +1,41 @@
-import { chooseLanguage } from '../i18n/language.ts';
+import { chooseLanguage, languageKey } from '../i18n/language.ts';
+import { watchLayout } from '../ui/common/compact-layout.ts';
+import { goHome } from '../ui/common/modes.ts';
+import { registerScreens } from '../ui/common/screens.ts';
+import { requestSaveService } from '../ui/common/widgets/file-export.ts';
+import { disarmOnOutsidePress } from '../ui/common/widgets/two-tap.ts';
+import { showHomeScreen } from '../ui/hq/start/home.ts';
+import { wirePageControls } from './controls.ts';
+import { writeFixedTexts } from './fixed-texts.ts';
+import { prepareRotatePrompt } from './rotate-prompt.ts';
 
-document.documentElement.lang = chooseLanguage(null);
+function storedLanguage(): string | null {
+  try {
+    return localStorage.getItem(languageKey);
+  } catch {
+    return null;
+  }
+}
+
+/**
+ * The whole start, in its fixed order. What a new part of the game needs at start-up becomes a line here;
+ * its screens go into the table. A screen with a tour is registered as `followed(showIt, offerItsTour)`.
+ */
+function startGame(): void {
+  document.documentElement.lang = chooseLanguage(storedLanguage());
+  window.morvaneStarted = 1;
+  void requestSaveService();
+
+  registerScreens({
+    showHomeScreen,
+  });
+
+  disarmOnOutsidePress();
+  prepareRotatePrompt();
+  watchLayout();
+  writeFixedTexts();
+  wirePageControls();
+  goHome();
+}
+
+startGame();

@@ -1,0 +1,29 @@
+import { area } from '../ui/common/areas.ts';
+import { drawMuteButton } from '../ui/common/header/mute-button.ts';
+import { goHome } from '../ui/common/modes.ts';
+import { isMuted, playCue, setMuted } from '../ui/common/sound.ts';
+
+/** Everything that looks like a button clicks, whatever else it does. */
+const clickable = 'button, .btnlike, summary, [role=button], [role=radio], [role=tab]';
+
+function toggleSound(): void {
+  setMuted(!isMuted());
+  drawMuteButton();
+  if (!isMuted()) playCue('select');
+}
+
+/** The buttons that are always there, and the click that all buttons share. */
+export function wirePageControls(): void {
+  area('home').addEventListener('click', goHome);
+  area('mute').addEventListener('click', toggleSound);
+  drawMuteButton();
+  area('help').hidden = true; // until there are rules to open
+
+  document.addEventListener(
+    'click',
+    ({ target }) => {
+      if (target instanceof Element && target.closest(clickable)) playCue('click');
+    },
+    { capture: true },
+  );
+}

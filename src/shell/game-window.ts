@@ -1,0 +1,158 @@
+import { pathToFileURL } from 'node:url';
+import { startBrowser } from './browser.ts';
+import type { BrowserEvent } from './browser-pipe.ts';
+import icon from './icon.png?inline';
+import { type GuardReport, type GuardSettings, guardPage } from './page-guard.ts';
+import { openInSystem } from './system-address.ts';
+import { frameOf } from './window-frame.ts';
+import { type AddressUse, decideUrl, windowSettings } from './window-policy.ts';
+
+export interface WindowOptions {
+  /** The file of the page that the window shows. */
+  page: string;
+  /** The program of the browser that draws it. */
+  browser: string;
+  hasDeveloperTools: boolean;
+}
+
+export interface GameWindow {
+  /** Settles when the window and its browser are gone; fails when the window could not open. */
+  closed: Promise<void>;
+  close(): void;
+  comeForward(): void;
+}
+
+/** The guard's world beside the page, and its one way out of there. */
+const guardWorld = 'window';
+const guardExit = 'tellWindow';
+
+/** A browser that was asked to close gets this long, in milliseconds, to write the saved games down. */
+const patience = 5000;
+
+/** While the player drags an edge the sizes follow each other faster than this, in milliseconds. */
+const dragPause = 200;
+
+function guardSource(hasDeveloperTools: boolean): string {
+  const settings: GuardSettings = { title: windowSettings.title, icon, hasDeveloperTools };
+  return `(${guardPage})(${JSON.stringify(settings)}, ${decideUrl}, (told) => ${guardExit}(JSON.stringify(told)))`;
+}
+
+/** The browser says much on its way out. Missing system services it only mentions; its first real error is the cause. */
+function reasonIn(lastWords: string): string {
+  const lines = lastWords.trim().split('\n');
+  const cause = lines.find((line) => /:(FATAL|ERROR):(?!dbus)/.test(line)) ?? lines.at(-1) ?? '';
+  return cause.replace(/^\[[^\]]*\] */, '');
+}
+
+export function openGameWindow(options: WindowOptions, profile: string): GameWindow {
+  /** The page as the browser names it, the window around it, and the session that speaks with it. */
+  let page: { targetId: string; frame: ReturnType<typeof frameOf> } | undefined;
+  let session: string | undefined;
+  let failure: Error | undefined;
+  let isClosing = false;
+  let resizeTimer: NodeJS.Timeout | undefined;
+
+  const browser = startBrowser(options.browser, profile, (event) => hear(event));
+  const onPage = <Result>(method: string, params?: object) => browser.call<Result>(method, params, session);
+
+  /** For work that nobody waits for. While the window closes, its calls may well fail. */
+  const inBackground = (work?: Promise<unknown>) => {
+    work?.catch((error: Error) => isClosing || console.error(error.message));
+  };
+
+  const close = () => {
+    if (isClosing) return;
+    isClosing = true;
+    inBackground(browser.call('Browser.close'));
+    setTimeout(browser.end, patience).unref();
+  };
+
+  const loadPage = async (targetId: string) => {
+    const attached = await browser.call<{ sessionId: string }>('Target.attachToTarget', { targetId, flatten: true });
+    session = attached.sessionId;
+    await Promise.all([
+      onPage('Page.enable'),
+      onPage('Runtime.enable'),
+      onPage('Runtime.addBinding', { name: guardExit, executionContextName: guardWorld }),
+      onPage('Page.addScriptToEvaluateOnNewDocument', {
+        worldName: guardWorld,
+        source: guardSource(options.hasDeveloperTools),
+      }),
+    ]);
+    const address = pathToFileURL(options.page).href;
+    const { errorText } = await onPage<{ errorText?: string }>('Page.navigate', { url: address });
+    if (errorText) throw new Error(`${options.page} does not load: ${errorText}`);
+  };
+
+  const open = async (targetId: string) => {
+    page = { targetId, frame: frameOf(browser, targetId) };
+    try {
+      await loadPage(targetId);
+      await page.frame.maximise();
+    } catch (error) {
+      if (!isClosing) failure = error as Error;
+      close();
+    }
+  };
+
+  const comeForward = async () => {
+    // A window that is still opening comes to the front by itself.
+    if (!page || !session) return;
+    await page.frame.restore();
+    await onPage('Page.bringToFront');
+  };
+
+  const refuseWindow = async (targetId: string) => {
+    await browser.call('Target.closeTarget', { targetId });
+    await comeForward();
+  };
+
+  const handOver = (address: string, use: AddressUse) => {
+    if (decideUrl(address, use) === 'system') openInSystem(address);
+  };
+
+  const hearGuard = (report: GuardReport) => {
+    switch (report.kind) {
+      case 'history':
+        // No way back to the empty page, by keys or mouse buttons.
+        return inBackground(onPage('Page.resetNavigationHistory'));
+      case 'fullscreen':
+        return inBackground(page?.frame.toggleFullScreen());
+      case 'resized':
+        clearTimeout(resizeTimer);
+        resizeTimer = setTimeout(() => inBackground(page?.frame.keepSmallestSize()), dragPause);
+        return;
+      default:
+        return handOver(report.address, report.kind);
+    }
+  };
+
+  const hear = ({ method, params }: BrowserEvent) => {
+    switch (method) {
+      case 'Target.targetCreated': {
+        const { targetId, type, url } = params.targetInfo;
+        if (type !== 'page' || url.startsWith('devtools:') || targetId === page?.targetId) return;
+        return inBackground(page ? refuseWindow(targetId) : open(targetId));
+      }
+      case 'Target.targetDestroyed':
+        if (params.targetId === page?.targetId) close();
+        return;
+      case 'Page.windowOpen':
+        return handOver(params.url, 'window');
+      case 'Runtime.bindingCalled':
+        return hearGuard(JSON.parse(params.payload));
+    }
+  };
+
+  inBackground(browser.call('Target.setDiscoverTargets', { discover: true }));
+
+  const closed = browser.ended.then(({ code, lastWords }) => {
+    isClosing = true;
+    if (failure) throw failure;
+    // A code of 0 without a window: another browser has the profile already and answers for this one.
+    if (!page && code !== 0) {
+      throw new Error(`The browser did not start: ${reasonIn(lastWords) || `it ended with code ${code}`}`);
+    }
+  });
+  return { closed, close, comeForward: () => inBackground(comeForward()) };
+}

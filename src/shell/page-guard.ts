@@ -1,0 +1,83 @@
+import type { AddressUse, decideUrl } from './window-policy.ts';
+
+/** What the guard tells the window's process. */
+export type GuardReport = { kind: 'fullscreen' | 'resized' | 'history' } | { kind: AddressUse; address: string };
+
+export interface GuardSettings {
+  title: string;
+  /** The window's icon as a data address. */
+  icon: string;
+  hasDeveloperTools: boolean;
+}
+
+/**
+ * Runs beside the page, in a world of its own: it shares the page's elements and events, while the page sees
+ * neither it nor `report`. It travels there as text, so it may use nothing of this module but its arguments.
+ */
+export function guardPage(
+  settings: GuardSettings,
+  decide: typeof decideUrl,
+  report: (message: GuardReport) => void,
+): void {
+  /** The browser's own commands, such as a new window or the print dialog, that would answer the key. */
+  const isBrowserCommand = (event: KeyboardEvent) => {
+    if (event.key === 'F12') return !settings.hasDeveloperTools;
+    if (/^F\d+$/.test(event.key) || (event.key === 'Escape' && event.shiftKey)) return true;
+    // Together with Alt the control key writes signs such as "@".
+    if (event.altKey) return event.key === 'Home';
+    const isHeld = navigator.platform.startsWith('Mac') ? event.metaKey : event.ctrlKey;
+    // The key code names the Latin letter whatever the keyboard's script. Left are copy, paste, undo, select and zoom;
+    // "." is the delete key, which with Shift offers to clear all browsing data, the saved games among them.
+    const others = event.shiftKey ? /[A-UWXY.]/ : /[BD-UW1-9]/;
+    return isHeld && others.test(String.fromCharCode(event.keyCode));
+  };
+
+  const onKey = (event: KeyboardEvent) => {
+    if (event.key === 'F11') {
+      event.preventDefault();
+      event.stopImmediatePropagation();
+      if (event.type === 'keydown' && !event.repeat) report({ kind: 'fullscreen' });
+    } else if (isBrowserCommand(event)) {
+      event.preventDefault();
+    }
+  };
+  addEventListener('keydown', onKey, true);
+  addEventListener('keyup', onKey, true);
+  addEventListener('contextmenu', (event) => event.preventDefault());
+
+  const onClick = (event: MouseEvent) => {
+    const link = event.composedPath().find((element) => element instanceof HTMLAnchorElement);
+    if (!link?.href || link.hasAttribute('download')) return;
+    const asksForWindow = event.ctrlKey || event.metaKey || event.shiftKey || event.button === 1;
+    if (!asksForWindow && ['', '_self', '_top', '_parent'].includes(link.target.toLowerCase())) return;
+    event.preventDefault();
+    report({ kind: 'window', address: link.href });
+  };
+  addEventListener('click', onClick, true);
+  addEventListener('auxclick', onClick, true);
+
+  navigation.addEventListener('navigate', (event) => {
+    const address = event.destination.url;
+    if (event.downloadRequest !== null || decide(address, 'navigation') === 'here') return;
+    event.preventDefault();
+    report({ kind: 'navigation', address });
+  });
+
+  addEventListener('load', () => {
+    if (history.length > 1) report({ kind: 'history' });
+  });
+  addEventListener('resize', () => report({ kind: 'resized' }));
+
+  addEventListener('DOMContentLoaded', () => {
+    const icon = document.createElement('link');
+    icon.rel = 'icon';
+    icon.href = settings.icon;
+    document.head.append(icon);
+
+    const keepTitle = () => {
+      if (document.title !== settings.title) document.title = settings.title;
+    };
+    keepTitle();
+    new MutationObserver(keepTitle).observe(document.head, { subtree: true, childList: true, characterData: true });
+  });
+}

@@ -1,0 +1,100 @@
+import { existsSync, mkdirSync, readFileSync, readlinkSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { homedir, hostname } from 'node:os';
+import { join, resolve } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { windowSettings } from './window-policy.ts';
+
+/** Where the saved games live: the player's own data folder, which no update of the game touches. */
+export function profileFolder(browser: string): string {
+  const { env, platform } = process;
+  const home = homedir();
+  if (env.MORVANE_PROFILE) return resolve(env.MORVANE_PROFILE);
+  // Ubuntu's Chromium may write to this folder and to no hidden one. Later browsers find the saved games there too.
+  const snapFolder = join(home, 'snap/chromium/common/morvane');
+  if (browser.startsWith('/snap/') || existsSync(snapFolder)) return snapFolder;
+  if (platform === 'darwin') return join(home, 'Library/Application Support/Morvane');
+  if (platform === 'win32') return join(env.LOCALAPPDATA ?? join(home, 'AppData/Local'), 'Morvane');
+  return join(env.XDG_DATA_HOME || join(home, '.local/share'), 'morvane');
+}
+
+/**
+ * The window's first page: nothing but the background, until the guard stands and the game may load. It is a file
+ * like the game itself, because the browser then keeps showing it until the game's page paints.
+ */
+export const emptyPage = (profile: string) => pathToFileURL(join(profile, `${windowSettings.title}.html`)).href;
+
+/** How the browser behaves in the game's window. Everything else in its settings stays as it is. */
+const preferences = (profile: string) => ({
+  autofill: { credit_card_enabled: false, profile_enabled: false },
+  credentials_enable_service: false,
+  translate: { enabled: false },
+  download: { prompt_for_download: true },
+  download_bubble: { partial_view_enabled: false },
+  browser: {
+    enable_spellchecking: false,
+    // Opens the window maximised; leaving that state gives the size of the settings.
+    app_window_placement: {
+      [`_${new URL(emptyPage(profile)).pathname}`]: {
+        left: 0,
+        top: 0,
+        right: windowSettings.size.width,
+        bottom: windowSettings.size.height,
+        maximized: true,
+      },
+    },
+  },
+  profile: {
+    exit_type: 'Normal',
+    // Saving several pictures in a row asks no question.
+    default_content_setting_values: { automatic_downloads: 1 },
+  },
+});
+
+type Settings = { [key: string]: unknown };
+
+const isSettings = (value: unknown): value is Settings => typeof value === 'object' && value !== null;
+
+function merge(old: Settings, changes: Settings): Settings {
+  const merged = { ...old };
+  for (const [key, change] of Object.entries(changes)) {
+    const before = merged[key];
+    merged[key] = isSettings(change) ? merge(isSettings(before) ? before : {}, change) : change;
+  }
+  return merged;
+}
+
+function readSettings(file: string): Settings {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch {
+    // Missing at first, and of no use when damaged: the browser would start from nothing too.
+    return {};
+  }
+}
+
+/** Readies the profile while no browser uses it. */
+export function prepareProfile(folder: string): void {
+  const file = join(folder, 'Default/Preferences');
+  mkdirSync(join(folder, 'Default'), { recursive: true });
+  writeFileSync(`${file}.new`, JSON.stringify(merge(readSettings(file), preferences(folder))));
+  renameSync(`${file}.new`, file);
+  const { title, background } = windowSettings;
+  writeFileSync(
+    fileURLToPath(emptyPage(folder)),
+    `<!doctype html><title>${title}</title><style>html{background:${background}}</style>`,
+  );
+  forgetOtherComputer(folder);
+}
+
+/**
+ * A browser that crashed leaves its lock behind, and the next one refuses to start when the computer has had
+ * another name since. Without a change of name the browser sees by itself that the lock is stale.
+ */
+function forgetOtherComputer(folder: string): void {
+  const lock = join(folder, 'SingletonLock');
+  try {
+    if (!readlinkSync(lock).startsWith(`${hostname()}-`)) rmSync(lock);
+  } catch {
+    // No lock: the usual case.
+  }
+}

@@ -1,0 +1,10 @@
+import { translate } from '../../../i18n/translate.ts';
+import { area } from '../areas.ts';
+import { isMuted } from '../sound.ts';
+
+/** The header's sound button says what is, and offers the opposite. */
+export function drawMuteButton(): void {
+  const button = area('mute');
+  button.textContent = isMuted() ? '🔇' : '🔊';
+  button.setAttribute('aria-label', isMuted() ? translate('Включить звук') : translate('Выключить звук'));
+}

@@ -1,0 +1,138 @@
+import { html } from '../../base/markup.ts';
+import type { Rng } from '../../base/random.ts';
+import { write } from '../../base/write.ts';
+import { dateLabel } from '../../i18n/formats.ts';
+import { translate } from '../../i18n/translate.ts';
+import type { CitySize, Offer, Plan, Plot } from '../../sim/records/plan.ts';
+import type { Developer, Project } from '../../sim/records/project.ts';
+import type { QcMonth } from '../../software/kit/context.ts';
+import type { EconomyContext } from '../../world/economy/contexts.ts';
+import type { QuotedReview } from '../../world/month.ts';
+import type { BuildStats, PhotoFeed, SiteDoc, StageFacts } from '../../world/records/company.ts';
+import type { World } from '../../world/records/world.ts';
+import type { Settlement } from '../../world/releases/settlement.ts';
+import { area } from './areas.ts';
+
+export type Mode = 'home' | 'company' | 'single';
+/** None under way, auction, preparation, construction, result. */
+export type Act = -1 | 0 | 1 | 2 | 3;
+export type HqSection = 'map' | 'staff' | 'office' | 'skills' | 'soft' | 'regs' | 'rating';
+
+export interface GameController {
+  destroy(): void;
+  stop?(): void;
+}
+export interface Review extends QuotedReview {
+  tone: string;
+  name: string; // who signs
+}
+
+/**
+ * What the player is doing right now. A screen that begins something new replaces the whole record.
+ * Never saved as such: what has to last is folded into the company's `active` and `activeG`.
+ */
+export interface RoundState {
+  mode: Mode;
+  screen?(): void; // draws the present screen again
+  act?: Act;
+  seed?: number;
+  r?: Rng;
+  world?: World; // career only
+  map?: Plot[];
+  lots?: Plot[];
+  lotIdx?: number;
+  lastBids?: string;
+  player?: Developer | Project;
+  devs?: (Developer | Project)[]; // the player first
+  mods?: EconomyContext;
+  plan?: Plan;
+  gpOffers?: Offer[];
+  prepStep?: 0 | 2 | 3 | 4;
+  style?: string; // this and the next: map of the home screen
+  size?: CitySize;
+  slide?: number; // this and the next: founding a company
+  cname?: string;
+
+  speed?: 1 | 2 | 4 | 8; // 8 only in fast-forward
+  paused?: boolean;
+  ff?: boolean;
+  ffBack?: number | null;
+  timer?: ReturnType<typeof setInterval> | null; // the missing key means: this round has no clock
+  doneAt?: number | null; // month in which the build ended; no clock from then on
+  lastMonth?: number;
+  lastDelta?: number;
+  stats?: BuildStats;
+  qcHist?: QcMonth[];
+  docs?: SiteDoc[];
+  docSeq?: number;
+  docR?: Rng;
+  kspFact?: StageFacts;
+  ph?: PhotoFeed;
+  streams?: Record<string, Rng>; // by developer id
+  mg?: GameController | null;
+  ofv?: 'room' | 'staff';
+  compact?: boolean; // layout of the last drawing
+  overlaySection?: HqSection | null; // headquarters section open over the building site
+
+  applied?: boolean; // settled into the career: never settle twice
+  settlement?: Settlement;
+  result?: { place?: number; rating?: number; reviews?: Review[]; careerPlace?: number };
+}
+
+interface Session {
+  mode: Mode;
+  round: RoundState;
+  /** The career in memory; none before a company is founded or loaded. */
+  career?: World;
+  /** The round last left in each mode. */
+  modeStash: Partial<Record<Mode, RoundState>>;
+  tourOpen: boolean;
+  supportOpen: boolean;
+}
+
+/** The one place where the page remembers what it shows. */
+export const session: Session = {
+  mode: 'company',
+  round: { mode: 'company' },
+  modeStash: {},
+  tourOpen: false,
+  supportOpen: false,
+};
+
+/** Length of a construction month at speed 1. */
+export const monthSeconds = 36;
+
+/** Time stands still while the game is paused and while a tip or the support prompt is on screen. */
+export const clockBlocked = (): boolean => Boolean(session.round.paused) || session.tourOpen || session.supportOpen;
+
+/** Ends what runs by itself in the present round: its clock and its mini-game. */
+export function stopRound(): void {
+  const { round } = session;
+  if (round.timer) {
+    clearInterval(round.timer);
+    round.timer = null;
+  }
+  if (round.mg) {
+    round.mg.destroy();
+    round.mg = null;
+  }
+}
+
+const actNames = ['Аукцион', 'Подготовка', 'Стройка', 'Итог'] as const;
+
+/** Says which act the round is in, and shows it in the header. */
+export function setAct(act: Act): void {
+  const { round } = session;
+  round.act = act;
+  const state = (i: number) => (i === act ? ' on' : i < act && ' done');
+  write(
+    area('acts'),
+    html`${round.world && html`<span class="date">${dateLabel(round.world.month)}</span>`}${actNames.map(
+      (name, i) => html`<span class="act${state(i)}">${i + 1}. ${translate(name)}</span>`,
+    )}`,
+  );
+}
+
+export function redrawScreen(): void {
+  session.round.screen?.();
+}

@@ -1,0 +1,81 @@
+import { html } from '../../../base/markup.ts';
+import { write } from '../../../base/write.ts';
+import { translate } from '../../../i18n/translate.ts';
+import { playCue } from '../sound.ts';
+
+interface TwoTapOptions {
+  /** True while the action can't be taken: the button then says so, and still takes the second press. */
+  no?(button: HTMLElement): boolean;
+}
+
+/** Puts every button that waits for its second press back as it was. */
+export function disarmAll(): void {
+  for (const button of document.querySelectorAll('.armed')) {
+    button.classList.remove('armed');
+    button.querySelector(':scope > .arm')?.remove();
+  }
+}
+
+/** A label that is longer than its button reaches beyond it, but not out of the window. */
+function makeRoom(cover: HTMLElement): void {
+  const label = cover.firstElementChild as HTMLElement;
+  if (label.scrollWidth <= label.clientWidth && label.scrollHeight <= label.clientHeight) return;
+  cover.classList.add('wide');
+  cover.classList.toggle('left', cover.getBoundingClientRect().right > innerWidth);
+}
+
+/** Covers the button with what the second press will do. A button can hold no buttons: the parts are plain elements. */
+function arm(button: HTMLElement, label: string, isImpossible: boolean): void {
+  const cover = document.createElement('span');
+  cover.className = isImpossible ? 'arm no' : 'arm';
+  write(cover, html`<b>${label}</b><i title="${translate('Отмена')}">✕</i>`);
+  button.classList.add('armed');
+  button.append(cover);
+  makeRoom(cover);
+  playCue('select');
+}
+
+/**
+ * Buttons whose action costs something: the first press shows `prompt`'s label, the second one acts.
+ * A prompt that answers false refuses the first press.
+ */
+export function armTwoTapButtons(
+  selector: string,
+  prompt: (button: HTMLElement) => string | false,
+  action: (button: HTMLElement) => void,
+  options: TwoTapOptions = {},
+): void {
+  for (const button of document.querySelectorAll<HTMLElement>(selector)) {
+    // A property, not a listener: a screen that wires its buttons again replaces the action.
+    button.onclick = (event) => {
+      if (!button.classList.contains('armed')) {
+        disarmAll();
+        const label = prompt(button);
+        if (label !== false) arm(button, label, options.no?.(button) ?? false);
+        return;
+      }
+      const part = event.target instanceof Element ? event.target.closest('.arm > *') : null;
+      if (part?.matches('i')) {
+        event.stopPropagation();
+        disarmAll();
+        playCue('cancel');
+      } else if (part || event.detail === 0) {
+        // Enter and Space press the button itself, without a place and with detail 0.
+        disarmAll();
+        playCue('confirm');
+        action(button);
+      }
+    };
+  }
+}
+
+/** A press anywhere else takes the question back, before the pressed control does anything of its own. */
+export function disarmOnOutsidePress(): void {
+  document.addEventListener(
+    'pointerdown',
+    ({ target }) => {
+      if (!(target instanceof Element && target.closest('.armed'))) disarmAll();
+    },
+    { capture: true },
+  );
+}

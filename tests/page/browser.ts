@@ -1,0 +1,99 @@
+import { fileURLToPath } from 'node:url';
+import { type Browser, type BrowserContext, chromium, type JSHandle, type Page } from 'playwright-core';
+import { createServer, type Plugin, type ViteDevServer } from 'vite';
+import { afterAll, afterEach, beforeAll } from 'vitest';
+import { findBrowser } from '../../tools/machine.mjs';
+
+const root = fileURLToPath(new URL('../..', import.meta.url));
+
+const withoutGame = '?without-game';
+
+const skeleton: Plugin = {
+  name: 'page-without-game',
+  transformIndexHtml: (page, { originalUrl }) =>
+    originalUrl?.endsWith(withoutGame) ? page.replace(/<script[^>]*start\.ts[^>]*><\/script>/, '') : page,
+};
+
+interface Opening {
+  /** False opens the page with its styles and fixed areas, but without the game in it. */
+  isStarted?: boolean;
+  width?: number;
+  height?: number;
+  /** What the page finds in its storage. */
+  storage?: Readonly<Record<string, string>>;
+  /** Follows the address, like "?portrait". */
+  query?: string;
+}
+
+export interface GamePage extends Page {
+  /** A module of the game as the page runs it: `load<typeof import('…')>('src/…')`. */
+  load<M extends object>(file: string): Promise<JSHandle<M>>;
+}
+
+/**
+ * Gives a test file pages in a real browser: one server and one browser for the file, a fresh storage for every page.
+ * A test in which a page reports an error fails.
+ */
+export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
+  let server: ViteDevServer;
+  let browser: Browser;
+  const contexts: BrowserContext[] = [];
+  const errors: string[] = [];
+
+  // Long enough for a busy machine; a step that can't succeed names itself before the test runs out of time.
+  const longestStep = 25_000;
+
+  beforeAll(async () => {
+    [server, browser] = await Promise.all([
+      createServer({
+        configFile: `${root}vite.config.ts`,
+        logLevel: 'error',
+        server: { port: 0, strictPort: false, hmr: false, watch: null },
+        optimizeDeps: { noDiscovery: true },
+        plugins: [skeleton],
+      }).then((created) => created.listen()),
+      chromium.launch({
+        executablePath: findBrowser(),
+        chromiumSandbox: process.getuid?.() !== 0,
+        args: ['--autoplay-policy=no-user-gesture-required'],
+      }),
+    ]);
+  });
+
+  afterEach(async () => {
+    await Promise.all(contexts.splice(0).map((context) => context.close()));
+    const found = errors.splice(0);
+    if (found.length > 0) throw new Error(`The page reported:\n${found.join('\n')}`);
+  });
+
+  afterAll(async () => {
+    await Promise.all([browser?.close(), server?.close()]);
+  });
+
+  return {
+    async open({ isStarted = true, width = 1366, height = 820, storage = {}, query = '' } = {}) {
+      const context = await browser.newContext({ viewport: { width, height } });
+      contexts.push(context);
+      context.setDefaultTimeout(longestStep);
+      await context.addInitScript((entries) => {
+        // Only once: after a reload the page finds what it stored itself.
+        if (sessionStorage.length > 0) return;
+        sessionStorage.setItem('opened', '1');
+        for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
+      }, storage);
+      const page = await context.newPage();
+      page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+      page.on('console', (message) => {
+        const { url } = message.location();
+        if (message.type() === 'error' && !url.endsWith('/favicon.ico')) errors.push(`${message.text()} ${url}`);
+      });
+      // By then the game has run and the styles are in force; fonts may still be on their way.
+      const address = new URL(isStarted ? query : withoutGame, server.resolvedUrls?.local[0]);
+      await page.goto(address.href, { waitUntil: 'domcontentloaded' });
+      return Object.assign(page, {
+        load: <M extends object>(file: string) =>
+          page.evaluateHandle(`import('/@fs${root}${file}')`) as Promise<JSHandle<M>>,
+      });
+    },
+  };
+}

@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest';
+import { inBrowser } from './browser.ts';
+
+const browser = inBrowser();
+
+test('the page speaks the stored language, and another one after a press', async () => {
+  const page = await browser.open({ storage: { 'morvane.lang': 'de' } });
+  expect(await page.getAttribute('html', 'lang')).toBe('de');
+  expect(await page.getAttribute('#home', 'aria-label')).toBe('Start');
+
+  await page.evaluate(() => document.body.classList.add('not-reloaded'));
+  await page.click('[data-lang="de"]');
+  await page.click('[data-lang="ja"]');
+  await page.waitForSelector('html[lang="ja"]');
+  expect(await page.textContent('header h1')).toBe('モルヴェイン');
+  expect(await page.getAttribute('[data-lang="ja"]', 'aria-pressed')).toBe('true');
+  expect(await page.evaluate(() => localStorage.getItem('morvane.lang'))).toBe('ja');
+});
+
+test('both sound switches show the same, and outlive the page', async () => {
+  const page = await browser.open();
+  const look = () =>
+    page.evaluate(() => ['mute', 'sound'].map((id) => document.getElementById(id)?.textContent?.trim()));
+  expect(await look()).toEqual(['🔊', '🔊 Sound on']);
+  await page.click('#sound');
+  expect(await look()).toEqual(['🔇', '🔇 Sound off']);
+  await page.reload();
+  expect(await look()).toEqual(['🔇', '🔇 Sound off']);
+  await page.click('#mute');
+  expect(await page.getAttribute('#mute', 'aria-label')).toBe('Turn sound off');
+});
+
+test('the prompt to turn a phone is dismissed for good by its button, and for once by the address', async () => {
+  const look = () => [
+    document.documentElement.classList.contains('portrait-ok'),
+    localStorage.getItem('morvane.portrait'),
+  ];
+  const page = await browser.open();
+  expect(await page.evaluate(look)).toEqual([false, null]);
+  await page.dispatchEvent('#rotskip', 'click');
+  expect(await page.evaluate(look)).toEqual([true, '1']);
+  await page.reload();
+  expect(await page.evaluate(look)).toEqual([true, '1']);
+
+  const other = await browser.open({ query: '?portrait' });
+  expect(await other.evaluate(look)).toEqual([true, null]);
+});
