@@ -70,7 +70,7 @@ export const snowyLand = {
   terrace: '#b4c6da',
   shore: ['#e9eef2', '#66788e'],
   sandbar: ['#f4f8fa', '#66788e'],
-  ice: ['#f0f8fc', '#64788c'],
+  ice: ['#d2e4f2', '#4f6379'],
   roof: ['#f4f6f8', '#c9d3dc'],
 } satisfies Record<string, string | Pair>;
 
@@ -111,7 +111,6 @@ export const villageColors = {
   roofs: ['#9a4a36', '#7a5a44'],
   frame: '#fbf6ea',
   pane: '#6f8a9c',
-  snowyRoof: '#f4f6f8',
 };
 
 /** On the hills and their summits. */
@@ -126,7 +125,7 @@ export const hillColors = {
   millCap: '#8a4a38',
   gate: '#d0402a',
   gateBeam: '#3a2f33',
-  gateInWater: 'rgba(208,64,42,0.2)',
+  gateInWater: 'rgba(208,64,42,0.14)',
 };
 
 /** Around houses and barns. */

@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { colorChannels, rgbToHex, shadeColor } from '../../../base/colours.ts';
 import { seededHash } from '../../../base/hash.ts';
 import type { Season } from '../../../sim/records/project.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
@@ -277,6 +277,17 @@ export const countryRandom = ({ scene }: Pick<Country, 'scene'>, salt: number): 
 /** The day colour of anything in the fields, dimmed by night. */
 export const countryNight = ({ scene }: Pick<Country, 'scene'>, colour: string) =>
   scene.dark ? shadeColor(colour, 0.52) : colour;
+
+/** The day colour of snow, dimmed by night. Its red goes first, for snow in the dark is blue and never grey. */
+export function snowNight({ scene }: Pick<Country, 'scene'>, colour: string): string {
+  if (!scene.dark) return colour;
+  const [red, green, blue] = colorChannels(colour);
+  return rgbToHex(0.36 * red, 0.41 * green, 0.47 * blue);
+}
+
+/** The same for ground that is white in winter. */
+export const groundColour = (country: Pick<Country, 'scene'>, bare: string, underSnow: string) =>
+  country.scene.snowy() ? snowNight(country, underSnow) : countryNight(country, bare);
 
 /** Snow on the ground and on the mountains. */
 export const snowTint = ({ scene }: Pick<Country, 'scene'>) => scene.byNight(skyColors.snow);

@@ -7,7 +7,7 @@ import { drawStrokes, fillRounds, fillShapes, type Round, type Shape, type Strok
 import { materials } from '../kit/materials.ts';
 import { isoPoint } from '../kit/projection.ts';
 import { fillDisc, fillEllipse, fillPoly } from '../kit/shapes.ts';
-import { type Country, countryNight, type HorizonLayer, type RidgeSample, snowTint } from './country.ts';
+import { type Country, groundColour, type HorizonLayer, type RidgeSample, snowTint } from './country.ts';
 
 /** One range in the window that is being painted. */
 interface View {
@@ -19,6 +19,8 @@ interface View {
   first: number;
   /** A day colour as it looks from here: dimmed by night, and the farther away the more lost in haze. */
   hazed(colour: string, share?: number): string;
+  /** What the slopes are made of: the rock or the grass of the range, under snow when it lies. */
+  ground: string;
 }
 
 /** Pixels up from the ground under the crest. */
@@ -26,6 +28,15 @@ const raised = ({ bx, by }: RidgeSample, height: number): Point => ({ x: bx, y: 
 
 const lineAt = (ridge: readonly RidgeSample[], height: (sample: RidgeSample) => number) =>
   ridge.map((sample) => raised(sample, height(sample)));
+
+/**
+ * A place on the slope that shows: 1 on the crest, 0 at the foot or where the next range begins. Fields and woods
+ * cover all of it.
+ */
+function onSlope({ ly }: HorizonLayer, { bx, by, fx, fy, h }: RidgeSample, t: number): Point {
+  const down = (1 - t) * Math.min(1, 3.7 / (ly.off + 2.3));
+  return { x: bx + down * (fx - bx), y: by + down * (fy - by) - t * h };
+}
 
 /** Between two lines that both run from left to right. */
 const between = (upper: readonly Point[], lower: readonly Point[]) => [...upper, ...lower.toReversed()];
@@ -64,8 +75,12 @@ function samplesBetween({ samples }: HorizonLayer, left: number, right: number):
   return [start, samples.slice(start, last + 3)];
 }
 
-/** Every peak has a lit side and a shaded one. */
-function facesOf(ridge: readonly RidgeSample[]) {
+/** Every peak has a lit side and a shaded one. On bare hills they run down to the land. */
+function facesOf({ layer, ridge }: View) {
+  const { sh, forest, patch } = layer.ly;
+  const isBareHill = sh === 'round' && !forest && !patch;
+  const down = (sample: RidgeSample, height: number) =>
+    isBareHill ? onSlope(layer, sample, 0.3) : raised(sample, height);
   const sides = new Map<number, { first: number; apex: number; last: number; count: number }>();
   ridge.forEach(({ who, h }, i) => {
     if (who < 0) return;
@@ -87,11 +102,11 @@ function facesOf(ridge: readonly RidgeSample[]) {
     const [top, end] = [at(apex).h, at(last).h];
     if (last > apex + 1) {
       const inner = at(apex + Math.round(0.3 * (last - apex)));
-      shaded.push(flat([...crest(apex, last), raised(inner, 0.6 * end + 0.15 * (top - end))]));
+      shaded.push(flat([...crest(apex, last), down(inner, 0.6 * end + 0.15 * (top - end))]));
     }
     if (apex > first + 2 && top > 30) {
       const outer = Math.max(first, apex - Math.round(0.45 * (apex - first)));
-      lit.push(flat([...crest(outer, apex), raised(at(apex - 1), 0.35 * top)]));
+      lit.push(flat([...crest(outer, apex), down(at(apex - 1), 0.35 * top)]));
     }
   }
   return { lit, shaded };
@@ -138,17 +153,13 @@ const patchColors = {
 /** Fields on the slopes, and the hedges or walls between them. */
 function drawPatches({ country: { scene }, layer, ridge, first, hazed }: View, patch: keyof typeof patchColors) {
   const { ctx } = scene;
+  const slopeLine = (strip: readonly RidgeSample[], t: number) => strip.map((sample) => onSlope(layer, sample, t));
   patchColors[patch].forEach((colour, i) => {
     const strips = layer.bands
       .filter(({ a, b, k }) => k % 4 === i && b > first && a < first + ridge.length - 1)
       .map(({ a, b, t0, t1 }) => {
         const strip = ridge.slice(Math.max(0, a - first), b - first + 1);
-        return flat(
-          between(
-            lineAt(strip, ({ h }) => t1 * h),
-            lineAt(strip, ({ h }) => t0 * h),
-          ),
-        );
+        return flat(between(slopeLine(strip, t1), slopeLine(strip, t0)));
       });
     if (strips.length > 0) fillShapes(ctx, strips, hazed(colour));
   });
@@ -156,10 +167,10 @@ function drawPatches({ country: { scene }, layer, ridge, first, hazed }: View, p
   ctx.strokeStyle = hazed(patch === 'fields' ? '#4f6a35' : '#a5a39a');
   ctx.lineWidth = patch === 'fields' ? 1 : 1.4;
   if (patch === 'walls') ctx.setLineDash([2, 1.5]);
-  const along = [0.2, 0.42, 0.66].map((t) => lineAt(ridge, ({ h }) => t * h));
+  const along = [0.2, 0.42, 0.66].map((t) => slopeLine(ridge, t));
   const uphill = ridge
     .filter(({ g }) => g % 11 === 3)
-    .map((sample) => [raised(sample, 0), raised(sample, 0.8 * sample.h)]);
+    .map((sample) => [onSlope(layer, sample, 0), onSlope(layer, sample, 0.8)]);
   strokeLines(ctx, [...along, ...uphill]);
   ctx.setLineDash([]);
 }
@@ -170,6 +181,10 @@ function snowFactor({ scene }: Country): number {
   if (scene.season === 'winter') return 0.85;
   return scene.season === 'summer' ? 1.08 : 1;
 }
+
+/** Snow lies thin under trees. */
+const groundOf = ({ scene }: Country, { col, forest }: HorizonLayer['ly']) =>
+  scene.snowy() ? blendColor(col, '#e8eef2', forest ? 0.35 : 0.6) : col;
 
 const snowOf = ({ country: { scene }, layer: { ly } }: View, haze: number) =>
   blendColor(scene.dark ? '#b7c1cb' : mountainColors.snow, scene.byNight(skyColors.haze), haze * ly.haze);
@@ -207,7 +222,7 @@ const treeColors = {
 /** How many of the trees have round crowns; all others are conifers. */
 const roundShare = { mixed: 0.45, jungle: 1, cedar: 0.2, spruce: 0, tuft: 1 };
 
-/** Trees along the crest and on the slopes, on pillars of rock only tufts on top. */
+/** Trees along the crest and down the slopes; pillars of rock are bare but for their tops. */
 function drawForest(view: View, forest: keyof typeof treeColors) {
   const { country, layer, ridge, hazed } = view;
   const { ctx, citySeed } = country.scene;
@@ -227,16 +242,18 @@ function drawForest(view: View, forest: keyof typeof treeColors) {
   };
 
   const size = 4 + 5 * (1 - ly.haze);
-  for (const { g, h, bx, by, fx, fy } of ridge) {
+  for (const sample of ridge) {
+    const { g, h, bx, by } = sample;
     const r = seededHash(citySeed + 13 * li, g);
     if (forest !== 'tuft' || g % 2 === 0) plant(bx, by - h + 2, size * (0.75 + 0.5 * r), r);
-    if (forest === 'tuft') continue;
     for (const j of [0, 1]) {
       const u = 1.5 * seededHash(citySeed + li, 3 * g + j) - 0.6;
       const x = bx + 6 * (seededHash(citySeed, 7 * g + j) - 0.5);
       const s = size * (0.7 + 0.4 * seededHash(citySeed, 5 * g + j));
-      if (u >= 0) plant(x, by - u * h, s, r);
-      else plant(x - 1.5 * u * (fx - bx), by - 1.5 * u * (fy - by), s, r);
+      if (u < 0) {
+        const foot = onSlope(layer, { ...sample, h: 0 }, 1 + 1.6 * u);
+        plant(foot.x + x - bx, foot.y, s, r);
+      } else if (forest !== 'tuft') plant(x, by - u * h, s, r);
     }
   }
 
@@ -244,13 +261,13 @@ function drawForest(view: View, forest: keyof typeof treeColors) {
   fillShapes(ctx, conifers, colour);
   fillRounds(ctx, crowns, colour);
   if (leaves.length > 0) fillRounds(ctx, leaves, hazed(mountainColors.leaves));
-  if (country.scene.snowy()) fillShapes(ctx, tips, snowOf(view, 1));
+  if (country.scene.snowy()) fillShapes(ctx, tips, country.scene.dark ? hazed('#e8eef2') : snowOf(view, 1));
 }
 
 /** Along the foot. */
 function drawMist({ country: { scene }, ridge }: View) {
   const upper = lineAt(ridge, ({ g }) => 26 + (g === ridge[0]?.g ? 0 : 8 * Math.sin(0.2 * g)));
-  const lower = lineAt(ridge, () => -3);
+  const lower = lineAt(ridge, ({ g }) => -18 - 10 * Math.sin(0.13 * g + 1));
   fillPoly(scene, between(upper, lower), scene.byNight(skyColors.mist));
 }
 
@@ -273,22 +290,21 @@ function drawRingOfCloud({ country: { scene } }: View, { bx, by, h }: RidgeSampl
   fillRounds(scene.ctx, clouds, mountainColors.ringOfCloud);
 }
 
-/** Whatever the range wears, from the rock outwards. All of it stays inside the outline. */
+/** The slopes, from the rock outwards. All of it stays inside the outline; only trees and mist rise above. */
 function drawSlopes(view: View) {
-  const { country, layer, ridge, hazed } = view;
+  const { country, layer, hazed, ground } = view;
   const { ly } = layer;
   const { scene } = country;
-  const { lit, shaded } = facesOf(ridge);
-  fillShapes(scene.ctx, lit, hazed(shadeColor(ly.col, 1.14)));
+  const { lit, shaded } = facesOf(view);
+  fillShapes(scene.ctx, lit, hazed(shadeColor(ground, 1.14)));
   if (ly.skirt && !scene.snowy()) drawSkirt(view, ly.skirt);
   if (ly.strata) drawStrata(view);
   if (ly.patch && !scene.snowy()) drawPatches(view, ly.patch);
   if (ly.snow || (ly.rock && scene.snowy())) drawSnowCap(view);
   scene.ctx.globalAlpha = 0.42;
-  fillShapes(scene.ctx, shaded, hazed(shadeColor(ly.col, 0.6)));
+  fillShapes(scene.ctx, shaded, hazed(shadeColor(ground, 0.6)));
   scene.ctx.globalAlpha = 1;
   if (ly.streak || ly.sh === 'alps') drawStreaks(view, hazed(shadeColor(ly.col, 0.74)));
-  if (ly.mist) drawMist(view);
 }
 
 /** One range of mountains, as far as it lies in this window of the map. */
@@ -301,20 +317,21 @@ export function drawHorizonLayer(country: Country, layer: HorizonLayer, [left, t
   if (ridge.every(({ by, h }) => by - h - 60 > bottom) || ridge.every(({ fy }) => fy < top)) return;
 
   const hazed: View['hazed'] = (colour, share = 1) =>
-    blendColor(countryNight(country, colour), scene.byNight(skyColors.haze), share * ly.haze);
-  const view: View = { country, layer, ridge, first, hazed };
-  const base = scene.snowy() ? blendColor(ly.col, '#e8eef2', ly.forest ? 0.35 : 0.6) : ly.col;
+    blendColor(groundColour(country, colour, colour), scene.byNight(skyColors.haze), share * ly.haze);
+  const ground = groundOf(country, ly);
+  const view: View = { country, layer, ridge, first, hazed, ground };
   const { ctx } = scene;
   ctx.save();
   const outline = between(
     lineAt(ridge, ({ h }) => h),
     footOf(ridge),
   );
-  fillPoly(scene, outline, hazed(base));
+  fillPoly(scene, outline, hazed(ground));
   ctx.clip();
   drawSlopes(view);
   ctx.restore();
   if (ly.forest) drawForest(view, ly.forest);
+  if (ly.mist) drawMist(view);
 
   if (!ly.single) return;
   const apex = ridge.reduce((highest, sample) => (sample.h > highest.h ? sample : highest));

@@ -56,9 +56,10 @@ function pathOf({ scene }: Country, { off }: HorizonRange, rangesInFront: number
     at(s) {
       const isFirstLeg = s < turn;
       const [x, y] = isFirstLeg ? [x0, maxY + onwards - s] : [x0 + s - turn, y0];
-      const foot = footAt(x - minX - (y - minY) + away * (isFirstLeg ? 1 : -1), rangesInFront);
+      const foot = footAt(isFirstLeg ? minY - y : x - minX, rangesInFront);
       const base = isoPoint(scene, x, y);
-      const front = isFirstLeg ? isoPoint(scene, minX - foot, y) : isoPoint(scene, x, minY - foot);
+      // Round the corner all slopes end in one point.
+      const front = isoPoint(scene, Math.max(x, minX - foot), Math.max(y, minY - foot));
       return { x, y, bx: base.x, by: base.y, fx: front.x, fy: front.y };
     },
   };

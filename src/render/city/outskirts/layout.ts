@@ -229,15 +229,12 @@ function layOutGround(country: Country): Cells {
 }
 
 function plantLoneTrees(country: Country) {
-  const { scene, style, woodMix, loneTrees } = country;
-  const { minX, minY } = scene.cityBounds;
+  const { style, woodMix, loneTrees } = country;
   if (style.desert) return;
   const chance = (salt: number) => countryRandom(country, salt);
   for (let i = 0; i < 70; i++) {
     const { x, y } = bandPoint(country, 1500 + 3 * i, 9, 16);
-    // Farther back they would float before the mountains.
-    const isInTheFields = x > minX - farEdge && y > minY - farEdge;
-    if (!isInTheFields || !isFree(country, x, y, 0.1)) continue;
+    if (!isFree(country, x, y, 0.1)) continue;
     const species = weightedPick(woodMix, chance(1900 + i));
     loneTrees.push([x, y, 0.7 + 0.4 * chance(1700 + i), chance(1800 + i), species]);
   }
@@ -257,11 +254,11 @@ function scatterIslets(country: Country) {
   }
 }
 
-/** Everything around a city, once for each map. Each step keeps clear of those before it. */
-export function layOutCountry(scene: CityMapScene): Country {
+/** The land of this region, with nothing on it yet. */
+export function bareCountry(scene: CityMapScene): Country {
   const { minX, minY, maxX, maxY } = scene.cityBounds;
   const style = terrainStyleOf(scene);
-  const country: Country = {
+  return {
     scene,
     style,
     woodMix: style.wood ?? { oak: 0.6, spruce: 0.4 },
@@ -284,6 +281,11 @@ export function layOutCountry(scene: CityMapScene): Country {
     islets: [],
     horizon: [],
   };
+}
+
+/** Everything around a city, once for each map. Each step keeps clear of those before it. */
+export function layOutCountry(scene: CityMapScene): Country {
+  const country = bareCountry(scene);
   if (!country.countrysideOn) {
     scatterIslets(country);
     return country;

@@ -2,9 +2,9 @@ import { shadeColor } from '../../../base/colours.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { weightedPick } from '../../../base/random.ts';
 import type { Rect } from '../../common/canvas.ts';
+import { snowyLand } from '../kit/country-materials.ts';
 import { type DrawItem, inDepthOrder } from '../kit/draw-list.ts';
 import { drawTree } from '../kit/figures/trees.ts';
-import { materials } from '../kit/materials.ts';
 import { backdropColor, sandColor, waterColor } from '../kit/palette.ts';
 import { isoPoint } from '../kit/projection.ts';
 import type { ViewTransform } from '../kit/scene.ts';
@@ -12,7 +12,7 @@ import { fillGround, groundEllipse } from '../kit/shapes.ts';
 import {
   type Country,
   type CountryTree,
-  countryNight,
+  groundColour,
   type Islet,
   seasonIndex,
   type TreeSpec,
@@ -23,6 +23,7 @@ import {
 import { cellSize } from './fields.ts';
 import { isFree } from './free-ground.ts';
 import { drawBackdrop, drawHorizonLayer } from './horizon-painter.ts';
+import { farEdge } from './layout.ts';
 import { drawCropField } from './painters/crops.ts';
 import { drawHill, drawTerraces } from './painters/hills.ts';
 import { drawGroundLines, drawPylon } from './painters/roads.ts';
@@ -50,6 +51,12 @@ function sightOf({ scene }: Country, [a, , , d, e, f]: ViewTransform): IsSeen {
     const [left, top, around] = [a * point.x + e, d * point.y + f, margin * a];
     return left > -around && left < width + around && top > -around && top < height + around;
   };
+}
+
+/** The same, but not where the mountains are: trees and pylons would float before their slopes. */
+function landSightOf({ scene: { cityBounds } }: Country, seen: IsSeen): IsSeen {
+  const [left, top] = [cityBounds.minX - farEdge, cityBounds.minY - farEdge];
+  return (x, y, margin) => x > left && y > top && seen(x, y, margin);
 }
 
 const inBatches = <T>(list: readonly T[], size: number, paint: (entry: T) => void): Step[] =>
@@ -88,6 +95,7 @@ function yardTree({ style, woodMix }: Country, { x, y, s }: VillageHouse): TreeS
 /** What stands in the country, in the order in which things of equal depth are painted. */
 function standingThings(country: Country, seen: IsSeen): DrawItem[] {
   const { scene, style, pylons } = country;
+  const seenOnLand = landSightOf(country, seen);
   const items: DrawItem[] = [];
   const add = (d: number, f: Step) => items.push({ d, f });
   const addTrees = (d: number, trees: TreeSpec[]) => add(d, () => drawCountryTrees(country, trees));
@@ -104,7 +112,7 @@ function standingThings(country: Country, seen: IsSeen): DrawItem[] {
   }
   for (const { pts, d } of country.belts) addTrees(d, pts);
   for (const tree of country.loneTrees) {
-    if (seen(tree[0], tree[1], 40)) addTrees(tree[0] + tree[1], [tree]);
+    if (seenOnLand(tree[0], tree[1], 40)) addTrees(tree[0] + tree[1], [tree]);
   }
 
   const houses = country.villages.flat().filter(({ x, y }) => seen(x, y, 40));
@@ -123,7 +131,7 @@ function standingThings(country: Country, seen: IsSeen): DrawItem[] {
   }
   pylons.forEach((pylon, i) => {
     const { x, y } = pylon;
-    if (seen(x, y, 80)) add(x + y, () => drawPylon(country, pylon, pylons[i - 1]));
+    if (seenOnLand(x, y, 80)) add(x + y, () => drawPylon(country, pylon, pylons[i - 1]));
   });
   if (!scene.snowy()) addFieldLife(country, seen, add);
   for (const lake of country.lakes) {
@@ -156,14 +164,14 @@ function addFieldLife(country: Country, seen: IsSeen, add: (d: number, f: Step) 
 function flatSteps(country: Country, [a, , , d, e, f]: ViewTransform, seen: IsSeen): Step[] {
   const { scene } = country;
   const { width, height } = scene.mainCtx.canvas;
-  const water = scene.snowy() ? scene.byNight(materials.ice) : waterColor(scene);
+  const water = scene.snowy() ? scene.byNight(snowyLand.ice) : waterColor(scene);
   const window: Rect = [-e / a - 300, -f / d - 100, (width - e) / a + 300, (height - f) / d + 100];
   const fields = country.fields.filter(({ cx, cy }) => seen(cx, cy, 140));
   const deserts = country.deserts.filter(({ x, y }) => seen(x, y, 90));
   const lakes = country.lakes.filter(({ x, y }) => seen(x, y, 160));
   const houses = country.villages.flat().filter(({ x, y }) => seen(x, y, 40));
   const farmsteads = country.farmsteads.filter(({ x, y }) => seen(x, y, 60));
-  const farmyard = countryNight(country, scene.snowy() ? '#e1e8ee' : '#cdb88a');
+  const farmyard = groundColour(country, '#cdb88a', '#e1e8ee');
   return [
     () => drawBackdrop(country),
     ...country.horizon.map((layer) => () => drawHorizonLayer(country, layer, window)),

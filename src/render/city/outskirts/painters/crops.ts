@@ -5,7 +5,16 @@ import type { Season } from '../../../../sim/records/project.ts';
 import { cropColors, farmColors, hillColors, plantColors, snowyFields } from '../../kit/country-materials.ts';
 import { isoPoint } from '../../kit/projection.ts';
 import { drawLine, fillPoly, groundEllipse } from '../../kit/shapes.ts';
-import { type Country, type Crop, type CropField, countryNight, onAxis, seasonIndex } from '../country.ts';
+import {
+  type Country,
+  type Crop,
+  type CropField,
+  countryNight,
+  groundColour,
+  onAxis,
+  seasonIndex,
+  snowNight,
+} from '../country.ts';
 
 interface Rows {
   dash?: number[];
@@ -49,7 +58,7 @@ function plantingOn(country: Country, field: CropField, ground: string): Plantin
         ctx.moveTo(from.x, from.y);
         ctx.lineTo(to.x, to.y);
       }
-      ctx.strokeStyle = countryNight(country, colour);
+      ctx.strokeStyle = groundColour(country, colour, colour);
       ctx.lineWidth = width;
       ctx.setLineDash(dash);
       ctx.stroke();
@@ -205,7 +214,8 @@ export function drawCropField(country: Country, field: CropField) {
     : ((ownRow(cropColors, kind) ?? cropColors.wheat)[seasonIndex(country)] as string);
 
   const outline = pts.map(({ x, y }) => isoPoint(scene, x, y));
-  fillPoly(scene, outline, countryNight(country, shadeColor(ground, snowy ? 1 : v)));
+  const fill = snowy ? snowNight(country, ground) : countryNight(country, shadeColor(ground, v));
+  fillPoly(scene, outline, fill);
   ctx.save();
   // The path of the outline is still there.
   ctx.clip();
@@ -215,7 +225,7 @@ export function drawCropField(country: Country, field: CropField) {
 
   if (style.walls) {
     ctx.setLineDash([2.2, 1.4]);
-    fillPoly(scene, outline, null, countryNight(country, snowy ? '#c9ced2' : hillColors.dryWall), 2.2);
+    fillPoly(scene, outline, null, groundColour(country, hillColors.dryWall, '#c9ced2'), 2.2);
     ctx.setLineDash([]);
-  } else fillPoly(scene, outline, null, countryNight(country, snowy ? '#dfe4e8' : plantColors.fieldEdge), 1.5);
+  } else fillPoly(scene, outline, null, groundColour(country, plantColors.fieldEdge, '#dfe4e8'), 1.5);
 }

@@ -10,6 +10,7 @@ import {
   type Country,
   type CountryTree,
   countryNight,
+  groundColour,
   type Hill,
   type HillMark,
   seasonIndex,
@@ -33,7 +34,6 @@ function moundPath({ scene: { ctx } }: Country, { x, y, half, h }: Mound) {
 }
 
 function slopeColour({ scene, style }: Country): string {
-  if (scene.snowy()) return '#e6ecf1';
   if (style.desert) return '#d2b98a';
   if (scene.season === 'autumn') return landColors.hillAutumn;
   return style.walls ? '#86c86a' : landColors.hill;
@@ -43,7 +43,7 @@ function drawMound(country: Country, mound: Mound) {
   const { scene } = country;
   const { ctx } = scene;
   const { x, y, half, h } = mound;
-  const colour = countryNight(country, slopeColour(country));
+  const colour = groundColour(country, slopeColour(country), '#e6ecf1');
   fillEllipse(scene, { x: x + 0.12 * half, y: y + 2 }, 1.06 * half, 0.3 * half, 'rgba(0,0,0,0.09)');
   const light = ctx.createLinearGradient(x - 0.7 * half, y - h, x + 0.8 * half, y + 0.2 * half);
   light.addColorStop(0, shadeColor(colour, 1.14));
@@ -199,9 +199,11 @@ export function drawTerraces(country: Country, { x, y, r, s, n = 5 }: Hill) {
   const { scene, style } = country;
   const snowy = scene.snowy();
   const season = seasonIndex(country);
-  const riser = countryNight(country, snowy ? snowyLand.terrace : hillColors.terrace);
-  const top = snowy ? '#e6eef3' : (terraceTops[season] as string);
+  const riser = groundColour(country, hillColors.terrace, snowyLand.terrace);
+  const top = terraceTops[season] as string;
   const edge = countryNight(country, season === 0 ? hillColors.terraceEdge : shadeColor(top, 1.12));
+
+  const topColour = (shade: number) => shadeColor(groundColour(country, top, '#e6eef3'), shade);
 
   const ring = (radius: number, z: number) =>
     Array.from({ length: 36 }, (_, i) => {
@@ -213,7 +215,7 @@ export function drawTerraces(country: Country, { x, y, r, s, n = 5 }: Hill) {
     const radius = r * (1 - (0.8 * i) / n);
     const height = stepHeight * (i + 1);
     fillPoly(scene, ring(radius, stepHeight * i), riser);
-    fillPoly(scene, ring(radius, height), countryNight(country, shadeColor(top, 1 - 0.06 * (i % 2))));
+    fillPoly(scene, ring(radius, height), topColour(1 - 0.06 * (i % 2)));
     if (!snowy) fillPoly(scene, ring(0.9 * radius, height), null, edge);
   }
 

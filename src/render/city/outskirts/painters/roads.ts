@@ -4,7 +4,15 @@ import { drawStrokes, type Stroke } from '../../kit/figures/strokes.ts';
 import { materials } from '../../kit/materials.ts';
 import { growBounds, isoPoint } from '../../kit/projection.ts';
 import { drawLine, fillGround, fillPoly, groundQuad, isoBox } from '../../kit/shapes.ts';
-import { type Country, countryNight, type Highway, onAxis, type Railway, type River } from '../country.ts';
+import {
+  type Country,
+  countryNight,
+  groundColour,
+  type Highway,
+  onAxis,
+  type Railway,
+  type River,
+} from '../country.ts';
 import { highwayWidth } from '../free-ground.ts';
 import { drawRiver } from './water.ts';
 
@@ -33,8 +41,8 @@ function drawHighway(country: Country, { ax, v, a0, a1 }: Highway) {
   const { scene } = country;
   const { ctx, palette } = scene;
   const whole = [a0, a1] as const;
-  const shoulder = scene.snowy() ? snowyLand.roadside : landColors.roadShoulder;
-  fillGround(scene, stripOf(ax, [v - half - 0.05, v + half + 0.05], whole), countryNight(country, shoulder));
+  const shoulder = groundColour(country, landColors.roadShoulder, snowyLand.roadside);
+  fillGround(scene, stripOf(ax, [v - half - 0.05, v + half + 0.05], whole), shoulder);
   fillGround(scene, stripOf(ax, [v - half, v + half], whole), palette.asphalt);
   for (const edge of [0.03 - half, half - 0.03]) drawAlong(country, ax, v + edge, whole, palette.mark, 0.8);
   ctx.setLineDash([6, 7]);
@@ -63,7 +71,7 @@ function drawRailway(country: Country, { ax, v }: Railway) {
   const { ctx } = scene;
   const { minX, minY, maxX, maxY } = scene.cityBounds;
   const whole = ax === 'x' ? ([minY - 27, maxY + 27] as const) : ([minX - 27, maxX + 27] as const);
-  const bed = countryNight(country, scene.snowy() ? snowyLand.roadside : '#a89a88');
+  const bed = groundColour(country, '#a89a88', snowyLand.roadside);
   fillGround(scene, stripOf(ax, [v - 0.16, v + 0.16], whole), bed);
   ctx.setLineDash([1.2, 2.6]);
   drawAlong(country, ax, v, whole, countryNight(country, '#6b5444'), 3);

@@ -6,7 +6,7 @@ import { drawStrokes, fillRounds, fillShapes, type Round, type Shape, type Strok
 import { drawTree } from '../../kit/figures/trees.ts';
 import { treeColors } from '../../kit/materials.ts';
 import { isoPoint } from '../../kit/projection.ts';
-import { type Country, type CountryTree, countryNight, type TreeSpec } from '../country.ts';
+import { type Country, type CountryTree, snowNight, type TreeSpec } from '../country.ts';
 
 // Thousands of trees stand in one picture. Those of a wood are painted together, one fill for each colour.
 
@@ -174,6 +174,6 @@ export function drawCountryTrees(country: Country, trees: readonly TreeSpec[], g
     if (species === 'palm' || species === 'jungle') palms.push(tree);
     else plants[species](batch, place, s, seed);
   }
-  paintBatch(country, batch, snowy ? countryNight(country, '#d7dee4') : (groundColour ?? ''));
+  paintBatch(country, batch, snowy ? snowNight(country, '#d7dee4') : (groundColour ?? ''));
   for (const [x, y, scale, seed] of palms) drawTree(scene, x, y, 0.9 * scale, Math.floor(1000 * seed), 'palm');
 }

@@ -23,6 +23,7 @@ import {
   countryNight,
   type DesertCell,
   type Farmstead,
+  groundColour,
   type VillageHouse,
   type VillageKind,
 } from '../country.ts';
@@ -132,8 +133,8 @@ export function drawVillageHouse(
 export function drawHouseYard(country: Country, { x, y }: VillageHouse) {
   const { scene, style } = country;
   const [snowy, desert] = [scene.snowy(), style.desert];
-  const ground = snowy ? snowyLand.ground : desert ? '#d9c49a' : landColors.garden;
-  fillGround(scene, [x - 0.3, y - 0.3, x + 0.3, y + 0.3], countryNight(country, ground));
+  const ground = groundColour(country, desert ? '#d9c49a' : landColors.garden, snowyLand.ground);
+  fillGround(scene, [x - 0.3, y - 0.3, x + 0.3, y + 0.3], ground);
   if (snowy || desert) return;
 
   const soil = countryNight(country, farmColors.soil);
@@ -200,8 +201,8 @@ export function drawGrazer(country: Country, x: number, y: number, isSheep: bool
 
 function drawOasisField(country: Country, { x, y }: DesertCell) {
   const { scene } = country;
-  const crop = scene.snowy() ? snowyLand.ground : landColors.desertCircle;
-  groundEllipse(scene, x, y, 0.68, 0.68, countryNight(country, crop));
+  const crop = groundColour(country, landColors.desertCircle, snowyLand.ground);
+  groundEllipse(scene, x, y, 0.68, 0.68, crop);
   groundEllipse(scene, x, y, 0.42, 0.42, countryNight(country, landColors.desertCircleMiddle));
   const steel = countryNight(country, farmColors.steel);
   drawLine(scene, isoPoint(scene, x, y, 3), isoPoint(scene, x + 0.68, y, 3), steel, 1.2);

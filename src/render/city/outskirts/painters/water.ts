@@ -9,7 +9,15 @@ import { drawTree } from '../../kit/figures/trees.ts';
 import { materials } from '../../kit/materials.ts';
 import { growBounds, isoPoint } from '../../kit/projection.ts';
 import { drawLine, fillGround, fillPoly, fillRect, groundEllipse } from '../../kit/shapes.ts';
-import { type Country, type CountryLake, countryNight, onAxis, type River, type TreeSpec } from '../country.ts';
+import {
+  type Country,
+  type CountryLake,
+  countryNight,
+  groundColour,
+  onAxis,
+  type River,
+  type TreeSpec,
+} from '../country.ts';
 import { drawHillMark } from './hilltop-marks.ts';
 import { drawCountryTrees } from './trees.ts';
 
@@ -42,11 +50,8 @@ const reedTuft = ({ x, y }: Point, lean: number): Stroke[] => [
 const drawReeds = (country: Country, tufts: readonly Stroke[]) =>
   drawStrokes(country.scene.ctx, tufts, countryNight(country, watersideColors.reed), 1);
 
-/** Day colour of land by the water: under snow, in the desert, elsewhere. */
-function landColour({ scene, style }: Country, snow: string, desert: string, usual: string): string {
-  if (scene.snowy()) return snow;
-  return style.desert ? desert : usual;
-}
+/** Day colour of a shore where no snow lies. */
+const shoreColour = ({ style }: Country, desert: string, usual: string) => (style.desert ? desert : usual);
 
 export function drawCountryLake(country: Country, lake: CountryLake, water: string) {
   const { scene } = country;
@@ -54,11 +59,8 @@ export function drawCountryLake(country: Country, lake: CountryLake, water: stri
   const snowy = scene.snowy();
   const { desertRim, desertShore, shore, island } = watersideColors;
   const fill = (grow: number, colour: string) => fillPoly(scene, countryLakeOutline(country, lake, grow), colour);
-  fill(0.22, countryNight(country, landColour(country, snowyLand.ground, desertRim, '#7fae5f')));
-  fill(
-    0.1,
-    snowy ? scene.byNight(snowyLand.shore) : countryNight(country, landColour(country, '', desertShore, shore)),
-  );
+  fill(0.22, groundColour(country, shoreColour(country, desertRim, '#7fae5f'), snowyLand.ground));
+  fill(0.1, snowy ? scene.byNight(snowyLand.shore) : countryNight(country, shoreColour(country, desertShore, shore)));
   fill(0, shadeColor(water, scene.dark ? 1.12 : 1.08));
   fill(-0.32 * Math.max(rx, ry), shadeColor(water, 0.9));
 
@@ -76,7 +78,7 @@ export function drawCountryLake(country: Country, lake: CountryLake, water: stri
     drawReeds(country, tufts.flat());
   }
   if (lake.isle) {
-    groundEllipse(scene, x + 0.1, y - 0.05, 0.32, 0.24, countryNight(country, snowy ? snowyLand.ground : island));
+    groundEllipse(scene, x + 0.1, y - 0.05, 0.32, 0.24, groundColour(country, island, snowyLand.ground));
   }
 }
 
@@ -162,14 +164,14 @@ function drawBands(country: Country, river: River, reach: Reach, water: string) 
   const { desertRim, desertShore } = watersideColors;
   const { riverBank, shore, ice } = snowyLand;
   const band = (off: number, colour: string) => fillBand(country, river, reach, off, colour);
-  band(0.2, countryNight(country, landColour(country, riverBank, desertRim, landColors.riverBank)));
+  band(0.2, groundColour(country, shoreColour(country, desertRim, landColors.riverBank), riverBank));
   if (scene.snowy()) {
     band(0.08, scene.dark ? '#7a8590' : shore[0]);
     band(0, scene.byNight(materials.ice));
     band(-0.12 * river.w, scene.byNight(ice));
     return;
   }
-  band(0.08, countryNight(country, landColour(country, '', desertShore, '#cfc08e')));
+  band(0.08, countryNight(country, shoreColour(country, desertShore, '#cfc08e')));
   band(0, shadeColor(water, 0.86));
   band(-0.12 * river.w, water);
   band(-0.36 * river.w, shadeColor(water, scene.dark ? 1.12 : 1.1));
@@ -177,9 +179,9 @@ function drawBands(country: Country, river: River, reach: Reach, water: string) 
 
 /** In the bends, on their inner side. */
 function drawSandbars(country: Country, river: River, [from, to]: Reach) {
-  const { scene, style } = country;
+  const { scene } = country;
   const { ctx } = scene;
-  const sand = style.desert ? watersideColors.desertShore : watersideColors.sandbar;
+  const sand = shoreColour(country, watersideColors.desertShore, watersideColors.sandbar);
   ctx.fillStyle = scene.snowy() ? scene.byNight(snowyLand.sandbar) : countryNight(country, sand);
   for (let t = from + 1; t < to - 1; t += 0.5) {
     const bend = river.at(t + 0.6) - 2 * river.at(t) + river.at(t - 0.6);
