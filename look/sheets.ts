@@ -89,6 +89,11 @@ export const sheets: Record<string, Sheet> = {
     shows: 'the land around every city, out to the mountains, without the city itself',
     load: async () => ({ default: (await import('./city/whole.ts')).country }),
   },
+  waters: { shows: 'the lake of every city, the coasts of the islands', load: () => import('./city/waters.ts') },
+  'map-overlay': {
+    shows: 'weather, labels and messages over a city: --region fjord --season winter --lang de',
+    load: () => import('./city/map-overlay.ts'),
+  },
   plan: { shows: 'the plan of a city, kinds of blocks by colour: --only fjord', load: () => import('./city/plan.ts') },
   'in-place': {
     shows: 'a kind of block among its neighbours, in every city that has it: --only port',

@@ -1,26 +1,26 @@
 import { inDepthOrder, pushItem } from '../../src/render/city/kit/draw-list.ts';
-import { drawCyclist, drawWalker } from '../../src/render/city/kit/figures/people.ts';
-import { drawCar } from '../../src/render/city/kit/figures/vehicles.ts';
 import { backdropColor } from '../../src/render/city/kit/palette.ts';
 import { blockPitch, coreCols, coreRows, isoPoint, mapWidth, newBounds } from '../../src/render/city/kit/projection.ts';
 import { type CityMapScene, newScene, type ViewTransform } from '../../src/render/city/kit/scene.ts';
 import { layOutCity } from '../../src/render/city/layout/city.ts';
-import { inLakeBox, onLakeWater } from '../../src/render/city/layout/lake.ts';
-import { streetPosition } from '../../src/render/city/layout/streets.ts';
 import type { Outskirts } from '../../src/render/city/outskirts/country.ts';
 import { createOutskirts } from '../../src/render/city/outskirts/outskirts.ts';
 import { blockPainters, paintBlock } from '../../src/render/city/painters/dispatch.ts';
-import { animateShoppers } from '../../src/render/city/painters/shoppers.ts';
+import { drawIslandShore, layOutCoast } from '../../src/render/city/painters/island.ts';
+import { drawLake, drawLakeLife } from '../../src/render/city/painters/lake.ts';
 import { drawStreets, pushStreetLamps } from '../../src/render/city/painters/streets.ts';
+import { drawPlotProps } from '../../src/render/city/sites/plot-props.ts';
+import { drawStreetMovers } from '../../src/render/city/view/street-movers.ts';
 import type { Point } from '../../src/render/common/canvas.ts';
 import type { City } from '../../src/world/tables/cities.ts';
 import type { Look } from '../sheets.ts';
-import { coast, emptyBlock, lake, plots } from './stand-ins.ts';
+import { emptyBlock, plots } from './stand-ins.ts';
 
 /** A city as the map shows it, with everything in its place. */
 export function cityScene(ctx: CanvasRenderingContext2D, { id, style, size }: City, { season }: Look): CityMapScene {
   const scene = newScene(ctx, { map: [], devs: [], city: id, style, size, season });
   layOutCity(scene);
+  if (scene.styleRow.island) scene.coast = layOutCoast(scene);
   scene.mapClock = 20_000;
   scene.cssWidth = ctx.canvas.width / ctx.getTransform().a;
   return scene;
@@ -38,27 +38,6 @@ const attempt: Run = (name, paint) => {
   }
 };
 
-function traffic(scene: CityMapScene) {
-  for (const walker of scene.walkers) {
-    const along = streetPosition(walker);
-    const [x, y] = walker.alongX ? [along, walker.line] : [walker.line, along];
-    if (onLakeWater(scene, x, y)) continue;
-    pushItem(scene, x + y, () => {
-      if (walker.bike) drawCyclist(scene, x, y, walker.alongX, walker.col, walker.pv);
-      else drawWalker(scene, x, y, walker.col, walker.pv, walker.pv);
-    });
-  }
-  for (const car of scene.cars) {
-    const along = streetPosition(car);
-    const [x, y] = car.alongX ? [along, car.line] : [car.line, along];
-    if (onLakeWater(scene, x, y)) continue;
-    const direction = car.v > 0 ? 1 : -1;
-    const onBridge = inLakeBox(scene, x, y) ? 0.6 : 0;
-    pushItem(scene, x + y + onBridge, () => drawCar(scene, x, y, car.alongX ? 'x' : 'y', car.col, car.bus, direction));
-  }
-  animateShoppers(scene, scene.mapClock, scene.drawList);
-}
-
 /** Point of the map in the middle of the picture, and pixels for one of the map. */
 export interface Camera {
   middle: Point;
@@ -71,12 +50,12 @@ export function openingCamera(scene: CityMapScene, width: number): Camera {
   return { middle: { x, y: y - 30 }, scale: (0.9 * scene.sizeScale * width) / mapWidth };
 }
 
-/** All of the city with the country around it, and the mountains behind. */
-export function wholeCamera(scene: CityMapScene, width: number, height: number): Camera {
+/** All of the city with the country around it, and the foot of the mountains behind, or also their peaks. */
+export function wholeCamera(scene: CityMapScene, width: number, height: number, withPeaks = false): Camera {
   const { minX, minY, maxX, maxY } = scene.cityBounds;
   const around = scene.styleRow.island ? 4 : 7;
   const bounds = newBounds();
-  isoPoint({ bounds }, minX - around, minY - around, scene.styleRow.island ? 0 : 330);
+  isoPoint({ bounds }, minX - around, minY - around, scene.styleRow.island ? 0 : withPeaks ? 850 : 330);
   isoPoint({ bounds }, minX - around, maxY + around);
   isoPoint({ bounds }, maxX + around, minY - around);
   isoPoint({ bounds }, maxX + 2, maxY + 2);
@@ -128,18 +107,24 @@ export function paintCity(scene: CityMapScene, width: number, height: number, ca
       item.f = () => run(name, f);
     }
   };
-  if (styleRow.island) build('coast', () => coast(scene));
+  if (styleRow.island) build('coast', () => drawIslandShore(scene));
   build('streets', () => drawStreets(scene));
-  build('lake', () => lake(scene));
+  build('lake', () => drawLake(scene));
   for (const { c, r } of scene.blockList) {
     const kind = scene.blockKinds.get(`${c}:${r}`) ?? 'nothing';
     const isPainted = genericKinds.includes(kind) || Object.hasOwn(blockPainters, kind);
     build(kind, () => (isPainted ? paintBlock : emptyBlock)(scene, c, r));
   }
-  build('plots', () => plots(scene));
+  build('plots', () => {
+    plots(scene);
+    for (const plot of scene.initialState.map) drawPlotProps(scene, plot);
+  });
   build('lamps', () => pushStreetLamps(scene));
-  build('people and cars', () => traffic(scene));
-  build('in the country', () => country.movers(scene.mapClock, 0, scene.drawList));
+  build('whatever moves', () => {
+    const { x0, y0 } = scene.lakeBox;
+    pushItem(scene, x0 + y0, () => drawLakeLife(scene, scene.mapClock));
+    scene.drawList.push(...drawStreetMovers(scene, scene.mapClock, 0, country));
+  });
   for (const item of inDepthOrder(scene.drawList)) item.f();
   ctx.restore();
 }

@@ -1,6 +1,5 @@
-import { cropColors } from '../../src/render/city/kit/country-materials.ts';
+import { cropColors, snowyLand } from '../../src/render/city/kit/country-materials.ts';
 import { type DrawItem, inDepthOrder } from '../../src/render/city/kit/draw-list.ts';
-import { materials } from '../../src/render/city/kit/materials.ts';
 import { waterColor } from '../../src/render/city/kit/palette.ts';
 import { isoPoint } from '../../src/render/city/kit/projection.ts';
 import { newScene } from '../../src/render/city/kit/scene.ts';
@@ -16,6 +15,7 @@ import {
   type VillageKind,
   woodFloorColour,
 } from '../../src/render/city/outskirts/country.ts';
+import { bareCountry } from '../../src/render/city/outskirts/layout.ts';
 import { drawCropField } from '../../src/render/city/outskirts/painters/crops.ts';
 import { drawHill, drawTerraces } from '../../src/render/city/outskirts/painters/hills.ts';
 import { drawGroundLines, drawPylon } from '../../src/render/city/outskirts/painters/roads.ts';
@@ -29,41 +29,10 @@ import {
   drawVillageHouse,
 } from '../../src/render/city/outskirts/painters/villages.ts';
 import { addLakeExtras, drawCountryLake } from '../../src/render/city/outskirts/painters/water.ts';
-import { terrainStyleOf } from '../../src/render/city/outskirts/terrain-styles.ts';
 import type { Season } from '../../src/sim/records/project.ts';
 import type { Region } from '../../src/world/tables/cities.ts';
 import type { Look } from '../sheets.ts';
 import { tiles } from '../tiles.ts';
-
-/** Open land without anything on it, of the region at home there. */
-function bareLand(ctx: CanvasRenderingContext2D, region: string, season: Season): Country {
-  const scene = newScene(ctx, { map: [], devs: [], style: region, season });
-  scene.paintingLayer = true;
-  const style = terrainStyleOf(scene);
-  return {
-    scene,
-    style,
-    woodMix: style.wood ?? { oak: 0.6, spruce: 0.4 },
-    countrysideOn: true,
-    cx: 0,
-    cy: 0,
-    highways: [],
-    river: null,
-    railway: null,
-    hills: [],
-    lakes: [],
-    villages: [],
-    farmsteads: [],
-    pylons: [],
-    woods: [],
-    deserts: [],
-    fields: [],
-    belts: [],
-    loneTrees: [],
-    islets: [],
-    horizon: [],
-  };
-}
 
 /** Map pixels; the place 0, 0 lies in the middle, `low` pixels above the lower edge. */
 interface Frame {
@@ -77,9 +46,12 @@ type Shot = [region: string, paint: (country: Country) => void, season?: Season]
 function land(host: HTMLElement, look: Look, { width, height, low, scale }: Frame, shots: Record<string, Shot>) {
   const painters = Object.entries(shots).map(([name, [region, paint, season]]) => {
     const draw = (ctx: CanvasRenderingContext2D) => {
-      const country = bareLand(ctx, look.region || region, season ?? look.season);
-      const { x, y } = isoPoint(country.scene, 0, 0);
-      ctx.fillStyle = country.scene.palette.grass;
+      const style = look.region || region;
+      const scene = newScene(ctx, { map: [], devs: [], style, season: season ?? look.season });
+      scene.paintingLayer = true;
+      const country = bareCountry(scene);
+      const { x, y } = isoPoint(scene, 0, 0);
+      ctx.fillStyle = scene.palette.grass;
       ctx.fillRect(0, 0, width * scale, height * scale);
       ctx.save();
       ctx.scale(scale, scale);
@@ -147,7 +119,7 @@ function wood(country: Country, species: readonly CountryTree[], count: number, 
 const lake: CountryLake = { x: 0, y: 0, rx: 1.7, ry: 1.3, s: 2, ph: 1, pier: true, isle: true };
 const drawLake = (country: Country) => {
   const { scene } = country;
-  drawCountryLake(country, lake, scene.snowy() ? scene.byNight(materials.ice) : waterColor(scene));
+  drawCountryLake(country, lake, scene.snowy() ? scene.byNight(snowyLand.ice) : waterColor(scene));
   const items: DrawItem[] = [];
   addLakeExtras(country, lake, items);
   for (const item of inDepthOrder(items)) item.f();
@@ -161,7 +133,7 @@ function drawLines(country: Country) {
   country.river = { ax: 'x', w: 0.9, ph: 1, at: (t) => 0.9 * Math.sin(0.6 * t) - 0.6, wd: () => 0.9 };
   country.highways = [{ ax: 'y', v: 0.4, a0: -9, a1: 9 }];
   country.railway = { ax: 'x', v: 1.4, col: '#c0392b' };
-  drawGroundLines(country, scene.snowy() ? scene.byNight(materials.ice) : waterColor(scene));
+  drawGroundLines(country, scene.snowy() ? scene.byNight(snowyLand.ice) : waterColor(scene));
   const pylons = [-2.4, 0, 2.4].map((d) => ({ x: 0.2 + d, y: -0.9 - d * 0.4 }));
   pylons.forEach((pylon, i) => {
     drawPylon(country, pylon, pylons[i - 1]);

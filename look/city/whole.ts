@@ -29,5 +29,5 @@ const cities =
   };
 
 export const opening = cities(openingCamera);
-export const country = cities(wholeCamera, paintCountry);
+export const country = cities((scene, width, height) => wholeCamera(scene, width, height, true), paintCountry);
 export default cities(wholeCamera);

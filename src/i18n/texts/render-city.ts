@@ -19,6 +19,21 @@ export default rows(
   ['Ыльма', 'Ylma', '伊尔玛', 'Ylma', 'イルマ'],
   ['Ы', 'Y', '伊', 'Y', 'イ'],
 
+  // Over a plot
+  ['Ваш будущий дом', 'Your future building', '你未来的楼栋', 'Dein künftiges Gebäude', 'これから建てる建物'],
+  ['сдан за {0} мес.', 'delivered in {0} mo.', '{0}个月交付', 'übergeben nach {0} Mon.', '{0}か月で引き渡し'],
+  ['от {0} млн Ŧ', 'from Ŧ{0}M', '起拍价{0}百万Ŧ', 'ab {0} Mio. Ŧ', '{0}百万Ŧから'],
+  ['до {0} этажей', 'up to {0} floors', '最多{0}层', 'bis {0} Geschosse', '{0}階まで'],
+  // On the sign of a metro station: one letter
+  ['М', 'M', 'M', 'U', 'M'],
+
   // On the wall of a school
   ['Школа №{0}', 'School No. {0}', '第{0}小学', 'Schule Nr. {0}', '第{0}小学校'],
+
+  // The map on a screen
+  ['Карта города', 'City map', '城市地图', 'Stadtplan', '都市のマップ'],
+  ['Масштаб карты', 'Map zoom', '地图缩放', 'Kartenzoom', 'マップの倍率'],
+  ['Приблизить', 'Zoom in', '放大', 'Vergrößern', '拡大'],
+  ['Отдалить', 'Zoom out', '缩小', 'Verkleinern', '縮小'],
+  ['Вернуть вид', 'Reset the view', '还原视图', 'Ansicht zurücksetzen', '表示を戻す'],
 );

@@ -16,7 +16,6 @@ export interface DrawItem {
   /** Measured or marked by the view. */
   bb?: Bounds;
   tall?: boolean;
-  sb?: number[];
 }
 
 /** Queues a standing thing. What lies flat on the ground is painted at once instead, and so lies under all items. */

@@ -20,3 +20,12 @@ export const driftClouds = () =>
     y: seededHash(i, 32),
     s: 0.7 + 0.8 * seededHash(i, 33),
   }));
+
+/** What falls from the sky: places as shares of the picture, height in pixels, and how fast each one falls. */
+export const weatherParticles = () =>
+  Array.from({ length: 110 }, (_, i) => ({
+    x: seededHash(i, 31),
+    y: seededHash(i, 32),
+    z: 160 * seededHash(i, 33),
+    v: 0.5 + seededHash(i, 34),
+  }));

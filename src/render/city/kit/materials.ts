@@ -204,6 +204,8 @@ export const clothesColors = ['#d0452f', '#3d6fd1', '#e0a84a', '#5fa3b4', '#8e5a
 export const carColors = ['#c8573f', '#f4efe4', '#3d6fd1', '#e0b24a', '#444c55', '#4fa88a'];
 export const storeCarColors = ['#d65a4a', '#3d6fd1', '#e0b24a', '#5a9a5e', '#6b7684', '#f0e6d4', '#8f5a9a'];
 export const flowerColors = ['#e8503c', '#f4c83c', '#e07a9a', '#f4f0e4', '#9a62b8', '#e0662b'];
+/** On beaches; by night as well. */
+export const umbrellaColors = ['#e0335c', '#f2c230', '#3d6fd1', '#f4f4f0'];
 export const shutterColors = ['#2f6fb5', '#2a8fb8', '#3f8f6a'];
 export const doorColors = ['#c0392b', '#2f6fb5', '#e0a83a', '#2f7a5a', '#1f2a33'];
 

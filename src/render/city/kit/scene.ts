@@ -5,7 +5,7 @@ import { type Point, prefersReducedMotion } from '../../common/canvas.ts';
 import { type CityStyle, cityStyleRow } from '../../common/city-styles.ts';
 import { isSnowy, type Pair } from '../../common/theme.ts';
 import type { DrawItem } from './draw-list.ts';
-import { driftClouds, driftLeaves } from './drift.ts';
+import { driftClouds, driftLeaves, weatherParticles } from './drift.ts';
 import type { BlockKind, CityOutline, LakeDecoration, ShopBrand } from './kinds.ts';
 import { cityTheme, type Palette } from './palette.ts';
 import { type Bounds, mapHeight, mapWidth } from './projection.ts';
@@ -98,6 +98,10 @@ export interface CityMapScene {
   citySeed: number;
   driftLeaves: { x: number; y: number; z: number; v: number; c: string }[];
   driftClouds: { x: number; y: number; s: number }[];
+  /** Drops of rain, or flakes of snow. */
+  weatherParticles: { x: number; y: number; z: number; v: number }[];
+  /** Messages over plots, oldest first: waiting and on show. */
+  popupQueue: Popup[];
 
   // written once by the layout of the city
   /** Cells, and the same box in units of the ground with a street's width around it. */
@@ -157,6 +161,18 @@ export interface CityMapScene {
   /** Not the same as "the season is winter". */
   snowy(): boolean;
   byNight<T>(pair: Readonly<Pair<T>>): T;
+}
+
+/** A short message that rises over a plot. The time is that of the frames, in milliseconds. */
+export interface Popup {
+  plotId: number;
+  text: string;
+  kind: string;
+  /** About a rival, or a note beside a message. */
+  small: boolean;
+  start: number;
+  /** Pixels aside, so that several keep clear of each other. */
+  dx: number;
 }
 
 export interface Run {
@@ -272,6 +288,8 @@ export function newScene(
     citySeed: seedOfCity(cityId),
     driftLeaves: driftLeaves(),
     driftClouds: driftClouds(),
+    weatherParticles: weatherParticles(),
+    popupQueue: [],
 
     cityBounds: { minC: 0, maxC: 0, minR: 0, maxR: 0, minX: 0, minY: 0, maxX: 0, maxY: 0 },
     cityShape: 'blob',

@@ -13,7 +13,7 @@ function reportPoints(scene: CityMapScene, points: readonly Point[], around: num
   for (const { x, y } of points) growBounds(scene, x - around, y - around, x + around, y + around);
 }
 
-/** Closed, filled and then outlined, each only where a colour is given. */
+/** Filled and then outlined, each only where a colour is given. */
 export function fillPoly(
   scene: CityMapScene,
   points: readonly Point[],
@@ -25,12 +25,12 @@ export function fillPoly(
   reportPoints(scene, points, stroke ? width / 2 : 0);
   ctx.beginPath();
   for (const { x, y } of points) ctx.lineTo(x, y);
-  ctx.closePath();
   if (fill) {
     ctx.fillStyle = fill;
     ctx.fill();
   }
   if (stroke) {
+    ctx.closePath();
     ctx.strokeStyle = stroke;
     ctx.lineWidth = width;
     ctx.stroke();
@@ -57,7 +57,7 @@ export function fillRect(scene: CityMapScene, x: number, y: number, width: numbe
 
 /** Part of an ellipse, clockwise from the right, in radians. */
 export type Arc = readonly [from: number, to: number];
-export const wholeEllipse: Arc = [0, 2 * Math.PI];
+const wholeEllipse: Arc = [0, 2 * Math.PI];
 /** Parasols, domes, hoods; rims and bowls. */
 export const upperHalf: Arc = [Math.PI, 2 * Math.PI];
 export const lowerHalf: Arc = [0, Math.PI];
@@ -165,6 +165,6 @@ export function isoBox(
   // The right face reaches under the others: no background shines through where they meet.
   const upper = noTop ? [rightTop, frontTop, leftTop] : [rightTop, farTop, leftTop];
   fillPoly(scene, [left, front, right, ...upper], shadeColor(colour, rk));
-  fillPoly(scene, [left, front, frontTop, leftTop], shadeColor(colour, lk));
+  if (lk !== rk) fillPoly(scene, [left, front, frontTop, leftTop], shadeColor(colour, lk));
   if (!noTop) fillPoly(scene, top, shadeColor(colour, tk));
 }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { shadeColor } from '../../../../src/base/colours.ts';
 import { chamferBox, type Footprint, footprintEdges } from '../../../../src/render/city/kit/footprints.ts';
 import { materials } from '../../../../src/render/city/kit/materials.ts';
@@ -6,6 +6,7 @@ import { isoBox } from '../../../../src/render/city/kit/shapes.ts';
 import { buildingBlock } from '../../../../src/render/city/kit/structures/plain-building.ts';
 import { drawRoof } from '../../../../src/render/city/kit/structures/roofs.ts';
 import { windowRows } from '../../../../src/render/city/kit/structures/windows.ts';
+import type { Rect } from '../../../../src/render/common/canvas.ts';
 import type { RoofKind } from '../../../../src/render/common/city-styles.ts';
 import { testScene } from '../painting.ts';
 
@@ -71,25 +72,31 @@ test('a plain house on a podium keeps its shop on the street', () => {
   expect(Math.max(...shop.map(({ box }) => box?.[3] ?? 0))).toBeGreaterThan(320);
 });
 
-/** Share of lit panes over many houses. */
-function litShare(day: boolean, lived: boolean, work: boolean, paneOf: readonly string[]) {
+/** How many windows of each colour such houses have on one storey. */
+function countWindows(houses: number, rect: Rect, day: boolean, lived: boolean, work = false): Record<string, number> {
   const scene = testScene({ day });
-  for (let house = 0; house < 400; house++) {
-    windowRows(scene, [0, 0, 1, 1], 0, [house, 3], '#101010', lived, { work });
-  }
-  const panes = colours(scene);
-  return panes.filter((colour) => paneOf.includes(colour)).length / panes.length;
+  const counts: Record<string, number> = {};
+  let traced = 0;
+  vi.spyOn(scene.ctx, 'rect').mockImplementation(() => void traced++);
+  vi.spyOn(scene.ctx, 'fill').mockImplementation(() => {
+    const colour = String(scene.ctx.fillStyle);
+    counts[colour] = (counts[colour] ?? 0) + traced;
+    traced = 0;
+  });
+  for (let house = 0; house < houses; house++) windowRows(scene, rect, 0, [house, 3], grey, lived, { work });
+  return counts;
 }
 
-test('who lives there has light: many windows by night, few by day, none in an empty house', () => {
-  expect(litShare(false, true, false, materials.litHome)).toBeCloseTo(0.45, 1);
-  expect(litShare(true, true, false, materials.litHome)).toBeCloseTo(0.08, 1);
-  expect(litShare(false, false, false, materials.litHome)).toBe(0);
-  expect(litShare(false, false, true, materials.workLight)).toBeCloseTo(0.2, 1);
+test.each([
+  ['by night, many windows are lit', false, true, false, materials.litHome[1], 0.45],
+  ['by day, few of them', true, true, false, materials.litHome[0], 0.08],
+  ['in an empty house, none', false, false, false, materials.litHome[1], 0],
+  ['some where people work', false, false, true, materials.workLight[1], 0.2],
+])('%s', (_, day, lived, work, colour, share) => {
+  const counts = countWindows(400, [0, 0, 1, 1], day, lived, work);
+  expect((counts[colour] ?? 0) / (400 * 18)).toBeCloseTo(share, 1);
 });
 
 test('a short wall still has two windows', () => {
-  const scene = testScene();
-  windowRows(scene, [0, 0, 0.1, 0.1], 0, [1, 1], '#101010', false);
-  expect(scene.ctx.marks).toHaveLength(4);
+  expect(countWindows(1, [0, 0, 0.1, 0.1], false, false)).toEqual({ [grey]: 4 });
 });

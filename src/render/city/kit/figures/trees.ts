@@ -49,7 +49,7 @@ function swayOf({ reducedMotion, paintingLayer, mapClock, windStrength }: CityMa
 }
 
 const blossom: Pair = ['#e89bb0', '#8a5a6a'];
-const autumnLeaves = ['#d9822b', '#e6b03a', '#c0562a', '#a8a03a'] as const;
+export const autumnLeaves = ['#d9822b', '#e6b03a', '#c0562a', '#a8a03a'] as const;
 const goldenLeaves = autumnLeaves[1];
 
 const leavesTurn = ({ season, styleRow }: CityMapScene) => season === 'autumn' && !styleRow.warm;

@@ -4,6 +4,7 @@ import { type Edge, type Footprint, footprintEdges } from '../footprints.ts';
 import { storeyHeight } from '../projection.ts';
 import type { CityMapScene } from '../scene.ts';
 import { type BoxOptions, drawLine, fillEllipse, isoBox, upperHalf } from '../shapes.ts';
+import { type Pane, wallPanes } from './walls.ts';
 
 /** One place for a window or a door on a wall. */
 export interface Opening {
@@ -33,6 +34,27 @@ export function openings(
       }
     }
   });
+}
+
+/**
+ * The same opening in every bay of every storey, all of one colour: from one share of the bay to another, from one
+ * share of the storey to another. Much cheaper than one by one.
+ */
+export function equalOpenings(
+  scene: CityMapScene,
+  footprint: Footprint,
+  bays: number | readonly [left: number, right: number],
+  floors: number,
+  [from, to, low, high]: Pane,
+  colour: string,
+) {
+  const walls = new Map<Edge, Pane[]>();
+  openings(footprint, bays, floors, ({ edge, z, at }) => {
+    const panes = walls.get(edge) ?? [];
+    panes.push([at(from), at(to), z + low * storeyHeight, z + high * storeyHeight]);
+    walls.set(edge, panes);
+  });
+  for (const [edge, panes] of walls) wallPanes(scene, edge, panes, colour);
 }
 
 /** Posts from one height to another; the roof over them is drawn afterwards. */

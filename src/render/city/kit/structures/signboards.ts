@@ -16,8 +16,8 @@ function pageZoom({ ctx, mainCtx, cssWidth }: CityMapScene): number {
 }
 
 /**
- * A sign on part of a wall, lettered along it while the letters can be read. Without a label it shows the name. Both are
- * source texts.
+ * A sign on part of a wall, lettered along it while the letters can be read. Without a label it shows the name. Source
+ * texts are translated here.
  */
 export function drawSignboard(
   scene: CityMapScene,

@@ -6,7 +6,7 @@ import { materials } from '../materials.ts';
 import { glassColor } from '../palette.ts';
 import { storeyHeight } from '../projection.ts';
 import type { CityMapScene } from '../scene.ts';
-import { type Pane, wallPanes } from './walls.ts';
+import { addPane, type ColouredPanes, type Pane, paintPanes, wallPanes } from './walls.ts';
 
 export interface WindowOptions {
   /** People work behind some of them. */
@@ -38,11 +38,15 @@ export function windowRows(
 ) {
   const [house, storey] = seeds;
   const { work, pano, rail, frame, fglass = glass, stripes, sn = 3 } = options;
-  const height = (share: number) => z + share * storeyHeight;
+  const [low, high] = pano ? [0.12, 0.9] : [0.28, 0.78];
+  const light = scene.byNight(materials.litHome);
+  const part = (from: number, to: number, foot: number, top: number): Pane => {
+    return [from, to, z + foot * storeyHeight, z + top * storeyHeight];
+  };
 
   footprintEdges(footprint).forEach((edge, side) => {
-    const face = (from: number, to: number, low: number, high: number, colour: string) =>
-      edgeFace(scene, edge, from, to, height(low), height(high), colour);
+    const [frames, rails]: [Pane[], Pane[]] = [[], []];
+    const [windows, panels]: [ColouredPanes, ColouredPanes] = [new Map(), new Map()];
     const count = Math.max(2, roundHalfUp(9 * edgeLength(edge)));
     for (let i = 0; i < count; i++) {
       const [from, to] = [(i + 0.22) / count, (i + 0.78) / count];
@@ -52,20 +56,23 @@ export function windowRows(
       const shift = Math.floor(scene.mapClock / 7000 + i * 0.13);
       const working = !lit && work && seededHash(house + shift, place) < 0.2;
 
-      if (frame && !working) {
+      if (working) addPane(windows, scene.byNight(materials.workLight), part(from, to, low, high));
+      else if (frame) {
         const margin = 0.16 * (to - from);
-        face(from, to, 0.28, 0.78, frame);
-        face(from + margin, to - margin, 0.33, 0.73, fglass);
-      } else {
-        const pane = working ? materials.workLight : materials.litHome;
-        const [low, high] = pano ? [0.12, 0.9] : [0.28, 0.78];
-        face(from, to, low, high, lit || working ? scene.byNight(pane) : glass);
-      }
-      if (rail) face(from - 0.01, to + 0.01, 0.34, 0.42, rail);
+        frames.push(part(from, to, 0.28, 0.78));
+        addPane(windows, fglass, part(from + margin, to - margin, 0.33, 0.73));
+      } else addPane(windows, lit ? light : glass, part(from, to, low, high));
+
+      if (rail) rails.push(part(from - 0.01, to + 0.01, 0.34, 0.42));
       if (stripes && i % sn === 1) {
-        face(to, (i + 1.22) / count, 0.1, 0.95, cycle(stripes, storey + side + Math.floor(i / 3)));
+        const colour = cycle(stripes, storey + side + Math.floor(i / 3));
+        addPane(panels, colour, part(to, (i + 1.22) / count, 0.1, 0.95));
       }
     }
+    if (frame) wallPanes(scene, edge, frames, frame);
+    paintPanes(scene, edge, windows);
+    if (rail) wallPanes(scene, edge, rails, rail);
+    paintPanes(scene, edge, panels);
   });
 }
 

@@ -17,11 +17,12 @@ import { glassColor, nightShade } from '../../kit/palette.ts';
 import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillCell, fillGround, fillPoly, fillRect, groundQuad, isoBox } from '../../kit/shapes.ts';
-import { canopy, openings } from '../../kit/structures/motifs.ts';
+import { canopy, equalOpenings, openings } from '../../kit/structures/motifs.ts';
 import { buildingBlock } from '../../kit/structures/plain-building.ts';
 import { drawRoof } from '../../kit/structures/roofs.ts';
 import { drawSignboard } from '../../kit/structures/signboards.ts';
 import { shopBrands } from '../../layout/shop-brands.ts';
+import { stoneLantern } from '../stone-lantern.ts';
 import { lowWalls, storeyFace } from './walls.ts';
 
 /** Four town houses wall to wall, in neighbouring colours of the region. */
@@ -83,14 +84,6 @@ const villas: BlockPainter = (scene, block) => {
 
 const slidingPanel: Pair = [materials.timber[0], '#3a2e24'];
 
-/** A lantern of stone. */
-function stoneLantern(scene: CityMapScene, { x, y }: { x: number; y: number }) {
-  const stone = nightShade(scene, materials.templeStone);
-  fillRect(scene, x - 1.5, y - 8, 3, 8, stone);
-  fillRect(scene, x - 3.5, y - 10, 7, 2.4, stone);
-  fillRect(scene, x - 1, y - 7.5, 2, 2, scene.byNight(['#e8d8a8', materials.litPane]));
-}
-
 /** Low houses of wood and plaster around a garden. */
 const woodenHouses: BlockPainter = (scene, block) => {
   const { x, y, seed, rect, point } = block;
@@ -102,9 +95,7 @@ const woodenHouses: BlockPainter = (scene, block) => {
     const floors = seededHash(seed, i) < 0.6 ? 2 : 1;
     pushItem(scene, plan[2] + plan[3], () => {
       isoBox(scene, plan, 0, floors * storeyHeight, nightShade(scene, '#f3efe6'));
-      openings(plan, 4, floors, ({ edge, floor, at }) => {
-        storeyFace(scene, edge, at(0.12), at(0.88), floor + 0.25, floor + 0.85, scene.byNight(slidingPanel));
-      });
+      equalOpenings(scene, plan, 4, floors, [0.12, 0.88, 0.25, 0.85], scene.byNight(slidingPanel));
       drawRoof(scene, plan, floors * storeyHeight, 'pagoda', cityStyles.jp.roofCol);
     });
   });
@@ -204,15 +195,15 @@ const courtyardHouse: BlockPainter = (scene, block) => {
   const top = floors * storeyHeight;
   const colour = nightShade(scene, hashPick(lowWalls(scene), seed, 1));
   const opening = scene.byNight(['#6b5a44', '#2b2620']);
+  const grille = scene.styleRow.grille ? nightShade(scene, '#2aa3b8') : undefined;
   [rect(0.08, 0.08, 0.92, 0.3), rect(0.08, 0.3, 0.3, 0.86), rect(0.7, 0.3, 0.92, 0.86)].forEach((plan, i) => {
     const [x0, y0, x1, y1] = plan;
     const bays = footprintEdges(plan).map((edge) => Math.max(2, roundHalfUp(6 * edgeLength(edge))));
     // The wing at the back reaches as far to the right as the others, and lies behind them all the same.
     pushItem(scene, x1 + y1 - (i === 0 ? 0.5 : 0), () => {
       isoBox(scene, plan, 0, top, colour);
-      openings(plan, bays as [number, number], floors, ({ edge, floor, at }) => {
-        storeyFace(scene, edge, at(0.3), at(0.65), floor + 0.25, floor + 0.8, opening);
-      });
+      equalOpenings(scene, plan, bays as [number, number], floors, [0.3, 0.65, 0.25, 0.8], opening);
+      if (grille) equalOpenings(scene, plan, bays as [number, number], floors, [0.3, 0.65, 0.25, 0.5], grille);
       isoBox(scene, [x0, y0, x1, y0 + 0.02], top, 1.6, shadeColor(colour, 1.05));
       isoBox(scene, [x1 - 0.02, y0, x1, y1], top, 1.6, shadeColor(colour, 1.05));
     });

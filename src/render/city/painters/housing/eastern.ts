@@ -16,7 +16,7 @@ import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { fillCell, fillDisc, fillGround, fillPoly, isoBox } from '../../kit/shapes.ts';
 import { drawSpire } from '../../kit/structures/domes.ts';
-import { canopy, openings, stack } from '../../kit/structures/motifs.ts';
+import { canopy, equalOpenings, stack } from '../../kit/structures/motifs.ts';
 import { buildingBlock } from '../../kit/structures/plain-building.ts';
 import { drawRoof } from '../../kit/structures/roofs.ts';
 import { drawArch, framedWindow } from '../../kit/structures/windows.ts';
@@ -39,10 +39,8 @@ const verandaHouse: BlockPainter = (scene, block) => {
   pushItem(scene, main[2] + main[3] - 0.3, () => {
     const top = floors * storeyHeight;
     isoBox(scene, main, 0, top, wall);
-    openings(main, 5, floors, ({ edge, floor, at }) => {
-      storeyFace(scene, edge, at(0.3), at(0.7), floor + 0.22, floor + 0.85, turquoise);
-      storeyFace(scene, edge, at(0.36), at(0.64), floor + 0.3, floor + 0.78, scene.byNight(materials.windowBand));
-    });
+    equalOpenings(scene, main, 5, floors, [0.3, 0.7, 0.22, 0.85], turquoise);
+    equalOpenings(scene, main, 5, floors, [0.36, 0.64, 0.3, 0.78], scene.byNight(materials.windowBand));
     isoBox(scene, main, top, 1.4, shadeColor(wall, 1.04));
     const posts = [0, 1, 2, 3, 4].map((k) => at(0.38 + 0.13 * k, 0.43));
     canopy(scene, block, posts, [0, top - 1.6], wood, 1.6);

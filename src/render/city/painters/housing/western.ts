@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { blendColor, shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
@@ -8,7 +8,7 @@ import { hashPick, pushItem } from '../../kit/draw-list.ts';
 import { crowd, drawCyclist, pushWalker } from '../../kit/figures/people.ts';
 import { trees } from '../../kit/figures/trees.ts';
 import { type Edge, edgeFace, edgePoint, footprintEdges, insetRect } from '../../kit/footprints.ts';
-import { accentColors, doorColors, materials, shutterColors } from '../../kit/materials.ts';
+import { accentColors, blockColors, doorColors, materials, shutterColors } from '../../kit/materials.ts';
 import { glassColor, hedgeColor, nightShade } from '../../kit/palette.ts';
 import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
@@ -96,7 +96,9 @@ const modernBlock: BlockPainter = (scene, block) => {
   const plan = rect(0.12, 0.14, 0.86, 0.56);
   const floors = outer ? 3 : 5;
   const top = floors * storeyHeight;
-  const wall = nightShade(scene, materials.plaster);
+  // White with a tint of the region: a street of them is not all one house.
+  const tint = hashPick(scene.styleRow.block ?? blockColors, seed, 4);
+  const wall = nightShade(scene, blendColor(materials.plaster, tint, 0.5));
   const accent = nightShade(scene, hashPick(primaryColors, seed, 2));
   pushItem(scene, plan[2] + plan[3], () => {
     isoBox(scene, plan, 0, top, wall);

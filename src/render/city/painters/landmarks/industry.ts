@@ -65,18 +65,7 @@ function drawSawtooth(scene: CityMapScene, { rect, point }: Block, from: number,
 /** The winding tower of a mine over its engine house, and heaps of what came up. */
 const headframe: BlockPainter = (scene, { x, y, rect, point }) => {
   fillCell(scene, x, y, scene.palette.dirt);
-  const spoil = scene.byNight(['#4d4d4d', '#3a3a3a']);
-  for (let i = 0; i < 3; i++) {
-    const a = 0.65 + 0.1 * i;
-    const [left, foot, right, tip] = [
-      point(a - 0.13, 0.7),
-      point(a + 0.02, 0.74),
-      point(a + 0.13, 0.7),
-      point(a, 0.62, 10),
-    ];
-    fillPoly(scene, [left, foot, tip], spoil);
-    fillPoly(scene, [foot, right, tip], shadeColor(spoil, 0.75));
-  }
+  for (let i = 0; i < 3; i++) drawConeCap(scene, point(0.65 + 0.1 * i, 0.7), 9, 10 - i, '#4d4d4d');
   const paint = () => {
     const steel = scene.byNight(['#3b3f45', '#c9d3dc']);
     const apex = point(0.35, 0.3, 62);

@@ -1,7 +1,11 @@
 import type { Rect } from '../../../common/canvas.ts';
 import { edgeFace, footprintEdges } from '../../kit/footprints.ts';
+import { storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawArch } from '../../kit/structures/windows.ts';
+
+/** Pixels. */
+export const storeys = (count: number) => count * storeyHeight;
 
 /** A row of arches of equal width; shares of a wall, heights in pixels. */
 export interface Arcade {

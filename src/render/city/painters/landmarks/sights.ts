@@ -1,13 +1,16 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
+import { lerp, roundHalfUp } from '../../../../base/numbers.ts';
+import type { Rect } from '../../../common/canvas.ts';
 import type { Pair } from '../../../common/theme.ts';
 import { at, type Block, type BlockPainter } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { crowd } from '../../kit/figures/people.ts';
+import { fillRounds } from '../../kit/figures/strokes.ts';
 import { accentColors, materials } from '../../kit/materials.ts';
 import { nightShade, sandColor } from '../../kit/palette.ts';
-import { storeyHeight } from '../../kit/projection.ts';
+import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import {
   drawLine,
@@ -23,29 +26,55 @@ import {
 import { drawDome, drawRibbedDome, drawSpire } from '../../kit/structures/domes.ts';
 import { parasol } from '../../kit/structures/motifs.ts';
 import { drawRoundTower } from '../../kit/structures/towers.ts';
+import { stoneLantern } from '../stone-lantern.ts';
 import { wallBand } from './masonry.ts';
 import { onCircle, turnOf } from './turning.ts';
 
 const standColors = ['#c8573f', '#3d6fd1', '#4fa88a'];
 const pitch: Pair = ['#7cb45c', '#2f6a3e'];
 
+const supporters = [accentColors[2], accentColors[5]];
+
+/** Rows of seats, most of them taken: half come in yellow, half in white. */
+function drawStand(scene: CityMapScene, stand: Rect, height: number, colour: string) {
+  const [x0, y0, x1, y1] = stand;
+  isoBox(scene, stand, 0, height, colour);
+  const isAlongX = x1 - x0 > y1 - y0;
+  const seats = roundHalfUp(22 * Math.max(x1 - x0, y1 - y0));
+  const place = (along: number, across: number) =>
+    isAlongX
+      ? isoPoint(scene, lerp(x0, x1, along), lerp(y0, y1, across), height)
+      : isoPoint(scene, lerp(x0, x1, across), lerp(y0, y1, along), height);
+  const rows = [0.25, 0.5, 0.75];
+  for (const across of rows) drawLine(scene, place(0.02, across), place(0.98, across), shadeColor(colour, 0.7), 1);
+  supporters.forEach((scarf, side) => {
+    const heads = rows.flatMap((across, row) =>
+      Array.from({ length: seats }, (_, i) => ({ i, row, ...place((i + 0.5) / seats, across) }))
+        .filter(({ i }) => Math.floor(3 * seededHash(i + 40 * row, x0 + 7 * y0)) === side)
+        .map(({ x, y }) => [x, y - 0.8, 0.8] as const),
+    );
+    fillRounds(scene.ctx, heads, scarf);
+  });
+}
+
 /** Four stands around a pitch, the nearer two lower, and two masts with floodlights. */
 const stadium: BlockPainter = (scene, block) => {
   const { x, y, seed, rect, point } = block;
   fillCell(scene, x, y, scene.palette.walk);
-  const stand = () => nightShade(scene, cycle(standColors, seed));
+  const stand = (plan: Rect, height: number) =>
+    drawStand(scene, plan, height, nightShade(scene, cycle(standColors, seed)));
 
   pushItem(scene, x + y + 0.2, () => {
     drawFloodlight(scene, block, 0.06);
-    isoBox(scene, rect(0.06, 0.06, 0.94, 0.22), 0, 14, stand());
-    isoBox(scene, rect(0.06, 0.22, 0.22, 0.78), 0, 14, stand());
+    stand(rect(0.06, 0.06, 0.94, 0.22), 14);
+    stand(rect(0.06, 0.22, 0.22, 0.78), 14);
     fillGround(scene, rect(0.24, 0.24, 0.76, 0.76), scene.byNight(pitch), 1);
     drawLine(scene, point(0.5, 0.24, 1), point(0.5, 0.76, 1), scene.palette.mark, 0.8);
     groundEllipse(scene, x + 0.5, y + 0.5, 0.08, 0.08, null, { z: 1, stroke: scene.palette.mark, width: 0.6 });
   });
   pushItem(scene, x + y + 1.8, () => {
-    isoBox(scene, rect(0.78, 0.22, 0.94, 0.94), 0, 10, stand());
-    isoBox(scene, rect(0.06, 0.78, 0.78, 0.94), 0, 10, stand());
+    stand(rect(0.78, 0.22, 0.94, 0.94), 10);
+    stand(rect(0.06, 0.78, 0.78, 0.94), 10);
     drawFloodlight(scene, block, 0.94);
   });
 };
@@ -92,9 +121,10 @@ const torii: BlockPainter = (scene, { x, y, rect, point }) => {
     isoBox(scene, rect(0.65, 0.4, 0.7, 0.45), 0, 30, gateRed);
     isoBox(scene, rect(0.27, 0.4, 0.73, 0.45), 23, 2.5, gateRed);
     isoBox(scene, rect(0.22, 0.39, 0.78, 0.46), 30, 3, '#2b2b2b');
-    for (const { x: left, y: foot } of [point(0.2, 0.7), point(0.75, 0.8)]) {
-      fillEllipse(scene, { x: left, y: foot - 2 }, 5, 3, '#8a8f94');
-      fillRect(scene, left - 1.5, foot - 3.2, 3, 2, scene.byNight([materials.opening[0], materials.lamp]));
+    for (const lantern of [point(0.2, 0.7), point(0.75, 0.8)]) {
+      const base = { x: lantern.x, y: lantern.y - 2 };
+      fillEllipse(scene, base, 5, 3, '#8a8f94');
+      stoneLantern(scene, base);
     }
   });
 };

@@ -32,7 +32,8 @@ export const paintLandmark: BlockPainter = (scene, block) => {
     landmarkGrounds[kind]?.(scene, block);
     // Floodlights: the face of the city is seen by night as well.
     if (scene.dark) drawLightPool(scene, block.point(0.5, 0.55), 46, 23, glows.site);
-    pushItem(scene, x + y + 1.6, () => landmarkPainters[kind]?.(scene, block));
+    // Behind everybody who strolls in front of it.
+    pushItem(scene, x + y + 1.04, () => landmarkPainters[kind]?.(scene, block));
   }
 
   trees(scene, block, [at(0.08, 0.92), at(0.92, 0.92), at(0.92, 0.08)], 0.85, (a) => seed + 10 * a);

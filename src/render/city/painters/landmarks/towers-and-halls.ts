@@ -6,7 +6,7 @@ import { flowerDots } from '../../kit/figures/street-furniture.ts';
 import { footprintEdges, insetRect } from '../../kit/footprints.ts';
 import { materials } from '../../kit/materials.ts';
 import { nightShade } from '../../kit/palette.ts';
-import { growBounds, storeyHeight } from '../../kit/projection.ts';
+import { growBounds } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import {
   drawLine,
@@ -24,10 +24,8 @@ import { buildingBlock } from '../../kit/structures/plain-building.ts';
 import { drawRoof } from '../../kit/structures/roofs.ts';
 import { drawObelisk, drawRoundTower, drawStar } from '../../kit/structures/towers.ts';
 import { drawArch } from '../../kit/structures/windows.ts';
-import { arcade, singleArch, wallBand } from './masonry.ts';
+import { arcade, singleArch, storeys, wallBand } from './masonry.ts';
 import { onCircle } from './turning.ts';
-
-const storeys = (count: number) => count * storeyHeight;
 
 /** The highest roof of the city: a tower, a narrower one on it, a crown and a needle. */
 const spire: BlockPainter = (scene, { seed, rect, point }) => {

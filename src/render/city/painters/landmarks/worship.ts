@@ -5,7 +5,6 @@ import type { Block, BlockPainter, Painters, Place } from '../../kit/blocks.ts';
 import { edgeFace, edgePoint, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import { accentColors, materials } from '../../kit/materials.ts';
 import { nightShade } from '../../kit/palette.ts';
-import { storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillDisc, fillGround, fillRect, groundQuad, isoBox } from '../../kit/shapes.ts';
 import { drawDome, drawOnionDome, drawRibbedDome, drawSpire, roundShade } from '../../kit/structures/domes.ts';
@@ -13,9 +12,7 @@ import { parasol, stack } from '../../kit/structures/motifs.ts';
 import { drawRoof } from '../../kit/structures/roofs.ts';
 import { drawRoundTower } from '../../kit/structures/towers.ts';
 import { drawArch, floorWindowBands } from '../../kit/structures/windows.ts';
-import { arcade, singleArch, wallBand } from './masonry.ts';
-
-const storeys = (count: number) => count * storeyHeight;
+import { arcade, singleArch, storeys, wallBand } from './masonry.ts';
 
 /** White walls, a gilded dome among blue ones, a bell tower with a green tip. */
 const church: BlockPainter = (scene, { seed, rect, point }) => {
@@ -110,7 +107,9 @@ const twin: BlockPainter = (scene, { seed, rect, point }) => {
   drawRoof(scene, nave, storeys(5), 'pitch', cityStyles.eu.roofCol);
   drawDome(scene, point(0.5, 0.55, storeys(5) + 9), 10, materials.turquoise);
   for (const a of [0.22, 0.68]) {
-    isoBox(scene, rect(a, 0.66, a + 0.12, 0.8), 0, storeys(9), nightShade(scene, '#f7e3a6'));
+    const tower = rect(a, 0.66, a + 0.12, 0.8);
+    isoBox(scene, tower, 0, storeys(9), nightShade(scene, '#f7e3a6'));
+    singleArch(scene, tower, [0.25, 0.75], [storeys(6.8), storeys(8.4)], scene.byNight(materials.opening), true);
     drawDome(scene, point(a + 0.06, 0.73, storeys(9)), 5, accentColors[2]);
   }
 };

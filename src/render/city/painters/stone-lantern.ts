@@ -1,0 +1,13 @@
+import type { Point } from '../../common/canvas.ts';
+import { materials } from '../kit/materials.ts';
+import { nightShade } from '../kit/palette.ts';
+import type { CityMapScene } from '../kit/scene.ts';
+import { fillRect } from '../kit/shapes.ts';
+
+/** A post, a cap and a light, on a point of the map. */
+export function stoneLantern(scene: CityMapScene, { x, y }: Readonly<Point>) {
+  const stone = nightShade(scene, materials.templeStone);
+  fillRect(scene, x - 1.5, y - 8, 3, 8, stone);
+  fillRect(scene, x - 3.5, y - 10, 7, 2.4, stone);
+  fillRect(scene, x - 1, y - 7.5, 2, 2, scene.byNight(['#e8d8a8', materials.litPane]));
+}

@@ -1,0 +1,102 @@
+import { clamp } from '../../../base/numbers.ts';
+import { cityTheme } from '../kit/palette.ts';
+import type { CityMapScene, CityMapState } from '../kit/scene.ts';
+import type { Outskirts } from '../outskirts/country.ts';
+import { isZoomedIn, moveCamera, setDetail, viewTransformOf } from './camera.ts';
+import { orderDynamicItems } from './depth.ts';
+import { note } from './diagnostics.ts';
+import type { MapInput } from './input.ts';
+import { drawDynamicLayer } from './occlusion.ts';
+import { drawMapOverlay } from './overlay.ts';
+import { drawStillPicture, refreshStillPicture, type StillPicture } from './static-layer.ts';
+import { drawStreetMovers } from './street-movers.ts';
+
+/** A map as it lives on its canvas. Times in milliseconds. */
+export interface LivingMap {
+  readonly scene: CityMapScene;
+  readonly outskirts: Outskirts;
+  readonly input: MapInput;
+  readonly picture: StillPicture;
+  readState(): CityMapState;
+  /** Some of the canvas lies in the window. */
+  isInView: boolean;
+  /** Of the page's frames, those that were drawn. */
+  lastFrameAt: number;
+  /** What a frame has cost lately. */
+  frameCost: number;
+}
+
+/** The clock never jumps farther, however long nothing was drawn. */
+const longestStep = 64;
+
+/** The wind rises and falls in two rhythms. */
+const windAt = (clock: number) => 0.65 + 0.35 * Math.sin(clock / 5200) + 0.15 * Math.sin(clock / 1300);
+
+/** Follows the season at once, and the theme of the page within a second. */
+function refreshTheme(scene: CityMapScene, { season = 'summer' }: CityMapState, now: number) {
+  if (season === scene.season && now - scene.paletteStamp <= 1000) return;
+  scene.season = season;
+  cityTheme(scene);
+}
+
+function markZoomed({ scene, input }: LivingMap) {
+  const { classList } = scene.mainCtx.canvas;
+  const isZoomed = isZoomedIn(input.camera);
+  if (classList.contains('zoomed') !== isZoomed) classList.toggle('zoomed', isZoomed);
+}
+
+export function renderMapFrame(map: LivingMap, now: number) {
+  const { scene, outskirts, input, picture } = map;
+  const elapsed = clamp(now - map.lastFrameAt, 0, longestStep);
+  map.lastFrameAt = now;
+
+  const state = map.readState();
+  const step = state.paused ? 0 : elapsed;
+  scene.mapClock += step;
+  scene.windStrength = windAt(scene.mapClock);
+  scene.vehicleCity = state.city ?? state.map[0]?.city;
+  refreshTheme(scene, state, now);
+
+  const camera = moveCamera(input.camera, state, now, elapsed);
+  const view = viewTransformOf(scene, scene.cameraView);
+  scene.viewTransform = view;
+  setDetail(scene, view);
+  markZoomed(map);
+  const { s, x, y } = scene.cameraView;
+  note({ t: now, x, y, s, tx: camera.target.x, ty: camera.target.y, p: input.camera.pointers.size });
+
+  refreshStillPicture(picture, state, camera, view);
+  drawStillPicture(picture);
+  const movers = drawStreetMovers(scene, scene.mapClock, step, outskirts);
+  drawDynamicLayer(picture.occluders, orderDynamicItems([...movers, ...picture.moving]));
+  drawMapOverlay(scene, state, step, now);
+}
+
+/** Layers that lie over the whole page. One of them may hold the map itself. */
+const covering = '.siteover, .hqover';
+
+function isCovered({ scene }: LivingMap): boolean {
+  const cover = document.querySelector(covering);
+  return cover !== null && !cover.contains(scene.mainCtx.canvas);
+}
+
+/** Time between two frames: as little as the map's own cost allows, and nothing at all for a map that nobody sees. */
+function frameSpacing(map: LivingMap, now: number): number {
+  if (!map.isInView || document.hidden) return Number.POSITIVE_INFINITY;
+  if (isCovered(map)) return 250;
+  if (now < map.input.boostUntil) return 16;
+  if (map.frameCost > 22) return 50;
+  return map.frameCost > 12 ? 40 : 33;
+}
+
+/** Runs with every frame of the page, until the map is destroyed. */
+export function mapLoop(map: LivingMap, now: number) {
+  const { scene } = map;
+  if (!scene.alive) return;
+  // Asked for before anything is painted: a painter that fails once must not stop the map.
+  scene.frameHandle = requestAnimationFrame((next) => mapLoop(map, next));
+  if (now - map.lastFrameAt < frameSpacing(map, now) - 2) return;
+  const start = performance.now();
+  renderMapFrame(map, now);
+  map.frameCost = 0.85 * map.frameCost + 0.15 * (performance.now() - start);
+}

@@ -1,0 +1,105 @@
+import { clamp } from '../../../base/numbers.ts';
+import { type Rect, roundRectPath } from '../../common/canvas.ts';
+import type { Pair } from '../../common/theme.ts';
+import { mapHeight, mapWidth } from '../kit/projection.ts';
+import type { CityMapScene } from '../kit/scene.ts';
+import { rectsMeet } from './depth.ts';
+
+/** Labels and messages are lettered in pixels of the frame of 760 × 580, whatever the zoom of the map. */
+export interface Lettering {
+  /** Above 1 where the page shows the map small. */
+  scale: number;
+  /** Places that labels have taken in this frame. */
+  taken: Rect[];
+}
+
+export const newLettering = ({ cssWidth }: CityMapScene): Lettering => ({
+  scale: clamp(560 / cssWidth, 1, 1.7),
+  taken: [],
+});
+
+export interface Label {
+  /** In the frame. */
+  x: number;
+  y: number;
+  title: string;
+  second?: string;
+  /** About the player: it keeps its place and its second line. */
+  isMine?: boolean;
+}
+
+export const letters = "'Golos Text', system-ui, sans-serif";
+const secondFont = `500 10px ${letters}`;
+
+/** Cards of the map: under ordinary labels, and under notes about documents. */
+export const cardColor: Pair = ['#ffffff', '#27292e'];
+export const lightText = '#ffffff';
+const softLightText = 'rgba(255,255,255,0.86)';
+const cardShadow: Pair = ['rgba(48,58,84,0.35)', 'rgba(6,9,22,0.6)'];
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+function measure({ mainCtx: ctx }: CityMapScene, { title, second }: Label, titleFont: string): Size {
+  ctx.font = titleFont;
+  const titleWidth = ctx.measureText(title).width;
+  ctx.font = secondFont;
+  const secondWidth = second ? ctx.measureText(second).width : 0;
+  return { width: Math.max(titleWidth, secondWidth) + 16, height: second ? 34 : 22 };
+}
+
+function paint(scene: CityMapScene, scale: number, label: Label, titleFont: string, { width, height }: Size) {
+  const { mainCtx: ctx, palette, byNight } = scene;
+  const { x, y, title, second, isMine } = label;
+  ctx.save();
+  ctx.translate(x, y);
+  ctx.scale(scale, scale);
+  roundRectPath(ctx, -width / 2, -11, width, height, 10);
+  ctx.fillStyle = isMine ? palette.accent : byNight(cardColor);
+  ctx.save();
+  ctx.shadowColor = byNight(cardShadow);
+  ctx.shadowBlur = 4;
+  ctx.shadowOffsetY = 1;
+  ctx.fill();
+  ctx.restore();
+  if (!isMine) {
+    ctx.strokeStyle = palette.line;
+    ctx.lineWidth = 1;
+    ctx.stroke();
+  }
+  ctx.textAlign = 'center';
+  ctx.textBaseline = 'middle';
+  ctx.font = titleFont;
+  ctx.fillStyle = isMine ? lightText : palette.ink;
+  ctx.fillText(title, 0, 0.5);
+  if (second) {
+    ctx.font = secondFont;
+    ctx.fillStyle = isMine ? softLightText : palette.muted;
+    ctx.fillText(second, 0, 14);
+  }
+  ctx.restore();
+}
+
+/** Whether there was room for the label. Without it, another's label drops its second line, and then goes altogether. */
+export function drawLabelBox(scene: CityMapScene, lettering: Lettering, label: Label): boolean {
+  const { scale, taken } = lettering;
+  const titleFont = `${label.isMine ? 700 : 600} 12px ${letters}`;
+  const size = measure(scene, label, titleFont);
+  const half = (size.width / 2) * scale;
+  const beyond = 0.3 * size.width * scale;
+  if (label.x < -beyond || label.x > mapWidth + beyond || label.y < -10 || label.y > mapHeight + 10) return false;
+
+  const x = clamp(label.x, half + 4, mapWidth - half - 4);
+  const y = clamp(label.y, 13 * scale, mapHeight - (size.height - 9) * scale);
+  const box: Rect = [x - half, y - 11 * scale, x + half, y + (size.height - 11) * scale];
+  const around: Rect = [box[0] - 2, box[1] - 2, box[2] + 2, box[3] + 2];
+  if (taken.some((other) => rectsMeet(around, other))) {
+    if (!label.second || label.isMine) return false;
+    return drawLabelBox(scene, lettering, { x, y, title: label.title });
+  }
+  taken.push(box);
+  paint(scene, scale, { ...label, x, y }, titleFont, size);
+  return true;
+}

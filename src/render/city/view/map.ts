@@ -1,0 +1,87 @@
+import { fitCanvas } from '../kit/canvas-fit.ts';
+import { type CityMapState, newScene } from '../kit/scene.ts';
+import { layOutCity } from '../layout/city.ts';
+import { createOutskirts } from '../outskirts/outskirts.ts';
+import { layOutCoast } from '../painters/island.ts';
+import { isMapMoved, newCamera, resetUserView, zoomMapAt } from './camera.ts';
+import { type LivingMap, mapLoop, renderMapFrame } from './frame.ts';
+import { listenToInput, newInput } from './input.ts';
+import { emit } from './popups.ts';
+import { dropStillPicture, newStillPicture, repaintScene } from './static-layer.ts';
+
+type Tail<Arguments> = Arguments extends [unknown, ...infer Rest] ? Rest : never;
+
+export interface CityMapController {
+  /** A short message that rises over a plot. */
+  emit(...message: Tail<Parameters<typeof emit>>): void;
+  /** About the middle of the picture. */
+  zoom(factor: number): void;
+  /** Back to what the screen asks for. */
+  reset(): void;
+  /** The player has zoomed in, or has moved the map. */
+  readonly zoomed: boolean;
+  destroy(): void;
+}
+
+/** All of a map but its loop and what the page reports to it. */
+export function newLivingMap(canvas: HTMLCanvasElement, readState: () => CityMapState): LivingMap {
+  const ctx = canvas.getContext('2d');
+  if (!ctx) throw new Error('The browser gives no canvas for the map.');
+  const scene = newScene(ctx, readState());
+  scene.mapClock = performance.now();
+  layOutCity(scene);
+  if (scene.styleRow.island) scene.coast = layOutCoast(scene);
+  const outskirts = createOutskirts(scene);
+  return {
+    scene,
+    outskirts,
+    input: newInput(newCamera(scene)),
+    picture: newStillPicture(scene, { outskirts }, !matchMedia('(pointer: coarse)').matches),
+    readState,
+    isInView: true,
+    // The first frame is due at once.
+    lastFrameAt: performance.now() - 33,
+    frameCost: 8,
+  };
+}
+
+/** A living map on a canvas of the page. It asks for the state in every frame, and ends only with `destroy`. */
+export function createCityMap(canvas: HTMLCanvasElement, readState: () => CityMapState): CityMapController {
+  const map = newLivingMap(canvas, readState);
+  const { scene, input } = map;
+  const ended = new AbortController();
+  listenToInput(input, ended.signal);
+  const view = new IntersectionObserver((entries) => {
+    map.isInView = entries.at(-1)?.isIntersecting ?? map.isInView;
+  });
+  view.observe(canvas);
+  // Until a font is there, signs on houses are painted in another one.
+  document.fonts.addEventListener('loadingdone', () => repaintScene(map.picture), { signal: ended.signal });
+  fitCanvas(scene);
+  const size = new ResizeObserver(() => {
+    const { width, height } = canvas;
+    fitCanvas(scene);
+    const isEmptied = canvas.width !== width || canvas.height !== height;
+    // A new size empties the canvas, and the page is about to show it.
+    if (isEmptied && scene.viewTransform && map.isInView) renderMapFrame(map, performance.now());
+  });
+  size.observe(canvas);
+  scene.frameHandle = requestAnimationFrame((now) => mapLoop(map, now));
+
+  return {
+    emit: (...message) => emit(scene, ...message),
+    zoom: (factor) => zoomMapAt(input.camera, factor),
+    reset: () => resetUserView(input.camera),
+    get zoomed() {
+      return isMapMoved(input.camera);
+    },
+    destroy() {
+      scene.alive = false;
+      cancelAnimationFrame(scene.frameHandle);
+      ended.abort();
+      view.disconnect();
+      size.disconnect();
+      dropStillPicture(map.picture);
+    },
+  };
+}

@@ -1,0 +1,265 @@
+import type { Rect } from '../../common/canvas.ts';
+import type { DrawItem } from '../kit/draw-list.ts';
+import { type Bounds, isoPoint, newBounds } from '../kit/projection.ts';
+import type { CityMapScene, ViewTransform } from '../kit/scene.ts';
+import { inFrontOf, prismOverlaps, rectsMeet } from './depth.ts';
+import { type Layer, paintInto, placeUnder } from './layer.ts';
+
+/** The part of the still picture where one thing is to be seen, and nothing of what it stands on. */
+interface Sprite {
+  image: ImageBitmap;
+  pixels: number;
+  /** Of the still picture from which it was taken. */
+  view: ViewTransform;
+  /** Upper left corner in that picture. */
+  left: number;
+  top: number;
+  usedAt: number;
+}
+
+/** Still things that can hide moving ones, and how they look. */
+export interface Occluders {
+  readonly scene: CityMapScene;
+  /** The still picture and its view; absent until the first one is painted. */
+  still: { layer: Layer; view: ViewTransform } | null;
+  /** In painting order, all of them measured. */
+  items: readonly DrawItem[];
+  /** By cell of the screen: places in the list of those that rise there. */
+  grid: Map<number, number[]>;
+  /** By place in the list. */
+  sprites: Map<number, Sprite>;
+  /** Number of the present frame. */
+  frame: number;
+  /** The last question in which a place was met, by place. */
+  met: Uint32Array;
+  question: number;
+  hasFinePointer: boolean;
+  /** Where sprites are painted, one after the other. */
+  readonly sketch: Layer;
+}
+
+/** Many small canvases would cost far more than one that gives its picture away again and again. */
+function newSketch(): Layer {
+  const sketch = new OffscreenCanvas(1, 1).getContext('2d');
+  if (!sketch) throw new Error('The browser gives no canvas for sprites.');
+  // It lacks nothing but what painters never use.
+  return sketch as unknown as Layer;
+}
+
+export const newOccluders = (scene: CityMapScene, hasFinePointer: boolean): Occluders => ({
+  scene,
+  still: null,
+  items: [],
+  grid: new Map(),
+  sprites: new Map(),
+  frame: 0,
+  met: new Uint32Array(0),
+  question: 0,
+  hasFinePointer,
+  sketch: newSketch(),
+});
+
+/** Map pixels. */
+const cellSize = 48;
+
+/** Every cell that a box touches. */
+function* cellsUnder([x0, y0, x1, y1]: Readonly<Rect>): Generator<number> {
+  const cellOf = (pixel: number) => Math.floor(pixel / cellSize);
+  for (let x = cellOf(x0); x <= cellOf(x1); x++) {
+    for (let y = cellOf(y0); y <= cellOf(y1); y++) yield x * 4096 + y;
+  }
+}
+
+const boxOf = ([x0, y0, x1, y1]: Readonly<Bounds>): Rect => [x0, y0, x1, y1];
+
+export function dropSprites({ sprites }: Occluders) {
+  for (const { image } of sprites.values()) image.close();
+  sprites.clear();
+}
+
+/** Takes over the things in a new still picture. Unless they were measured anew, the grid of the last ones holds. */
+export function buildOccluderGrid(occluders: Occluders, items: readonly DrawItem[], isMeasured: boolean) {
+  occluders.items = items;
+  if (!isMeasured) return;
+  dropSprites(occluders);
+  const { grid } = occluders;
+  grid.clear();
+  occluders.met = new Uint32Array(items.length);
+  occluders.question = 0;
+  items.forEach(({ bb, tall }, place) => {
+    if (!bb || !tall) return;
+    for (const cell of cellsUnder(boxOf(bb))) {
+      const places = grid.get(cell);
+      if (places) places.push(place);
+      else grid.set(cell, [place]);
+    }
+  });
+}
+
+/** Places of the still things that hide something with these bounds, from back to front. */
+function coversOf(occluders: Occluders, moving: Readonly<Bounds>, box: Readonly<Rect>): number[] {
+  const { grid, items, met } = occluders;
+  const covers: number[] = [];
+  occluders.question++;
+  for (const cell of cellsUnder(box)) {
+    for (const place of grid.get(cell) ?? []) {
+      if (met[place] === occluders.question) continue;
+      met[place] = occluders.question;
+      const body = items[place]?.bb;
+      if (body && rectsMeet(boxOf(body), box) && prismOverlaps(body, box) && inFrontOf(body, moving))
+        covers.push(place);
+    }
+  }
+  return covers.sort((a, b) => a - b);
+}
+
+type Still = NonNullable<Occluders['still']>;
+
+/** Cuts a thing out of the still picture, along the outline that it has when it is painted alone. */
+function renderOccluderSprite(occluders: Occluders, still: Still, place: number, body: Readonly<Bounds>): Sprite {
+  const { scene, sprites, items, sketch } = occluders;
+  const [a, , , d, e, f] = still.view;
+  const { width, height } = still.layer.canvas;
+  const left = Math.max(0, Math.floor(body[0] * a + e) - 2);
+  const top = Math.max(0, Math.floor(body[1] * d + f) - 2);
+  const right = Math.min(width, Math.ceil(body[2] * a + e) + 2);
+  const bottom = Math.min(height, Math.ceil(body[3] * d + f) + 2);
+  const size = { width: Math.max(1, right - left), height: Math.max(1, bottom - top) };
+  Object.assign(sketch.canvas, size);
+  paintInto(scene, sketch, [a, 0, 0, d, e - left, f - top], () => items[place]?.f());
+  sketch.resetTransform();
+  sketch.globalCompositeOperation = 'source-in';
+  sketch.drawImage(still.layer.canvas, -left, -top);
+
+  sprites.get(place)?.image.close();
+  const image = (sketch.canvas as unknown as OffscreenCanvas).transferToImageBitmap();
+  const sprite = { image, pixels: size.width * size.height, view: still.view, left, top, usedAt: occluders.frame };
+  sprites.set(place, sprite);
+  return sprite;
+}
+
+/** Lays the part of a sprite that falls into a box back where it belongs. */
+function drawPart({ mainCtx }: CityMapScene, sprite: Sprite, box: Readonly<Rect>, view: ViewTransform) {
+  const [scale, , , , e, f] = view;
+  const k = scale / sprite.view[0];
+  const { image } = sprite;
+  // Where the whole sprite lies in the frame, and which whole pixels of it the box needs.
+  const left = (sprite.left - sprite.view[4]) * k + e;
+  const top = (sprite.top - sprite.view[5]) * k + f;
+  const x0 = Math.max(left, Math.floor(box[0] * scale + e));
+  const y0 = Math.max(top, Math.floor(box[1] * scale + f));
+  const width = Math.min(left + image.width * k, Math.ceil(box[2] * scale + e)) - x0;
+  const height = Math.min(top + image.height * k, Math.ceil(box[3] * scale + f)) - y0;
+  if (width / k < 0.5 || height / k < 0.5) return;
+  mainCtx.drawImage(image, (x0 - left) / k, (y0 - top) / k, width / k, height / k, x0, y0, width, height);
+}
+
+/** The same without a sprite, as long as there is no time for one: whatever lies within the body's rough outline. */
+function drawRoughly(
+  scene: CityMapScene,
+  still: Still,
+  body: Readonly<Bounds>,
+  box: Readonly<Rect>,
+  view: ViewTransform,
+) {
+  const { mainCtx } = scene;
+  const [, bodyTop, , , x0, y0, x1, y1] = body;
+  const height = isoPoint(scene, x0, y0).y - bodyTop;
+  mainCtx.save();
+  mainCtx.setTransform(...view);
+  mainCtx.beginPath();
+  mainCtx.rect(box[0], box[1], box[2] - box[0], box[3] - box[1]);
+  mainCtx.clip();
+  mainCtx.beginPath();
+  for (const [x, y, z] of [
+    [x0, y1, 0],
+    [x1, y1, 0],
+    [x1, y0, 0],
+    [x1, y0, height],
+    [x0, y0, height],
+    [x0, y1, height],
+  ] as const) {
+    const corner = isoPoint(scene, x, y, z);
+    mainCtx.lineTo(corner.x, corner.y);
+  }
+  mainCtx.clip();
+  mainCtx.resetTransform();
+  const { k, x, y } = placeUnder(view, still.view);
+  const { canvas } = still.layer;
+  mainCtx.drawImage(canvas, x, y, canvas.width * k, canvas.height * k);
+  mainCtx.restore();
+}
+
+/** Milliseconds that a frame may spend on new sprites. */
+const spriteTime = { fine: 6, coarse: 8 };
+
+/** Smaller things are not worth the trouble on a phone. Canvas pixels. */
+const leastHeight = 5;
+
+/** Sprites together may take three times the pixels of the canvas; then the oldest go until it is twice. */
+function forgetOldSprites({ scene, sprites, frame }: Occluders) {
+  const { width, height } = scene.mainCtx.canvas;
+  let all = 0;
+  for (const { pixels } of sprites.values()) all += pixels;
+  if (all <= 3 * width * height) return;
+  for (const [place, sprite] of [...sprites].sort(([, a], [, b]) => a.usedAt - b.usedAt)) {
+    if (all <= 2 * width * height || sprite.usedAt === frame) return;
+    all -= sprite.pixels;
+    sprite.image.close();
+    sprites.delete(place);
+  }
+}
+
+/**
+ * Paints the moving things over the still picture, from back to front. Whatever stands in front of one is laid back
+ * over it before the next is painted: a car that passes before a house stays there, also where a train passes behind.
+ */
+export function drawDynamicLayer(occluders: Occluders, items: readonly DrawItem[]) {
+  const { scene, still, hasFinePointer } = occluders;
+  const { mainCtx, viewTransform: view } = scene;
+  if (!view || !still) return;
+  let timeLeft = hasFinePointer ? spriteTime.fine : spriteTime.coarse;
+  occluders.frame++;
+
+  const spriteOf = (place: number, body: Readonly<Bounds>): Sprite | null => {
+    const known = occluders.sprites.get(place);
+    if (known?.view === still.view) return known;
+    if (timeLeft <= 0) return null;
+    const start = performance.now();
+    const sprite = renderOccluderSprite(occluders, still, place, body);
+    timeLeft -= performance.now() - start;
+    return sprite;
+  };
+
+  const hideBehind = (moving: Readonly<Bounds>) => {
+    const around = 2;
+    const box: Rect = [moving[0] - around, moving[1] - around, moving[2] + around, moving[3] + around];
+    const covers = coversOf(occluders, moving, box);
+    if (covers.length === 0) return;
+    mainCtx.resetTransform();
+    for (const place of covers) {
+      const body = occluders.items[place]?.bb as Bounds;
+      const sprite = spriteOf(place, body);
+      if (sprite) {
+        sprite.usedAt = occluders.frame;
+        drawPart(scene, sprite, box, view);
+      } else drawRoughly(scene, still, body, box, view);
+    }
+    mainCtx.setTransform(...view);
+  };
+
+  mainCtx.setTransform(...view);
+  for (const item of items) {
+    const bounds = newBounds();
+    scene.bounds = bounds;
+    try {
+      item.f();
+    } finally {
+      scene.bounds = null;
+    }
+    if (bounds[0] > bounds[2]) continue;
+    if (item.fp) bounds.splice(4, 4, ...item.fp);
+    if (hasFinePointer || (bounds[3] - bounds[1]) * view[0] >= leastHeight) hideBehind(bounds);
+  }
+  forgetOldSprites(occluders);
+}

@@ -1,0 +1,72 @@
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { translate } from '../../../i18n/translate.ts';
+import type { Plot } from '../../../sim/records/plan.ts';
+import type { Developer, Project } from '../../../sim/records/project.ts';
+import { stageOf } from '../../../sim/stages.ts';
+import type { CityMapScene, CityMapState } from '../kit/scene.ts';
+import { frameRatio, toScreen } from './camera.ts';
+import { drawLabelBox, type Label, newLettering } from './labels.ts';
+import { drawPopups } from './popups.ts';
+import { drawClouds, drawFallingLeaves, drawPlaneAndBirds, drawRainSnow } from './weather.ts';
+
+const separator = ' · ';
+
+type Caption = Pick<Label, 'title' | 'second' | 'isMine'> & { lift?: number };
+
+/** The name of the complex, and how far it has got. */
+function progressLine(project: Partial<Project>): string {
+  const { jk, done, month = 0, progress = 0 } = project;
+  if (done) return jk || translate('сдан за {0} мес.', [month]);
+  const parts = [jk, stageOf(project).stage, `${roundHalfUp(100 * progress)}%`];
+  return parts.filter(Boolean).join(separator);
+}
+
+/** What the label over a plot says, if it has one. */
+function captionOf(state: CityMapState, plot: Plot, dev: Developer | Project | undefined): Caption | null {
+  const isMine = dev !== undefined && dev === state.player;
+  if (state.preview?.plot.id === plot.id) return { title: translate('Ваш будущий дом'), isMine: true };
+  if (dev && state.building) return { title: dev.name, second: progressLine(dev), isMine };
+  if (dev) return { title: dev.name, isMine, lift: 10 };
+  if (!state.showPrices || !state.lots?.some(({ id }) => id === plot.id)) return null;
+  return {
+    title: translate('от {0} млн Ŧ', [plot.startPrice]),
+    second: translate('до {0} этажей', [plot.maxFloors]),
+    lift: 10,
+  };
+}
+
+/** Weather, labels and messages, over everything else. Times in milliseconds: of this frame, and on the page's clock. */
+export function drawMapOverlay(scene: CityMapScene, state: CityMapState, elapsed: number, now: number) {
+  const { mainCtx: ctx, mapClock: clock, viewTransform } = scene;
+  const ratio = frameRatio(scene);
+  ctx.save();
+  ctx.setTransform(ratio, 0, 0, ratio, 0, 0);
+  drawFallingLeaves(scene, clock, elapsed);
+  if (viewTransform) {
+    ctx.setTransform(...viewTransform);
+    drawPlaneAndBirds(scene, clock);
+    drawClouds(scene, elapsed);
+  }
+  ctx.setTransform(ratio, 0, 0, ratio, 0, 0);
+  drawRainSnow(scene, clock, elapsed);
+
+  const lettering = newLettering(scene);
+  const labels = state.map.flatMap((plot) => {
+    const anchor = scene.plotAnchors.get(plot.id);
+    const caption =
+      anchor &&
+      captionOf(
+        state,
+        plot,
+        state.devs.find((dev) => dev.plot?.id === plot.id),
+      );
+    if (!caption) return [];
+    const { x, y } = toScreen(scene, anchor);
+    return [{ ...caption, x, y: y - (caption.lift ?? 0) }];
+  });
+  // The player's own labels take their places first.
+  const isFirst = ({ isMine = false }: Label) => (isMine ? 0 : 1);
+  for (const label of labels.sort((a, b) => isFirst(a) - isFirst(b))) drawLabelBox(scene, lettering, label);
+  drawPopups(scene, lettering, now);
+  ctx.restore();
+}

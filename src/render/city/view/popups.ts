@@ -1,0 +1,129 @@
+import { ownRow } from '../../../base/lookup.ts';
+import { type Point, roundRectPath } from '../../common/canvas.ts';
+import type { Palette } from '../kit/palette.ts';
+import type { CityMapScene, Popup } from '../kit/scene.ts';
+import { toScreen } from './camera.ts';
+import { cardColor, type Lettering, letters, lightText } from './labels.ts';
+
+interface PopupLook {
+  pill: string;
+  text: string;
+  hasOutline?: boolean;
+}
+
+/** Made afresh in every frame: the page's theme may have changed. */
+const popupKinds = ({ palette, byNight }: Pick<CityMapScene, 'byNight'> & { palette: Palette }) =>
+  ({
+    work: { pill: palette.panel, text: palette.ink, hasOutline: true },
+    good: { pill: palette.good, text: '#ffffff' },
+    bad: { pill: palette.bad, text: lightText },
+    warn: { pill: palette.warn, text: '#ffffff' },
+    info: { pill: palette.metro, text: lightText },
+    doc: { pill: byNight(cardColor), text: palette.ink, hasOutline: true },
+    lost: { pill: palette.muted, text: lightText },
+    sink: { pill: palette.muted, text: '#ffffff' },
+  }) satisfies Record<string, PopupLook>;
+
+export type PopupKind = keyof ReturnType<typeof popupKinds>;
+
+const mostWaiting = 70;
+
+/** Queues a message over a plot, to be shown after so many milliseconds. A full queue drops it without a word. */
+export function emit(
+  scene: CityMapScene,
+  plotId: number,
+  text: string,
+  kind: PopupKind = 'work',
+  delay = 0,
+  small = false,
+) {
+  if (scene.popupQueue.length > mostWaiting) return;
+  const dx = Math.random() * 90 - 45;
+  scene.popupQueue.push({ plotId, text, kind, small, start: performance.now() + delay, dx });
+}
+
+const lifeOf = ({ kind }: Popup) => (kind === 'sink' ? 1800 : 2600);
+
+/** A message as it lies in the picture: middle and size. */
+interface Pill extends Point {
+  width: number;
+  height: number;
+}
+
+/** Just above whatever lies in its way; after six moves it stays where it is. */
+function stackUp(pill: Pill, placed: readonly Pill[]): Pill {
+  let { y } = pill;
+  for (let move = 0; move < 6; move++) {
+    const other = placed.find(
+      (one) =>
+        Math.abs(one.x - pill.x) < (one.width + pill.width) / 2 + 2 &&
+        Math.abs(one.y - y) < (one.height + pill.height) / 2 + 2,
+    );
+    if (!other) break;
+    y = other.y - (other.height + pill.height) / 2 - 3;
+  }
+  return { ...pill, y };
+}
+
+const fontOf = (size: number) => `600 ${size}px ${letters}`;
+
+function paintPill(scene: CityMapScene, { text }: Popup, look: PopupLook, { x, y, width, height }: Pill, size: number) {
+  const { mainCtx: ctx, palette } = scene;
+  const [left, top] = [x - width / 2, y - height / 2];
+  roundRectPath(ctx, left + 1, top + 2, width, height, height / 2);
+  ctx.fillStyle = 'rgba(6,9,22,0.28)';
+  ctx.fill();
+  roundRectPath(ctx, left, top, width, height, height / 2);
+  ctx.fillStyle = look.pill;
+  ctx.fill();
+  if (look.hasOutline) {
+    ctx.strokeStyle = palette.line;
+    ctx.lineWidth = 1;
+    ctx.stroke();
+  }
+  ctx.font = fontOf(size);
+  ctx.fillStyle = look.text;
+  ctx.fillText(text, x, y + 0.5);
+}
+
+const isNear = ({ x, y }: Point) => x >= -40 && x <= 800 && y >= -40 && y <= 660;
+
+/** Shows what is due and forgets what is over, seen or not. The canvas is aimed at the frame of 760 × 580. */
+export function drawPopups(scene: CityMapScene, { scale }: Lettering, now: number) {
+  const { mainCtx: ctx, popupQueue, plotAnchors } = scene;
+  const kinds: Record<string, PopupLook> = popupKinds(scene);
+  const placed: Pill[] = [];
+  ctx.save();
+  ctx.textAlign = 'center';
+  ctx.textBaseline = 'middle';
+  // The newest keeps its place, and the older ones move up.
+  for (let i = popupQueue.length - 1; i >= 0; i--) {
+    const popup = popupQueue[i] as Popup;
+    const part = (now - popup.start) / lifeOf(popup);
+    if (part > 1) {
+      popupQueue.splice(i, 1);
+      continue;
+    }
+    const anchor = plotAnchors.get(popup.plotId);
+    if (part < 0 || !anchor) continue;
+    const place = toScreen(scene, anchor);
+    if (!isNear(place)) continue;
+
+    const size = popup.small ? 10 : 12;
+    ctx.font = fontOf(size);
+    const travel = popup.kind === 'sink' ? 30 * part : -80 * part;
+    const pill = stackUp(
+      {
+        x: place.x + popup.dx * scale,
+        y: place.y + (travel - 26) * scale,
+        width: (ctx.measureText(popup.text).width + 14) * scale,
+        height: (popup.small ? 16 : 21) * scale,
+      },
+      placed,
+    );
+    placed.push(pill);
+    ctx.globalAlpha = Math.min(1, 2.2 * (1 - part)) * (popup.small ? 0.85 : 1);
+    paintPill(scene, popup, ownRow(kinds, popup.kind) ?? (kinds.work as PopupLook), pill, size * scale);
+  }
+  ctx.restore();
+}

@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import type { CityId } from '../../../../src/world/tables/cities.ts';
+import { inBrowser } from '../../../page/browser.ts';
+import { openFilm } from './film.ts';
+
+const browser = inBrowser();
+
+test.each<CityId>(['kamen', 'thal', 'creek'])(
+  'after any path of pans and zooms %s looks as if it were painted afresh',
+  async (city) => {
+    const page = await browser.open({ isStarted: false });
+    const film = await openFilm(page, city);
+    const faults = await page.evaluate(({ map, moves, camera, run, finish }) => {
+      // A canvas that is read itself would be painted in another way from then on.
+      const copy = new OffscreenCanvas(608, 464).getContext('2d', { willReadFrequently: true });
+      const pixels = () => {
+        if (!copy || !map.picture.layers) throw new Error('no picture');
+        copy.drawImage(map.picture.layers.front.canvas, 0, 0);
+        return copy.getImageData(0, 0, 608, 464).data;
+      };
+      const drag = (dx: number, dy: number) => {
+        camera.pointers.set(1, { x: 0, y: 0 });
+        for (let i = 0; i < 8; i++) {
+          moves.panBy(camera, dx / 8, dy / 8);
+          run(2);
+        }
+        camera.pointers.clear();
+      };
+      const path: [string, () => void][] = [
+        ['closer', () => moves.zoomMapAt(camera, 2.4, 200, 300)],
+        ['along', () => drag(260, -120)],
+        ['far out', () => moves.zoomMapAt(camera, 0.25, 500, 100)],
+        ['back', () => moves.resetUserView(camera)],
+      ];
+      run(2);
+      return path.flatMap(([name, move]) => {
+        move();
+        finish();
+        const travelled = pixels();
+        map.picture.layers = null;
+        finish();
+        const fresh = pixels();
+        // The browser smooths edges a little differently when it paints a picture in several goes.
+        const different = travelled.filter((value, i) => Math.abs(value - (fresh[i] as number)) > 32).length;
+        return different > 8 ? [`${name}: ${different} colour values`] : [];
+      });
+    }, film);
+    expect(faults).toEqual([]);
+  },
+);
+
+test('a new season is painted when the map has come to rest', async () => {
+  const page = await browser.open({ isStarted: false });
+  const film = await openFilm(page, 'kamen', false);
+  const seasons = await page.evaluate(({ map, state, camera, run, finish }) => {
+    const painted = () => map.picture.sceneKey.split('|')[1];
+    finish();
+    camera.pointers.set(1, { x: 0, y: 0 });
+    state.season = 'winter';
+    run(40);
+    const held = painted();
+    camera.pointers.clear();
+    finish();
+    return [held, painted()];
+  }, film);
+  expect(seasons).toEqual(['summer', 'winter']);
+});
+
+test('the clock stands while the game is paused, and never leaps', async () => {
+  const page = await browser.open({ isStarted: false });
+  const film = await openFilm(page, 'kamen', false);
+  const steps = await page.evaluate(({ map, state, moves, camera, run }) => {
+    const { scene } = map;
+    const elapsed = (frames: number) => {
+      const before = scene.mapClock;
+      run(frames);
+      return Math.round(scene.mapClock - before);
+    };
+    run(1);
+    const running = elapsed(3);
+    map.lastFrameAt -= 5000;
+    const afterGap = elapsed(1);
+    state.paused = true;
+    moves.zoomMapAt(camera, 2);
+    const { s } = scene.cameraView;
+    const paused = elapsed(100);
+    return { running, afterGap, paused, zoomed: Math.round((100 * scene.cameraView.s) / s) / 100 };
+  }, film);
+  expect(steps).toEqual({ running: 180, afterGap: 64, paused: 0, zoomed: 2 });
+});
