@@ -84,4 +84,47 @@ export const benches: Record<string, Bench> = {
     unit: '',
     measure: async () => (await import('./city.ts')).paintingCalls(),
   },
+  'map-rest': {
+    what: 'a frame of the map at rest, largest city, everybody in the streets',
+    unit: 'ms',
+    limit: 8,
+    measure: async () => (await import('./map.ts')).frameCost('rest', 0.5),
+  },
+  'map-rest-95': {
+    what: 'a frame of the map at rest, largest city, everybody in the streets, 95th percentile',
+    unit: 'ms',
+    measure: async () => (await import('./map.ts')).frameCost('rest', 0.95),
+  },
+  'map-pan': {
+    what: 'a frame while the player drags the map',
+    unit: 'ms',
+    measure: async () => (await import('./map.ts')).frameCost('pan', 0.5),
+  },
+  'map-pan-95': {
+    what: 'a frame while the player drags the map, 95th percentile',
+    unit: 'ms',
+    measure: async () => (await import('./map.ts')).frameCost('pan', 0.95),
+  },
+  'map-zoom': {
+    what: 'a frame while the map zooms',
+    unit: 'ms',
+    measure: async () => (await import('./map.ts')).frameCost('zoom', 0.5),
+  },
+  'map-zoom-95': {
+    what: 'a frame while the map zooms, 95th percentile',
+    unit: 'ms',
+    measure: async () => (await import('./map.ts')).frameCost('zoom', 0.95),
+  },
+  'map-step': {
+    what: 'longest step in which the map renews its still picture',
+    unit: 'ms',
+    limit: 12.8,
+    measure: async () => (await import('./map.ts')).longestRebuildStep(),
+  },
+  'map-memory': {
+    what: 'memory that each further start of the map keeps',
+    unit: 'KB',
+    limit: 5,
+    measure: async () => (await import('./map.ts')).memoryPerRemount(),
+  },
 };

@@ -5,7 +5,8 @@ import { writeCareer } from '../src/world/saving/write.ts';
 import { playCareer } from '../tools/career/play.ts';
 
 const seed = 7;
-const lateYears = 36;
+/** The last three years. */
+const lateMonths = 36;
 
 let played: string | undefined;
 
@@ -21,11 +22,11 @@ function timeOf(work: () => void): number {
   return performance.now() - start;
 }
 
-/** Milliseconds for a month of the country, on average over the last three years. */
+/** Milliseconds for a month of the country, on average, with everything in it that a career has gathered. */
 export function lateMonthTime(): number {
   const world = readCareer(finishedCareer());
-  world.month -= lateYears;
-  return timeOf(() => runMonths(world, lateYears)) / lateYears;
+  world.month -= lateMonths;
+  return timeOf(() => runMonths(world, lateMonths)) / lateMonths;
 }
 
 function runMonths(world: World, months: number): void {

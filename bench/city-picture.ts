@@ -31,7 +31,7 @@ function countCalls(): { calls: number } {
 }
 
 /** What moves is no part of the still picture. */
-const isStill = (name: string) => name !== 'people and cars';
+const isStill = (name: string) => name !== 'whatever moves';
 
 /** The largest city as the map opens it, in a summer night. */
 export function paintingCost(): PictureCost {

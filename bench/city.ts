@@ -1,9 +1,7 @@
-import { chromium } from 'playwright-core';
-import { createServer } from 'vite';
 import { newScene } from '../src/render/city/kit/scene.ts';
 import { layOutCity } from '../src/render/city/layout/city.ts';
 import { cityTable } from '../src/world/tables/cities.ts';
-import { findBrowser } from '../tools/machine.mjs';
+import { inPage } from './browser.ts';
 import type { PictureCost } from './city-picture.ts';
 
 /** Milliseconds for the slowest of the big cities. It happens whenever a map opens. */
@@ -20,25 +18,10 @@ export function layoutTime(): number {
 }
 
 /** Paints a city in a browser, from the present source. */
-async function paintCity(): Promise<PictureCost> {
-  const server = await createServer({
-    configFile: false,
-    appType: 'mpa',
-    logLevel: 'error',
-    server: { host: '127.0.0.1', watch: null },
-    optimizeDeps: { noDiscovery: true },
-  });
-  await server.listen();
-  const browser = await chromium.launch({ executablePath: findBrowser() });
-  try {
-    const page = await browser.newPage();
-    await page.goto(`${server.resolvedUrls?.local[0]}look/index.html`);
-    // As text: the loader of this tool would rewrite the import.
-    return await page.evaluate("import('/bench/city-picture.ts').then((city) => city.paintingCost())");
-  } finally {
-    await Promise.all([browser.close(), server.close()]);
-  }
-}
+const paintCity = () =>
+  inPage((page) =>
+    page.evaluate("import('/bench/city-picture.ts').then((city) => city.paintingCost())"),
+  ) as Promise<PictureCost>;
 
 export const paintingTime = async () => (await paintCity()).time;
 

@@ -26,14 +26,11 @@ export async function openingTime(): Promise<number> {
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
     const page = await browser.newPage({ viewport: { width: 1366, height: 820 } });
-    // The game draws its first screen before the page counts as loaded; the frame after the next one shows it.
-    await page.addInitScript(() => {
-      addEventListener('load', () => {
-        requestAnimationFrame(() => requestAnimationFrame((time) => Object.assign(window, { paintedAt: time })));
-      });
-    });
     await page.goto(pathToFileURL(file).href);
-    const painted = await page.waitForFunction(() => (window as { paintedAt?: number }).paintedAt);
+    // The menu; its city follows a moment later.
+    const painted = await page.waitForFunction(
+      () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
+    );
     return (await painted.jsonValue()) ?? 0;
   } finally {
     await browser.close();

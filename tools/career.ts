@@ -1,6 +1,10 @@
 // Plays careers by script, to judge the balance: npm run career -- SEED [PLAYER], or FIRST-LAST for many of them.
+// SEED --save FILE [--month 40] also writes the career of that month to a file that the home screen loads.
+import { writeFileSync } from 'node:fs';
+import { parseArgs } from 'node:util';
 import { inLanguage } from '../src/i18n/language.ts';
 import type { World } from '../src/world/records/world.ts';
+import { writeCareer } from '../src/world/saving/write.ts';
 import { curveTable, spreadOf, type YearEnd, yearEnd } from './career/curve.ts';
 import { type PlayerKind, playCareer, players } from './career/play.ts';
 
@@ -31,6 +35,17 @@ function showOne(seed: number, kind: PlayerKind): void {
   if (bankrupt) console.log('\nBankrupt.');
 }
 
+function saveOne(seed: number, kind: PlayerKind, file: string, month: number): void {
+  let save: string | undefined;
+  const onMonth = (world: World) => {
+    if (world.month === month) save = writeCareer(world);
+  };
+  inLanguage('en', () => playCareer(seed, { player: kind, onMonth }));
+  if (save === undefined) throw new Error(`Career ${seed} ends before month ${month}.`);
+  writeFileSync(file, save);
+  console.log(`\n${file}: the career in month ${month}`);
+}
+
 /** What many careers have in common, at the end of some of their years. */
 function showMany(first: number, last: number, kind: PlayerKind): void {
   const careers = Array.from({ length: last - first + 1 }, (_, i) => playWithCurve(first + i, kind));
@@ -53,13 +68,23 @@ function showMany(first: number, last: number, kind: PlayerKind): void {
   console.log(`  rescued     ${share(careers.filter(({ world }) => world.player.rescued).length)}`);
 }
 
-export default function run([seeds = '1', kind = 'ordinary']: string[]): void {
+export default function run(args: string[]): void {
+  const { values, positionals } = parseArgs({
+    args,
+    allowPositionals: true,
+    options: { save: { type: 'string' }, month: { type: 'string', default: '40' } },
+  });
+  const [seeds = '1', kind = 'ordinary'] = positionals;
   const [, first, last] = seeds.match(/^(\d+)(?:-(\d+))?$/) ?? [];
   if (first === undefined || !isKind(kind)) {
     console.error(`Usage: npm run career -- SEED or FIRST-LAST, and one of: ${Object.keys(players).join(', ')}`);
     process.exitCode = 1;
     return;
   }
-  if (last === undefined) showOne(Number(first), kind);
-  else showMany(Number(first), Number(last), kind);
+  if (last !== undefined) {
+    showMany(Number(first), Number(last), kind);
+    return;
+  }
+  showOne(Number(first), kind);
+  if (values.save !== undefined) saveOne(Number(first), kind, values.save, Number(values.month));
 }

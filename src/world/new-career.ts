@@ -40,7 +40,9 @@ function newCompany(company: string, rng: Rng): Company {
     cands: rollCandidates(rng),
     stack: { ...defaultStack },
     owned: {},
+    active: null,
     history: [],
+    tails: [],
     // Not missing: in a saved career that would mean that the norms have always applied.
     regsFrom: null,
     over: false,

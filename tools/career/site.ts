@@ -89,6 +89,8 @@ export function buildHouse(world: World, developer: Developer, wish: Plan, optio
   const plan = isCareless ? wish : choosePlan(world, plot, developer.plotPrice, wish, offers);
   const project = createProject(developer, plan, offers, playerEconomyContext(world, plot, plan.tools));
   player.active = project;
+  // With this a save from here goes on in the construction screen.
+  player.activeG = { act: 2, plan, gpOffers: offers, speed: 1 };
 
   while (!project.done) {
     const { month } = project;

@@ -42,7 +42,7 @@ export default rows(
   ],
   [
     'канал «Бетон и проценты»',
-    'the Concrete & Interest channel',
+    'Concrete & Interest channel',
     '“混凝土与利息”频道',
     'Kanal „Beton und Zinsen“',
     'チャンネル「コンクリートと金利」',
@@ -845,9 +845,9 @@ export default rows(
   [
     '{0}Дома, начатые в ближайшие {1} мес., оцениваются на {2}% {3}: для ЖК на {4} млн Ŧ это {5}{6} млн Ŧ выручки.',
     '{0}Apartments in buildings started in the next {1} mo. will be {2}% {3}: for a complex worth Ŧ{4}M that means {5}Ŧ{6}M in revenue.',
-    '{0}未来{1}个月内开工的楼栋，估价{3}{2}%：一个{4}百万Ŧ的楼盘，收入就是{5}{6}百万Ŧ。',
-    '{0}Gebäude, die in den nächsten {1} Mon. beginnen, werden um {2} % {3} bewertet: Bei einer Wohnanlage für {4} Mio. Ŧ sind das {5}{6} Mio. Ŧ Einnahmen.',
-    '{0}今後{1}か月以内に着工する建物は、{2}%{3}評価されます。{4}百万Ŧの住宅団地なら、売上は{5}{6}百万Ŧです。',
+    '{0}未来{1}个月内开工的楼栋，房子{3}{2}%：{4}百万Ŧ的楼盘，收入{5}{6}百万Ŧ。',
+    '{0}Wohnungen in Gebäuden, die in den nächsten {1} Mon. beginnen, werden {2} % {3}: Bei einer Wohnanlage für {4} Mio. Ŧ sind das {5}{6} Mio. Ŧ Einnahmen.',
+    '{0}今後{1}か月以内に着工する建物は、{2}%{3}評価されます。{4}百万Ŧの住宅団地なら、売上の差は{5}{6}百万Ŧです。',
   ],
   ['дороже', 'pricier', '贵', 'teurer', '高く'],
   ['дешевле', 'cheaper', '便宜', 'billiger', '安く'],

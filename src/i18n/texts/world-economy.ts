@@ -1,6 +1,9 @@
 import { rows } from './row.ts';
 
 export default rows(
+  // the address of a plot
+  ['{street}, {house}', '{house} {street}', '{street}{house}号', '{street} {house}', '{street}{house}番地'],
+
   // phases of the market
   ['Норма', 'Normal', '正常', 'Normal', '通常'],
   [

@@ -205,16 +205,11 @@ export default rows(
   ],
 
   // companies: Russian verbs need a noun that they can agree with
+  ['«{0}»', '{0}', '{0}', '{0}', '{0}'],
   ['Девелопер {0}', '{0}', '{0}', '{0}', '{0}'],
   ['девелопер {0}', '{0}', '{0}', '{0}', '{0}'],
   ['компанию {0}', '{0}', '{0}', '{0}', '{0}'],
-  [
-    'Lumora выпустил {0}',
-    'Lumora has released {0}',
-    'Lumora发布{0}',
-    'Lumora hat {0} veröffentlicht',
-    'Lumoraが{0}を発売',
-  ],
+  ['Lumora выпустил {0}', '{0} has been released', '{0}正式发布', '{0} ist erschienen', '{0}が発売'],
   [
     '{0} увёл участок {1} за {2} млн Ŧ',
     '{0} has snatched plot {1} for Ŧ{2}M',

@@ -2,7 +2,7 @@ import { rows } from './row.ts';
 
 // Finished houses: goals, reputation, last flats. And work for other developers.
 export default rows(
-  // what the city council expects of the next house
+  // what the board expects of the next house
   [
     'Сдать первый дом не позже чем за {0} мес.',
     'Hand over your first building within {0} mo.',
@@ -51,7 +51,7 @@ export default rows(
   ['Суды', 'Lawsuits', '诉讼', 'Klagen', '訴訟'],
   ['Решения на стройке', 'Decisions on site', '工地上的决定', 'Entscheidungen auf der Baustelle', '現場での判断'],
   ['Навыки и офис', 'Skills and office', '技能和办公室', 'Fähigkeiten und Büro', 'スキルとオフィス'],
-  ['Цель совета', 'Council goal', '市议会目标', 'Ziel des Stadtrats', '市議会の目標'],
+  ['Цель совета', 'Board goal', '董事会目标', 'Ziel des Vorstands', '取締役会の目標'],
 
   // last flats
   [
@@ -121,9 +121,9 @@ export default rows(
   ],
   [
     'Технический заказчик по договору',
-    "Owner's representative by contract",
+    "Owner's representative",
     '受托代表业主管工地',
-    'Bauherrenvertretung im Auftrag',
+    'Bauherrenvertretung',
     '発注者の代理',
   ],
   [
@@ -164,7 +164,7 @@ export default rows(
   [
     'Некому взяться: в отделе «{0}» пусто',
     'Nobody to take it on: "{0}" is empty',
-    '没人能接：“{0}”部门没有人',
+    '没人能接：“{0}”还空着',
     'Niemand da: Die Abteilung „{0}“ ist leer',
     '引き受ける人がいません：「{0}」は無人です',
   ],

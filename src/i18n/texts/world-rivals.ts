@@ -17,7 +17,7 @@ export default rows(
     'бизнес-класс у метро и парков: девять этажей и ни одного дешёвого решения',
     'business class by metro and parks: nine floors and not one cheap decision',
     '地铁和公园旁的商务级：九层楼，没有一个省钱的决定',
-    'Business an Metro und Parks: neun Geschosse und keine einzige billige Entscheidung',
+    'Business-Klasse an U-Bahn und Park: neun Geschosse und keine einzige billige Entscheidung',
     '地下鉄や公園のそばのビジネスクラス：九階建てで、安上がりな判断はひとつもなし',
   ],
   ['Импульс', 'Impulse', '冲动建设', 'Impuls', 'インパルス'],
@@ -61,7 +61,7 @@ export default rows(
     'метро, парки и BIM: всё на Lumora, только ИИ-прораб со стороны',
     'metro, parks and BIM: Lumora throughout, only the AI foreman is an outsider',
     '地铁、公园加BIM：全套Lumora，只有AI工长是外聘的',
-    'Metro, Parks und BIM: alles von Lumora, nur der KI-Polier kommt von außen',
+    'U-Bahn, Parks und BIM: alles von Lumora, nur der KI-Polier kommt von außen',
     '地下鉄と公園とBIM：すべてLumoraで、AI現場監督だけは社外から',
   ],
 
@@ -93,7 +93,7 @@ export default rows(
   ['Глеб Ростверк', 'Glen Rostwerk', '格伦·罗斯特维克', 'Glen Rostwerk', 'グレン・ロストベルク'],
   ['Павел Глобусов', 'Paul Globusov', '保罗·格洛布索夫', 'Paul Globusov', 'ポール・グロブソフ'],
   ['Илья Межников', 'Elias Mezhnikov', '伊利亚斯·梅日尼科夫', 'Elias Mezhnikov', 'イライアス・メジニコフ'],
-  ['Фёдор Плинтус', 'Theo Plinth', '西奥·普林图斯', 'Theo Plinthus', 'セオ・プリンタス'],
+  ['Фёдор Плинтус', 'Theo Plinth', '西奥·普林图斯', 'Theo Sockel', 'セオ・プリンタス'],
   ['Анна Застройкина', 'Anna Zastroykina', '安娜·扎斯特罗伊金娜', 'Anna Zastroykina', 'アンナ・ザストロイキナ'],
   ['Иван Безымянный', 'Ivan Nameless', '伊万·无名', 'Ivan Namenlos', 'イワン・ナナシ'],
 

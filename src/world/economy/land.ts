@@ -21,7 +21,8 @@ export function makeCityPlots(city: City, rng: Rng): Plot[] {
   const locations = Array.from({ length: plotsPerCity }, (_, i) => dealt[i] ?? 'ordinary');
   return shuffle(locations, rng).map((loc, id) => {
     // House number, price, height: the order of draws is part of what a seed means.
-    const title = `${translate(cycle(city.streets, id))}, ${rng.int(2, 140)}`;
+    const street = translate(cycle(city.streets, id));
+    const title = translate('{street}, {house}', { street, house: rng.int(2, 140) });
     const startPrice = toPriceStep(rng.int(...locationClasses[loc].price) * city.land);
     const maxFloors = rng.pick(city.floors);
     return {

@@ -8,6 +8,7 @@ import type { World } from '../records/world.ts';
 import { chiefOf } from '../tables/rivals.ts';
 import type { Article } from './market-articles.ts';
 import {
+  companyName,
   expertPick,
   expertQuote,
   formatAmount,
@@ -82,8 +83,8 @@ export function rivalDealNews(
       ],
     ),
     impact: joinSentences(
-      translate('На ближайших торгах одной ставкой меньше: {0} уходит строить.', [name]),
-      mode === 'queue' ? translate('Пока этот участок ждёт, {0} новых не берёт.', [name]) : '',
+      translate('На ближайших торгах одной ставкой меньше: {0} уходит строить.', [companyName(name)]),
+      mode === 'queue' ? translate('Пока этот участок ждёт, {0} новых не берёт.', [companyName(name)]) : '',
     ),
     src: sourcePick(world, `rw${id}`),
   };
@@ -103,7 +104,7 @@ export function rivalBankruptNews(
     : '';
   const key = `bk${id}`;
   return {
-    text: translate('{0} объявил о банкротстве{1}', [translate('Девелопер {0}', [name]), successor]),
+    text: translate('{0} объявил о банкротстве{1}', [translate('Девелопер {0}', [companyName(name)]), successor]),
     body: translate(
       'Долги после {0} оказались больше, чем могла вынести компания. Дом всё же достроен и передан дольщикам, за этим проследили банк и ГСН. «Рынок прощает многое, но не кассовый разрыв», — комментирует {1}.{2}',
       [jk, translate(expertPick(world, key).name), introduction],
@@ -126,11 +127,12 @@ const departures = [
 /** `department` stands in the middle of a sentence. */
 export function staffLeftNews(
   world: World,
-  { name: company }: Pick<Rival, 'name'>,
+  rival: Pick<Rival, 'name'>,
   { id, name, lvl }: Pick<StaffMember, 'id' | 'name' | 'lvl'>,
   department: string,
 ): Article {
   const key = `st${id}`;
+  const company = companyName(rival.name);
   return {
     text: wordingPick(world, key, departures, [company, name]),
     body: translate(

@@ -3,7 +3,15 @@ import type { DigestEntry, NewsItem, NewsKind } from '../records/news.ts';
 import type { World } from '../records/world.ts';
 import { cityName } from '../tables/cities.ts';
 import { postNews } from './sink.ts';
-import { formatAmount, formatNumber, joinNames, joinSentences, seededPick, sourcePick } from './wording.ts';
+import {
+  companyName,
+  formatAmount,
+  formatNumber,
+  joinNames,
+  joinSentences,
+  seededPick,
+  sourcePick,
+} from './wording.ts';
 
 const groupLabels: Partial<Record<NewsKind, string>> = {
   skill: 'Ваша компания',
@@ -103,7 +111,7 @@ const weakScore = 6;
 
 function sentences(groups: Groups, count: (kind: NewsKind) => number): string[] {
   const list: string[] = [];
-  const nameOf = ({ who }: DigestEntry) => who ?? translate('соперник');
+  const nameOf = ({ who }: DigestEntry) => (who ? companyName(who) : translate('соперник'));
 
   const houses = ranked(groups.get('release'), 'score');
   const best = houses[0];

@@ -61,6 +61,9 @@ export const joinSentences = (...sentences: string[]): string => sentences.filte
 
 export const joinNames = (names: readonly string[]): string => names.join(writesFullWidth() ? '、' : ', ');
 
+/** The short name of a company in the middle of a sentence: Russian puts it in quotation marks. */
+export const companyName = (name: string): string => translate('«{0}»', [name]);
+
 /** For a text in the middle of a sentence. Abbreviations keep their capitals, and so does German: it may be a noun. */
 export const withSmallInitial = (text: string): string =>
   currentLanguage() === 'de' || /^\p{Lu}{2}/u.test(text) ? text : text.charAt(0).toLowerCase() + text.slice(1);

@@ -8,7 +8,7 @@ import { companyLevel } from '../company/levels.ts';
 import { facilityUnlockLevel, officeUnlockLevel, skillUnlockLevel, softwareUnlockLevel } from '../company/unlocks.ts';
 import { regAnnouncedNews, regInForceNews, regWarningNews } from '../news/market-articles.ts';
 import { postNews } from '../news/sink.ts';
-import { formatAmount } from '../news/wording.ts';
+import { formatAmount, joinNames } from '../news/wording.ts';
 import type { RegEntry, World } from '../records/world.ts';
 import { slotProducts } from '../software-market/catalogue.ts';
 import { cityById } from '../tables/cities.ts';
@@ -51,7 +51,13 @@ const shareForRunningHouses = 0.5;
 
 const coversProject = (norm: Norm, project: Project) => appliesIn(norm, cityById(project.plot?.city ?? '')?.size);
 
-const inTenths = (value: number) => decimalComma(toTenths(value));
+/** What the company reads behind the name of its house. Either may be 0, but not both. */
+function consequencesOf(fine: number, delay: number): string {
+  const [money, months] = [formatAmount(fine), decimalComma(delay)];
+  if (!delay) return translate(' −{0} млн Ŧ', [money]);
+  if (!fine) return translate(' +{0} мес. к сроку', [months]);
+  return translate(' −{0} млн Ŧ и +{1} мес. к сроку', [money, months]);
+}
 
 /**
  * A norm comes into force over a house that is being built: fine, delay and dearer credit on what is left to build.
@@ -83,18 +89,16 @@ export function applyRegulationPenalty(
     project.delay += delay;
     project.delays.regs = (project.delays.regs ?? 0) + delay;
   }
+
+  // What rounds to nothing is not worth a word.
+  const [paid, lost] = [toTenths(fine), toTenths(delay)];
+  if (!paid && !lost) return undefined;
   const consequences = [
-    fine ? translate(', −{0} млн Ŧ', [inTenths(fine)]) : '',
-    delay ? translate(', +{0} мес.', [inTenths(delay)]) : '',
+    paid ? translate(', −{0} млн Ŧ', [decimalComma(paid)]) : '',
+    lost ? translate(', +{0} мес.', [decimalComma(lost)]) : '',
   ];
   writeLog(project, translate('Норма «{0}»', [translate(norm.title)]) + consequences.join(''));
-  if (!report) return undefined;
-
-  const parts = [project.jk ?? ''];
-  if (fine) parts.push(translate(' −{0} млн Ŧ', [formatAmount(fine)]));
-  if (fine && delay) parts.push(translate(' и'));
-  if (delay) parts.push(translate(' +{0} мес. к сроку', [inTenths(delay)]));
-  return parts.join('');
+  return report ? (project.jk ?? '') + consequencesOf(paid, lost) : undefined;
 }
 
 const noticeAhead = 2;
@@ -126,14 +130,17 @@ function enforceOnRivals(world: World, norm: Norm): void {
   }
 }
 
+/** Says, too, from which level the company can do something about a need, while that is still to come. */
+function labelAtLevel(need: Need, level: number): string {
+  const opens = needLevel(need);
+  return needLabel(need) + (opens > level ? translate(' (с ур. {0})', [opens]) : '');
+}
+
 /** Only news for a company that could do something about it before long. */
 function announce(world: World, norm: Norm, { ann, at }: RegEntry, level: number): void {
   if (!norm.need.some((need) => needLevel(need) <= level + 3)) return;
-  const needs = norm.need.map((need) => {
-    const opens = needLevel(need);
-    return needLabel(need) + (opens > level ? translate(' (с ур. {0})', [opens]) : '');
-  });
-  const { text, ...article } = regAnnouncedNews(world, norm, at - ann, needs.join(' / '));
+  const labels = norm.need.map((need) => labelAtLevel(need, level)).join(' / ');
+  const { text, ...article } = regAnnouncedNews(world, norm, at - ann, labels);
   postNews(world, 'reg', text, { ...article, reg: norm.id });
 }
 
@@ -144,7 +151,7 @@ function warn(world: World, norm: Norm, level: number, activeBuild?: Project | n
   const missing = norm.need.filter((need) => !needMet(need, context));
   const isAtStake = activeBuild && !activeBuild.done && coversProject(norm, activeBuild);
   if (isAtStake && missing.some((need) => needLevel(need) <= level)) {
-    const labels = missing.map(needLabel).join(', ');
+    const labels = joinNames(missing.map((need) => labelAtLevel(need, level)));
     const { text, ...article } = regWarningNews(world, norm, share, labels);
     postNews(world, 'reg', text, { ...article, reg: norm.id, mine: true, tone: 'bad' });
     return;

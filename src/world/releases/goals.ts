@@ -23,7 +23,7 @@ const reached: Readonly<Record<GoalKind, (project: Project, target: number) => b
   clean: ({ courts = 0, lateDefects = 0 }, target) => courts === 0 && lateDefects <= target,
 };
 
-/** What the council expects of the company's next house; it allows more time for one with several queues. */
+/** What the board expects of the company's next house; it allows more time for one with several queues. */
 export function chooseGoal({ player }: World, project?: { phases: { length: number } } | null): Goal {
   const houses = player.history.length;
   const allowed = deadlineFor(project?.phases.length ?? 1);

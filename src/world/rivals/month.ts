@@ -17,7 +17,7 @@ import { listedPlots } from '../economy/land.ts';
 import type { ReviewMaker } from '../month.ts';
 import { rivalDealNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
-import { formatNumber } from '../news/wording.ts';
+import { companyName, formatNumber } from '../news/wording.ts';
 import type { Rival } from '../records/rival.ts';
 import type { World } from '../records/world.ts';
 import { recordRelease } from '../releases/house-rating.ts';
@@ -66,7 +66,7 @@ export function settleHouse(world: World, rival: Rival, rng: Rng, onRelease?: Re
   const review = onRelease?.(house, rng);
   const { city, jk, score } = release;
   const text = translate('{0} сдал {1} (г. {2}): {3}/10, прибыль {4} млн Ŧ, {5} мес.{6}', [
-    translate('Девелопер {0}', [rival.name]),
+    translate('Девелопер {0}', [companyName(rival.name)]),
     jk,
     cityName(city),
     formatNumber(score, 1),

@@ -175,8 +175,8 @@ export const project = record<Project>({
   month,
   progress: share,
   workMonths: positive,
-  prepShare: share,
-  finishShare: share,
+  prepShare: positive,
+  finishShare: positive,
   phases: list(queue),
   phaseT: spare(positive),
   phase: spare(oneOf('punch', 'occupancy')),
@@ -239,7 +239,7 @@ export const project = record<Project>({
   }),
   _tm: spare(never),
 
-  pending: spare(never),
+  pending: spare(oneOf(null)),
   lastEv: spare(text),
   lastPop: spare(month),
   fuQ: spare(

@@ -130,12 +130,13 @@ function updateHouse(house: Project): void {
   house.flood ||= 0;
 }
 
-/** Whoever builds on a plot owns it. A plot of the player's without a house goes back to auction. */
+/** Whoever builds on a plot, or is about to, owns it. A plot of the player's without a house goes back to auction. */
 function settleOwnership(world: World): void {
   const { player, rivals, cities } = world;
+  const waiting = rivals.map(({ id, next }) => next && { id, plot: next.plot });
   const houses = [...Object.values(cities).flatMap(({ built }) => built), ...rivals.map(({ active }) => active)];
   const used = new Set();
-  for (const { id, plot } of [...houses, player.active].filter((house) => !!house)) {
+  for (const { id, plot } of [...waiting, ...houses, player.active].filter((house) => !!house)) {
     if (!plot) continue;
     plot.owner = id;
     plot.listed = false;

@@ -185,7 +185,7 @@ test.each([
 ])('%s: %s, %s', (name, left, answered) => {
   const world = sampleWorld();
   const { body } = staffLeftNews(world, rival(), { id: 's1', name, lvl: 3 }, 'юристы');
-  expect(body).toContain(`${name} (юристы, уровень 3) ${left} компанию Береста`);
+  expect(body).toContain(`${name} (юристы, уровень 3) ${left} компанию «Береста»`);
   expect(poachingArticle(world, false, 'Проба', name, 'Олимп', 2).body).toContain(`— ${answered} ${name}.`);
 });
 

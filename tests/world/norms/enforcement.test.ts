@@ -39,6 +39,13 @@ test.each<[string, Need, number]>([
   resetCatalogue();
 });
 
+test('what rounds to nothing is not reported', () => {
+  const project = site({ progress: 0.9 });
+  expect(applyRegulationPenalty(norm('bim'), project, unprepared, true)).toBe('ЖК «Проба» −2,8 млн Ŧ');
+  expect(project.delay).toBeGreaterThan(0);
+  expect(project.log.at(-1)?.text).toBe('Норма «Проект вместе с моделью», −2,8 млн Ŧ');
+});
+
 test('a new norm costs a house under way money, time and credit on what is left to build', () => {
   const project = site();
   const before = { spent: project.spent, debt: project.debt, cash: project.cash };
@@ -108,7 +115,7 @@ test('a norm is announced to a company that could do something about it', () => 
     { id: 'video', ann: 21, at: 27 },
   ]);
   expect(news.map(told)).toEqual([{ kind: 'reg', reg: 'photo', mine: undefined, tone: undefined }]);
-  expect(news[0]?.impact).toContain('Софт с Фото с геометкой / Служба контроля: сила от 2');
+  expect(news[0]?.impact).toContain('Софт с «Фото с геометкой» / Служба контроля: сила от 2');
   expect(small).toEqual([]);
 });
 
@@ -116,7 +123,9 @@ test('two months ahead the company is warned, in large print when a house is at 
   const regs = [{ id: 'photo', ann: 20, at: 26 }];
   const mine = newsOf(24, regs, site());
   expect(mine.news.map(told)).toEqual([{ kind: 'reg', reg: 'photo', mine: true, tone: 'bad' }]);
-  expect(mine.news[0]?.impact).toContain('Софт с Фото с геометкой, Служба контроля: сила от 2');
+  expect(mine.news[0]?.impact).toContain('Софт с «Фото с геометкой», Служба контроля: сила от 2');
+  const early = newsOf(24, [{ id: 'lab', ann: 20, at: 26 }], site()).news[0]?.impact;
+  expect(early).toContain('Навык «Своя лаборатория бетона» (с ур. 10), Навык «Входной контроль материалов», ');
 
   const idle = newsOf(24, regs, undefined, { staff: [person('a', 'qc', 73)] });
   expect([idle.news, idle.small]).toEqual([[], ['Через 2 мес. норма «Фото скрытых работ с места», готовность 50%']]);

@@ -36,7 +36,7 @@ test('the residents have a word in the news of a handover', () => {
   const world = countryOf([rival]);
   rivalMonth(world, rival, makeRng(1), ({ jk }) => ({ text: `${jk}: сойдёт`, stars: 3 }));
   expect(world.newsQ?.[0]?.text).toMatch(
-    /^Девелопер premium сдал ЖК «Проба» \(г\. Новоградск\): \d,\d\/10, прибыль −12 млн Ŧ, 24 мес\. «ЖК «Проба»: сойдёт» \(3★\)$/,
+    /^Девелопер «premium» сдал ЖК «Проба» \(г\. Новоградск\): \d,\d\/10, прибыль −12 млн Ŧ, 24 мес\. «ЖК «Проба»: сойдёт» \(3★\)$/,
   );
 });
 

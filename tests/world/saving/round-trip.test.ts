@@ -1,0 +1,86 @@
+import { afterEach, expect, test } from 'vitest';
+import { makeRng } from '../../../src/base/random.ts';
+import { resolvePending } from '../../../src/sim/decisions/engine.ts';
+import { monthStep } from '../../../src/sim/month/step.ts';
+import type { Project } from '../../../src/sim/records/project.ts';
+import { worldMonth } from '../../../src/world/month.ts';
+import type { World } from '../../../src/world/records/world.ts';
+import { settleProject } from '../../../src/world/releases/settlement.ts';
+import { rivalArchetypes } from '../../../src/world/rivals/archetypes.ts';
+import { readCareer } from '../../../src/world/saving/read.ts';
+import { writeCareer } from '../../../src/world/saving/write.ts';
+import { resetCatalogue } from '../../../src/world/software-market/catalogue.ts';
+import { savesOf } from './careers.ts';
+
+afterEach(resetCatalogue);
+
+const saves = savesOf(11, [1, 14, 30, 61, 96, 131, 167]);
+
+const runningHouse = ({ player: { active } }: World) =>
+  active && 'workMonths' in active ? (active as Project) : undefined;
+
+/** Plays on and saves every month. People who are made on the way have ids from the clock. */
+function monthsAfter(save: string, months: number): string[] {
+  const world = readCareer(save);
+  const rng = makeRng(1);
+  return Array.from({ length: months }, () => {
+    const house = runningHouse(world);
+    if (house) {
+      monthStep(house, rng, () => undefined);
+      while (house.pending) resolvePending(house, rng, 0);
+    }
+    worldMonth(world, undefined, house);
+    if (house?.done) settleProject(world, house);
+    return writeCareer(world).replace(/"id":"e[0-9a-z]{9,}"/g, '"id":""');
+  });
+}
+
+test('a career that is loaded twice plays on alike, month for month', () => {
+  expect(saves).toHaveLength(7);
+  expect(saves.filter((save) => runningHouse(readCareer(save))).length).toBeGreaterThan(3);
+  for (const save of saves) {
+    const [one, other] = [monthsAfter(save, 9), monthsAfter(save, 9)];
+    expect(other.findIndex((text, month) => text !== one[month])).toBe(-1);
+  }
+});
+
+test('a loaded career gives the same text again', () => {
+  for (const save of saves) expect(writeCareer(readCareer(save)) === save).toBe(true);
+});
+
+test('houses stand on the plots of the map, rivals have their character back, and people learn on the site', () => {
+  const world = readCareer(saves[3] as string);
+  const { cities, rivals, player } = world;
+  const plots = new Set(Object.values(cities).flatMap(({ map }) => map));
+  const house = runningHouse(world) as Project;
+  const rivalsHouses = rivals.flatMap(({ active }) => active ?? []);
+  expect(rivalsHouses.length).toBeGreaterThan(2);
+  for (const { plot, ai, id } of rivalsHouses) {
+    expect(plots.has(plot as never)).toBe(true);
+    expect(ai).toBe(rivalArchetypes[id as keyof typeof rivalArchetypes]);
+  }
+  expect(plots.has(house.plot as never)).toBe(true);
+  expect(house.log.length).toBeGreaterThan(0);
+  expect(house.team.map(({ st }) => st)).toEqual(player.staff.map(({ st }) => st));
+  expect(house.team.every(({ st }, i) => st === player.staff[i]?.st)).toBe(true);
+});
+
+test('saving leaves the career as it is, and leaves out what is made again', () => {
+  const world = readCareer(saves[3] as string);
+  const house = runningHouse(world) as Project;
+  const question = { id: 'winter', text: 'Греть?' };
+  Object.assign(house, { pending: question, _tm: { q: 1, p: 1, c: 1, t: 1, d: 1 } });
+  const before = structuredClone({ ...world, rivals: [], cities: {} });
+  const text = writeCareer(world);
+  expect({ ...world, rivals: [], cities: {} }).toEqual(before);
+  expect(house.pending).toBe(question);
+  expect(text).not.toMatch(/"_tm"|"ai":\{|winter","text/);
+
+  const stored = JSON.parse(text);
+  expect(stored.player.active.plot).toEqual({ ref: `${house.plot?.city}:${house.plot?.id}` });
+  const others = [
+    ...stored.rivals,
+    ...Object.values<{ built: Project[] }>(stored.cities).flatMap(({ built }) => built),
+  ];
+  for (const { active, log = active?.log ?? [] } of others) expect(log).toEqual([]);
+});
