@@ -208,7 +208,8 @@ const patterns = {
   },
   stateInspection: { ru: /ГСН/, en: /state inspection/i, zh: /质监站/, de: /Bauaufsicht/, ja: /行政検査/ },
   keyRate: { ru: /ключевую/, en: /key rate/, zh: /关键利率/, de: /Leitzins/, ja: /政策金利/ },
-  concrete: { ru: /бетон/, en: /concrete/i, zh: /混凝土/, de: /Beton/i, ja: /コンクリート/ },
+  /** A delivery that failed; what the winter does to concrete counts as frost. */
+  concrete: { ru: /^(?!.*Морозы).*бетон/s, en: /concrete/i, zh: /混凝土/, de: /Beton/i, ja: /コンクリート/ },
   extraPay: {
     // Not an advance ("предоплата"), nor an offer to speed up, nor the character of a contractor who likes to ask.
     ru: /^(?!.*(?:ускориться|Lumora СК)).*(?<!пре)доплат/s,
@@ -217,7 +218,14 @@ const patterns = {
     de: /Aufpreis/,
     ja: /追加料金/,
   },
-  frost: { ru: /Морозы/, en: /^Frost/, zh: /^冰冻/, de: /^Frost/, ja: /^凍結/ },
+  /** At the start of the line, or behind the name of whoever decided without the player. */
+  frost: {
+    ru: /Морозы/,
+    en: /^(?:🗂.*?: )?Frost/u,
+    zh: /^(?:🗂.*?：)?冰冻/u,
+    de: /^(?:🗂.*?: )?Frost/u,
+    ja: /^(?:🗂.*?：)?凍結/u,
+  },
   steelPrice: { ru: /Арматура/, en: /^Rebar/, zh: /^钢筋/, de: /^Bewehrung/, ja: /^鉄筋/ },
   itSpecialist: { ru: /айтишник/, en: /IT guy/, zh: /IT人员/, de: /IT-Mann/, ja: /IT担当者/ },
   designError: { ru: /Ошибка в проекте/, en: /design error/i, zh: /设计错误/, de: /Planungsfehler/i, ja: /設計ミス/ },

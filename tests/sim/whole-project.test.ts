@@ -1,19 +1,9 @@
 import { expect, test } from 'vitest';
 import type { Project } from '../../src/sim/records/project.ts';
+import { oddPlaces } from '../plain-data.ts';
 import { buildToTheEnd, randomHouse } from './random-house.ts';
 
 const houses = 300;
-
-/** Where the record holds something that is not plain data, or a number that is none. */
-function oddPlaces(value: unknown, path = 'house'): string[] {
-  if (typeof value === 'number') return Number.isFinite(value) ? [] : [`${path} = ${value}`];
-  if (typeof value === 'string') return /NaN|undefined|\{\d+\}|\[object/.test(value) ? [`${path} = ${value}`] : [];
-  if (typeof value === 'function') return [`${path} is a function`];
-  if (!value || typeof value !== 'object') return [];
-  const isPlain = Array.isArray(value) || Object.getPrototypeOf(value) === Object.prototype;
-  const odd = isPlain ? [] : [`${path} is no plain record`];
-  return odd.concat(Object.entries(value).flatMap(([key, part]) => oddPlaces(part, `${path}.${key}`)));
-}
 
 const counts = ['hiddenDefects', 'foundDefects', 'fixedDefects', 'disputed', 'collisions', 'badSub', 'month'] as const;
 

@@ -374,7 +374,7 @@ export default rows(
   // shaft_tilt
   [
     'Рубите сейчас, пока в шахте эхо, а не жильцы.',
-    'Chip it now, while what lives in the shaft is an echo and not a tenant.',
+    'Chip it now, while the shaft has an echo and no residents.',
     '现在就凿，趁井道里只有回声，没有住户。',
     'Jetzt stemmen, solange im Schacht nur ein Echo steckt und keine Bewohner.',
     '今のうちに削りましょう。シャフトにいるのが、住民ではなくこだまのうちに。',

@@ -60,11 +60,11 @@ export default rows(
   // concrete_short
   ['Бетон', 'Concrete', '混凝土', 'Beton', 'コンクリート'],
   [
-    'Захватка залита на две трети, последний миксер посигналил и уехал. Мастер стоит по щиколотку в бетоне с вибратором в руках: «Не хватило восьми кубов. Через три часа схватится, и плита у нас будет с продолжением».',
-    'The pour is two thirds done; the last mixer honked and drove off. The foreman stands ankle-deep in concrete with a vibrator in his hands: "Eight cubic meters short. In three hours it sets, and then this slab comes in installments."',
+    'Захватка залита на две трети, последний миксер посигналил и уехал. Мастер стоит по щиколотку в бетоне с глубинным вибратором в руках: «Не хватило восьми кубов. Через три часа схватится, и плита у нас будет с продолжением».',
+    'The pour is two thirds done; the last mixer honked and drove off. The foreman stands ankle-deep in it with a concrete vibrator in his hands: "Eight cubic meters short. In three hours it sets, and then this slab comes in installments."',
     '这一段浇了三分之二，最后一辆搅拌车按声喇叭就走了。工段长提着振捣棒，站在没过脚踝的混凝土里：“还差八方。三小时后它一凝，这块板就成连载了。”',
     'Zwei Drittel sind gegossen, der letzte Mischer hat gehupt und ist weg. Der Werkpolier steht knöcheltief im Beton, den Rüttler in der Hand: „Acht Kubik fehlen. In drei Stunden wird es fest, und wir haben eine Decke in Fortsetzungen.“',
-    '打設は3分の2まで。最後のミキサー車はクラクションを鳴らして帰りました。工区長はバイブレーターを手に、足首までコンクリートに埋まっています。「あと8立米足りません。3時間で固まって、このスラブは連載ものになります」。',
+    '打設は3分の2まで。最後のミキサー車はクラクションを鳴らして帰りました。工区長は振動機を手に、足首までコンクリートに埋まっています。「あと8立米足りません。3時間で固まって、このスラブは連載ものになります」。',
   ],
   [
     'Монолитность захватки и график этажа.',

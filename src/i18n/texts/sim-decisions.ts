@@ -25,6 +25,7 @@ export default rows(
   [', +{0} мес.', ', +{0} mo.', '，+{0}个月', ', +{0} Mon.', '、+{0}か月'],
   ['расходы {0} млн Ŧ', 'Ŧ{0}M spent', '花费{0}百万Ŧ', '{0} Mio. Ŧ Kosten', '費用{0}百万Ŧ'],
   ['вернулось {0} млн Ŧ', 'Ŧ{0}M came back', '收回{0}百万Ŧ', '{0} Mio. Ŧ zurück', '{0}百万Ŧ戻りました'],
+  ['+1 скрытый дефект', 'hidden defects +1', '隐藏缺陷 +1', 'verborgene Mängel +1', '隠れた不具合 +1'],
   ['+{0} скрытых дефекта', 'hidden defects +{0}', '隐藏缺陷 +{0}', 'verborgene Mängel +{0}', '隠れた不具合 +{0}'],
   ['оценка {0}{1}', 'rating {0}{1}', '评分{0}{1}', 'Bewertung {0}{1}', '評価 {0}{1}'],
   ['брак +{0}', 'defects +{0}', '缺陷 +{0}', 'Mängel +{0}', '不具合 +{0}'],
@@ -43,7 +44,7 @@ export default rows(
   [
     'сэкономили {0} млн Ŧ, но ',
     'saved Ŧ{0}M, but ',
-    '虽然省下{0}百万Ŧ，',
+    '刚省下{0}百万Ŧ，',
     '{0} Mio. Ŧ gespart, aber ',
     '{0}百万Ŧ浮いたものの、',
   ],
@@ -67,9 +68,9 @@ export default rows(
   [
     'через 1–3 мес. возможна проверка ({0}) с предписанием',
     'in 1–3 mo. an inspection ({0}) may come with an order',
-    '1–3个月后可能有检查（{0}），会开整改单',
-    'in 1–3 Mon. ist eine Kontrolle ({0}) mit Anordnung möglich',
-    '1〜3か月後に検査（{0}）が入り、是正指示が出るかもしれません',
+    '1–3个月后可能有检查（{0}），会开整改通知',
+    'in 1–3 Mon. ist eine Kontrolle ({0}) mit Auflagen möglich',
+    '1〜3か月後に検査（{0}）が入り、是正命令が出るかもしれません',
   ],
   [
     'Проверка вернулась к делу «{0}» ({1}): {2}',
@@ -95,9 +96,9 @@ export default rows(
   [
     'Положить предписание под стопку бумаг',
     'Slip the order under a pile of papers',
-    '把整改单压到文件堆最底下',
-    'Die Anordnung unter den Papierstapel schieben',
-    '是正指示を書類の山の下に入れる',
+    '把整改通知压到文件堆最底下',
+    'Die Auflage unter den Papierstapel schieben',
+    '是正命令を書類の山の下に入れる',
   ],
   ['≈{0}% отменят', '≈{0}% to be overturned', '≈{0}%会撤销', '≈{0} % Aufhebung', '≈{0}%で取り消し'],
   ['≈50% повторная проверка', '≈50% repeat inspection', '≈50%会复查', '≈50 % Nachkontrolle', '≈50%で再検査'],
@@ -111,9 +112,9 @@ export default rows(
   [
     'суд отменил предписание, юристы 1 млн Ŧ',
     'the court overturned the order, lawyers Ŧ1M',
-    '法院撤销了整改单，律师费1百万Ŧ',
-    'das Gericht hat die Anordnung aufgehoben, Anwälte 1 Mio. Ŧ',
-    '裁判所が是正指示を取り消し、弁護士費用1百万Ŧ',
+    '法院撤销了整改通知，律师费1百万Ŧ',
+    'das Gericht hat die Auflage aufgehoben, Anwälte 1 Mio. Ŧ',
+    '裁判所が是正命令を取り消し、弁護士費用1百万Ŧ',
   ],
   [
     'суд проигран: {0} млн Ŧ, +0,6 мес., репутация −2',

@@ -7,7 +7,7 @@ export default rows(
     'Собирается как конструктор, швы видно издалека',
     'Goes up like a toy kit, the joints show from afar',
     '像积木一样拼起来，接缝老远就看得见',
-    'Wächst wie ein Baukasten, die Fugen sieht man von Weitem',
+    'Zusammengesteckt wie ein Baukasten, die Fugen sieht man von Weitem',
     '積み木のように建ち、継ぎ目は遠くからも見えます',
   ],
   ['Кирпич', 'Brick', '砖', 'Ziegel', 'れんが'],
@@ -104,7 +104,7 @@ export default rows(
   ],
 
   // shapes
-  ['Пластина', 'Slab', '板楼', 'Riegel', '板状'],
+  ['Пластина', 'Slab', '板楼', 'Riegel', '板状型'],
   [
     'Простая коробка: дёшево и понятно',
     'A plain box: cheap and clear',
@@ -120,10 +120,10 @@ export default rows(
     'Zwei Flügel umarmen den Hof, Fenster nach zwei Seiten',
     '二つの翼が中庭を抱き、窓は両側に',
   ],
-  ['Каскад террас', 'Stepped terraces', '层层露台', 'Terrassenstufen', '段々テラス'],
+  ['Каскад террас', 'Stepped terraces', '层层露台', 'Terrassenhaus', '段々テラス'],
   [
     'Верхние этажи уступами, крыша соседа снизу становится садом',
-    "The upper floors step back, the neighbor's roof becomes a garden",
+    "The upper floors step back, the downstairs neighbor's roof becomes a garden",
     '上部楼层逐级后退，楼下邻居的屋顶成了花园',
     'Oben springt jedes Geschoss zurück, das Dach des Nachbarn wird zum Garten',
     '上の階は段々に下がり、下の家の屋根が庭になります',
@@ -216,7 +216,7 @@ export default rows(
   ['Бетон', 'Concrete', '混凝土', 'Beton', 'コンクリート'],
   ['Арматура', 'Rebar', '钢筋', 'Bewehrung', '鉄筋'],
   ['Панели', 'Panels', '墙板', 'Platten', '壁パネル'],
-  ['Газоблок', 'Aerated blocks', '加气砌块', 'Porenbetonsteine', '気泡ブロック'],
+  ['Газоблок', 'Aerated blocks', '加气砌块', 'Porenbetonsteine', '気泡コンクリートブロック'],
   ['Стеклопакеты фасада', 'Facade glazing', '外立面中空玻璃', 'Isolierglas der Fassade', '外装の複層ガラス'],
   ['Панели HPL под дерево', 'Wood-look HPL panels', '仿木HPL板', 'HPL-Platten in Holzoptik', '木目調HPLパネル'],
   ['Плиты натурального камня', 'Natural stone slabs', '天然石板', 'Natursteinplatten', '天然石の板'],

@@ -8,7 +8,7 @@ export default rows(
     'Rebar went up 8%, and for the third year running the supplier calls it seasonal',
     '钢筋涨价8%，供应商连着第三年说是季节原因',
     'Bewehrung ist 8 % teurer, der Lieferant nennt das im dritten Jahr in Folge saisonal',
-    '鉄筋が8%値上がりし、業者は三年続けて「季節のせい」と言っています',
+    '鉄筋が8%値上がりし、業者は3年続けて「季節のせい」と言っています',
   ],
   [
     'цену закрепили заранее, бюджет цел',
@@ -87,7 +87,7 @@ export default rows(
     'Frost, a downpour and gales in a single week: the forecasters apologized, the crane stands still',
     '冰冻、暴雨、大风一周凑齐：气象台道了歉，塔吊停着',
     'Frost, Wolkenbruch und Sturm in einer Woche: Die Wetterfrösche bitten um Verzeihung, der Kran steht',
-    '凍結、豪雨、強風が一週間に勢ぞろい：予報士は謝り、クレーンは止まっています',
+    '凍結、豪雨、強風が1週間に勢ぞろい：予報士は謝り、クレーンは止まっています',
   ],
 
   // key_rate
@@ -102,7 +102,7 @@ export default rows(
   // gsn
   [
     'Приехала проверка ГСН, инспектор начал с подвала и попросил фонарь поярче',
-    'A state inspection is here, the inspector began in the basement and asked for a brighter flashlight',
+    'A state inspection is here; the inspector began in the basement and asked for a brighter flashlight',
     '质监站上门检查，检查员从地下室看起，还要了支更亮的手电',
     'Die Bauaufsicht ist da, der Prüfer beginnt im Keller und bittet um eine hellere Lampe',
     '行政検査が入り、検査官は地下から見始めて、もっと明るいライトを求めています',
@@ -125,7 +125,7 @@ export default rows(
   // reapproval
   [
     'Ошибка в проекте: пожарная лестница выходит в лифтовую шахту, узел согласуют заново',
-    'Design error: the fire stairs lead into the elevator shaft, that corner needs a new approval',
+    'Design error: the fire stairs lead into the elevator shaft, so that corner goes back for approval',
     '设计错误：消防楼梯通进了电梯井，这一处要重新报批',
     'Planungsfehler: Die Feuertreppe endet im Aufzugsschacht, die Stelle muss neu genehmigt werden',
     '設計ミス：非常階段の出口がエレベーターシャフトの中にあり、承認を取り直します',
@@ -177,14 +177,14 @@ export default rows(
     '{0} found a proven crew within a week',
     '{0}一周就找来了靠谱的班组',
     '{0} fand binnen einer Woche eine bewährte Kolonne',
-    '{0}が一週間で実績のある班を見つけました',
+    '{0}が1週間で実績のある班を見つけました',
   ],
   [
     'новую бригаду искали две недели',
     'it took two weeks to find a new crew',
     '花了两周才找到新班组',
     'die neue Kolonne zu finden dauerte zwei Wochen',
-    '新しい班を探すのに二週間かかりました',
+    '新しい班を探すのに2週間かかりました',
   ],
 
   // crew_moved
@@ -301,7 +301,7 @@ export default rows(
     'the court stopped the works for a month',
     '法院叫停施工一个月',
     'das Gericht hat die Arbeiten für einen Monat gestoppt',
-    '裁判所が工事を一か月止めました',
+    '裁判所が工事を1か月止めました',
   ],
 
   // tu_change
@@ -356,14 +356,14 @@ export default rows(
     "The crews are ahead of schedule, the foreman has counted the floors three times and still doesn't believe it",
     '班组干到了进度前头，工长把楼层数了三遍，还是不信',
     'Die Kolonnen sind dem Terminplan voraus, der Polier hat die Geschosse dreimal gezählt und glaubt es noch immer nicht',
-    '作業班が工程表を追い越し、現場監督は階数を三度数えてもまだ信じていません',
+    '作業班が工程表を追い越し、現場監督は階数を3度数えてもまだ信じていません',
   ],
   ['выиграли 0,3 мес.', '0.3 mo. gained', '赢得0.3个月', '0,3 Mon. gewonnen', '0.3か月の得'],
 
   // subsidy
   [
     'Город дал субсидию на озеленение, деньги уже пришли, липы ещё в пути',
-    'The city granted a subsidy for greenery, the money is here, the lindens are still on the road',
+    'The city granted a subsidy for greenery; the money is here, the lindens are still on their way',
     '市里给了绿化补贴，钱已经到了，树还在路上',
     'Die Stadt fördert die Begrünung, das Geld ist schon da, die Linden sind noch unterwegs',
     '市から緑化の補助金が出て、お金は届き、木はまだ輸送中です',
@@ -395,7 +395,7 @@ export default rows(
   ],
   [
     'дрон сел на кран, ролик не вышел',
-    'the drone landed on the crane, there was no video',
+    'the drone landed on the crane, so there was no video',
     '无人机落在了塔吊上，视频没发成',
     'die Drohne landete auf dem Kran, das Video fiel aus',
     'ドローンがクレーンに止まり、動画は出ませんでした',

@@ -77,7 +77,7 @@ export default rows(
   ],
   [
     'Технадзор банка',
-    "The bank's technical supervision",
+    "Bank's technical supervision",
     '银行的技术监督',
     'Technische Aufsicht der Bank',
     '銀行の技術監督',

@@ -99,7 +99,7 @@ export default rows(
     'As-built certificates are missing: the finished building waits {0} until they are signed again',
     '缺少竣工验收单：楼盖好了，还要等{0}补签',
     'Bestandsprotokolle fehlen: Das fertige Gebäude wartet {0}, bis sie neu unterschrieben sind',
-    '竣工検査記録が不足：完成した建物は、署名がそろい直すまで{0}待ちます。',
+    '竣工検査記録が不足：完成した建物は、署名をもらい直すまで{0}待ちます。',
   ],
   [
     'Собственник затопил соседей на ремонте: {0}. Претензии летят застройщику',

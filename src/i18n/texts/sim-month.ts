@@ -13,7 +13,7 @@ export default rows(
     'Frost has set in: the forecast says −20° and no thaw before spring',
     '冰冻来袭：预报低至−20°，开春前不会解冻',
     'Frost bis −20° ist angesagt, und vor dem Frühling taut nichts',
-    '凍結の季節です。予報は−20°、春まで緩みそうにありません。',
+    '凍結の季節です：予報は−20°、春まで緩みそうにありません',
   ],
   [
     'Греть бетон (+{0} млн Ŧ в месяц до весны)',
@@ -28,14 +28,14 @@ export default rows(
     'the heaters hum around the clock, the pace barely drops',
     '暖风机日夜不停，进度几乎不受影响',
     'die Heizkanonen brummen Tag und Nacht, das Tempo lässt kaum nach',
-    'ヒーターが昼も夜も回り、ペースはほとんど落ちません。',
+    'ヒーターが昼も夜も回り、ペースはほとんど落ちません',
   ],
   [
     'темп заметно ниже, бетон на морозе даёт больше брака',
     'the pace drops noticeably, and what is poured in the frost brings more defects',
     '进度明显变慢，受冻的构件缺陷更多',
     'das Tempo lässt spürbar nach, und was im Frost gegossen wird, bringt mehr Mängel',
-    'ペースは目に見えて落ち、寒中の打設は不具合が増えます。',
+    'ペースは目に見えて落ち、寒中の打設は不具合が増えます',
   ],
 
   // progress

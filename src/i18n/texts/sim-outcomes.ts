@@ -115,7 +115,7 @@ export default rows(
     'the safety authority, after an incident with a load',
     '吊物出事后上门的安监局',
     'das Amt für Arbeitsschutz nach einem Vorfall mit der Last',
-    '荷の事故で来た労働基準監督署',
+    'つり荷の事故で来た労働基準監督署',
   ],
   [
     'нагнали график, повезло',

@@ -49,13 +49,7 @@ export default rows(
     '別の工場に3倍の値段で頼む',
   ],
   ['Сделать рабочий шов', 'Leave a construction joint', '留一道施工缝', 'Eine Arbeitsfuge setzen', '打継ぎ目を設ける'],
-  [
-    'Развести остаток водой',
-    'Stretch the rest with water',
-    '兑水凑够',
-    'Den Rest mit Wasser strecken',
-    '残りを水で薄める',
-  ],
+  ['Развести остаток водой', 'Water down what is left', '兑水凑够', 'Den Rest mit Wasser strecken', '残りを水で薄める'],
 
   // estimate_nets
   [
@@ -246,7 +240,7 @@ export default rows(
     'A downpour flooded the pit',
     '暴雨淹了基坑',
     'Ein Wolkenbruch hat die Baugrube überflutet',
-    '豪雨で掘削した穴が水浸し、工事に遅れ',
+    '掘削した穴が豪雨で水浸し、工事に遅れ',
   ],
   ['Водопонижение и насосы', 'Dewatering and pumps', '井点降水加水泵', 'Wasserhaltung und Pumpen', '水替えとポンプ'],
   [
@@ -525,7 +519,7 @@ export default rows(
     'Promise parking in the next phase',
     '许诺下一期建停车场',
     'Parkplätze im nächsten Bauabschnitt versprechen',
-    '次の工期区分での駐車場を約束する',
+    '次の期に駐車場を造ると約束する',
   ],
 
   // snow

@@ -83,7 +83,7 @@ export default rows(
   ],
   [
     'Инженер обходит этажи с телефоном: фото, видео, предписание на месте. Справочник дефектов пока тонкий.',
-    'The engineer walks the floors with a phone: photo, video, a notice on the spot. The catalogue of defects is still thin.',
+    'The engineer walks the floors with a phone: photo, video, a notice on the spot. The catalog of defects is still thin.',
     '工程师拿着手机巡楼：拍照、录像、当场开整改单。缺陷目录还很薄。',
     'Der Ingenieur geht mit dem Handy durch die Geschosse: Foto, Video, Anordnung vor Ort. Der Mängelkatalog ist noch dünn.',
     '技術者がスマホを手に各階を回り、写真、動画、是正指示までその場で済ませます。不具合の一覧はまだ薄めです。',

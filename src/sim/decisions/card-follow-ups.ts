@@ -15,11 +15,10 @@ import { buildCostShare } from './measures.ts';
 import { defaultInspector } from './tricks.ts';
 
 /** Money as a share of the construction cost on the day it comes back. */
-const costShareEffect = (share: number, category?: string): Effect =>
-  moneyEffect((project) => buildCostShare(project, share), category);
+const costShareEffect = (share: number): Effect => moneyEffect((project) => buildCostShare(project, share));
 
 const marketingEffect: Effect = (project) => {
-  project.mkt += 2;
+  project.mkt = (project.mkt ?? 0) + 2;
   return translate('+2 очка маркетинга');
 };
 

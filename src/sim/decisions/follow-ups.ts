@@ -50,7 +50,7 @@ export const defectEffect =
   (count: number): Effect =>
   (project) => {
     project.hiddenDefects += count;
-    return translate('+{0} скрытых дефекта', [count]);
+    return count === 1 ? translate('+1 скрытый дефект') : translate('+{0} скрытых дефекта', [count]);
   };
 
 export const ratingEffect =

@@ -2,8 +2,8 @@ import { ownRow } from '../../base/lookup.ts';
 import type { Project } from '../records/project.ts';
 import type { Product, Slot, SoftwareEffect, Stack } from '../records/software.ts';
 import { CFG } from '../rules.ts';
-import { productRow } from './catalogue.ts';
-import { softwareSlots, vendors } from './products.ts';
+import { defaultStack, productRow } from './catalogue.ts';
+import { softwareSlots, startingProducts, vendors } from './products.ts';
 
 /** What a mobile app of its own adds to a quality-control product. */
 const qcAppBonus = { detect: 0.05, punchFind: 0.03, dispute: 0.85 };
@@ -36,6 +36,14 @@ export const synergyKinds: Readonly<Record<string, SynergyKind>> = {
   punchFind: 'nudge',
 } satisfies { [K in keyof Product]?: SynergyKind };
 
+/** The same by slot, read from its free product, which has every parameter: forecasts ask thousands of times. */
+const slotKinds = Object.fromEntries(
+  softwareSlots.map((slot) => {
+    const row = startingProducts[slot][defaultStack[slot]] as Product;
+    return [slot, Object.entries(synergyKinds).filter(([parameter]) => parameter in row)];
+  }),
+) as Record<Slot, [parameter: string, kind: SynergyKind][]>;
+
 /** In how many slots the stack runs on the vendor of this slot's product. */
 export function vendorCount(stack: Partial<Stack>, slot: Slot): number {
   const { vendor } = productRow(slot, stack[slot]);
@@ -65,9 +73,9 @@ export function softwareEffect(stack: Partial<Stack>, slot: Slot): SoftwareEffec
   if (synergy === 1) return effect;
 
   const improved: Record<string, unknown> = { ...effect, syn: synergy };
-  for (const [parameter, value] of Object.entries(effect)) {
-    const kind = synergyKinds[parameter];
-    if (kind && typeof value === 'number') improved[parameter] = strengthen[kind](value, synergy);
+  for (const [parameter, kind] of slotKinds[slot]) {
+    const value = improved[parameter];
+    if (typeof value === 'number') improved[parameter] = strengthen[kind](value, synergy);
   }
   return improved as unknown as SoftwareEffect;
 }

@@ -96,6 +96,7 @@ test('what comes back is a warning only when something got worse', () => {
   // Nothing left to improve is good news all the same.
   expect(comesBack('hidden_brick', 0, { hiddenDefects: 0 })).toMatch(/^↩ 👍/);
   expect(comesBack('yard_budget', 1)).toMatch(/^↩ ⚠/);
+  expect(comesBack('concrete_short', 1)).toMatch(/ \(расходы 2 млн Ŧ, \+1 скрытый дефект\)$/);
 });
 
 test('what is not due waits, and what the tables no longer know goes away in silence', () => {

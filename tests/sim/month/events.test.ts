@@ -2,8 +2,10 @@ import { describe, expect, test } from 'vitest';
 import { inLanguage, languages } from '../../../src/i18n/language.ts';
 import { type Marker, markers } from '../../../src/i18n/markers.ts';
 import { translate } from '../../../src/i18n/translate.ts';
+import { answerLine } from '../../../src/sim/decisions/engine.ts';
 import { rollEvent } from '../../../src/sim/month/event-roll.ts';
 import { randomEvents } from '../../../src/sim/month/events.ts';
+import { winterQuestion } from '../../../src/sim/month/season.ts';
 import type { Decision } from '../../../src/sim/records/decision.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
 import { always, askPlayer, draws, lastLine, site } from '../decisions/site.ts';
@@ -67,33 +69,39 @@ test('a bad subcontractor is replaced in half the time with the right software',
   expect(isPossible('bad_sub', project)).toBe(false);
 });
 
-test('what an event does to a house', () => {
-  const cases: [id: string, option: number, draws: number[], money: number, delay: number][] = [
-    ['supply', 0, [], 6, 0],
-    ['supply', 1, [], 0, 0.7],
-    ['speedup', 0, [], 20, -1],
-    ['speedup', 1, [], 0, 0],
-    ['dispute', 0, [], 0, 0.5],
-    ['bad_weather', 0, [], 0, 0.5],
-    // Without a document product one approval takes a month and a half.
-    ['reapproval', 0, [], 4, 1.5],
-    ['crew_moved', 0, [], 15, 0],
-    ['crew_moved', 1, [], 0, 1],
-    ['sub_quit', 0, [], 0, 0.75],
-    ['neighbors', 0, [], 3, 0],
-    ['neighbors', 1, [0.49], 0, 1],
-    ['neighbors', 1, [0.5], 0, 0],
-    ['tu_change', 0, [], 4, 0],
-    ['tu_change', 1, [], 0, 0.8],
-    ['archeo', 0, [], 3, 0.3],
-    ['archeo', 1, [], 0, 1],
-    ['fast_month', 0, [], 0, -0.3],
-    ['subsidy', 0, [], -4, 0],
-    ['blogger', 0, [], 1, 0],
-  ];
-  for (const [id, option, values, money, delay] of cases) {
-    expect(happen(id, site(), option, ...values), id).toMatchObject({ money, delay });
-  }
+test.each<[id: string, option: number, draws: number[], money: number, after: Partial<Project>]>([
+  ['supply', 0, [], 6, {}],
+  ['supply', 1, [], 0, { delay: 0.7, delays: { supply: 0.7 } }],
+  // Time that is bought or won is booked to no cause.
+  ['speedup', 0, [], 20, { delay: -1, delays: {} }],
+  ['speedup', 1, [], 0, {}],
+  ['dispute', 0, [], 0, { delay: 0.5, delays: { gp: 0.5 } }],
+  ['dispute', 1, [], 0, { hiddenDefects: 2 }],
+  ['bad_weather', 0, [], 0, { delay: 0.5, delays: { weather: 0.5 } }],
+  ['key_rate', 0, [], 0, { rate: 0.08 }],
+  // Without a document product one approval takes a month and a half.
+  ['reapproval', 0, [], 4, { delay: 1.5, delays: { permits: 1.5 } }],
+  ['crew_moved', 0, [], 15, {}],
+  ['crew_moved', 1, [], 0, { delay: 1, delays: { gp: 1 } }],
+  ['sub_quit', 0, [], 0, { delay: 0.75, delays: { gp: 0.75 } }],
+  ['neighbors', 0, [], 3, {}],
+  ['neighbors', 1, [0.49], 0, { delay: 1, delays: { legal: 1 } }],
+  ['neighbors', 1, [0.5], 0, {}],
+  ['tu_change', 0, [], 4, {}],
+  ['tu_change', 1, [], 0, { delay: 0.8, delays: { approve: 0.8 } }],
+  ['archeo', 0, [], 3, { delay: 0.3, delays: { permits: 0.3 } }],
+  ['archeo', 1, [], 0, { delay: 1, delays: { permits: 1 } }],
+  ['fast_month', 0, [], 0, { delay: -0.3, delays: {} }],
+  ['subsidy', 0, [], -4, {}],
+  ['blogger', 0, [], 1, { mkt: 3 }],
+  ['blogger', 1, [0.39], 0, { ratingAdj: -0.1 }],
+  ['blogger', 1, [0.4], 0, {}],
+  ['good_press', 0, [], 0, { valueMult: 1.01 }],
+])('what %s does to a house (option %i, draws %j)', (id, option, values, money, after) => {
+  const untouched = { delay: 0, hiddenDefects: 0, rate: 0.06, mkt: 0, ratingAdj: 0 };
+  const project = site(untouched);
+  expect(happen(id, project, option, ...values).money).toBe(money);
+  expect(project).toMatchObject({ ...untouched, ...after });
 });
 
 test('some events only strike a house that gives them reason to', () => {
@@ -202,3 +210,23 @@ test.each(languages.map(({ id }) => id))('every event can be told by its words (
     }
   });
 });
+
+test.each(languages.map(({ id }) => id))(
+  'a cold winter is no failed delivery, whoever answers for it (%s)',
+  (language) => {
+    inLanguage(language, () => {
+      const project = site();
+      const winter = winterQuestion(project);
+      for (const option of [0, 1]) {
+        answerLine(project, winter, option, winter.apply?.(project, draws(), option));
+        const line = lastLine(project) as string;
+        for (const told of [line, translate('🗂 {0} решил без вас: {1}', ['РП', line])]) {
+          expect(
+            labels.flatMap(([marker]) => (markers[marker]().test(told) ? [marker] : [])),
+            told,
+          ).toEqual(['frost']);
+        }
+      }
+    });
+  },
+);

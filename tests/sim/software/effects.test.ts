@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import type { Product } from '../../../src/sim/records/software.ts';
 import { catalogue, defaultStack, productRow, topVendorStack } from '../../../src/sim/software/catalogue.ts';
-import { softwareEffect, vendorCount, vendorSynergy } from '../../../src/sim/software/effects.ts';
+import { softwareEffect, synergyKinds, vendorCount, vendorSynergy } from '../../../src/sim/software/effects.ts';
 import { laterProducts, softwareSlots, startingProducts, vendors } from '../../../src/sim/software/products.ts';
 import { softwareRating } from '../../../src/sim/software/rating.ts';
 import { productTags } from '../../../src/sim/software/tags.ts';
@@ -34,6 +35,15 @@ test('products of one vendor strengthen each other, each parameter in its better
   // Makers of a single product earn no synergy, and a slot that the stack leaves out counts for nobody.
   expect(vendorCount({ ...defaultStack, id: 'akto', handover: 'klyuch' }, 'id')).toBe(1);
   expect(vendorCount({ qc: 'orvix' }, 'qc')).toBe(1);
+});
+
+test('synergy misses no parameter: the free product has all of its slot', () => {
+  for (const slot of softwareSlots) {
+    const free = startingProducts[slot][defaultStack[slot]] as Product;
+    for (const row of Object.values({ ...startingProducts[slot], ...laterProducts[slot] })) {
+      expect(Object.keys(row).filter((field) => field in synergyKinds && !(field in free))).toEqual([]);
+    }
+  }
 });
 
 test('a product reads sensibly wherever its key comes from', () => {
