@@ -22,6 +22,7 @@ export default defineConfig({
   test: {
     root: path('.'),
     include: ['tests/**/*.test.ts'],
+    globalSetup: path('tests/page/server.ts'),
     // No test measures time, and a busy machine may take its own.
     testTimeout: 60_000,
     hookTimeout: 60_000,

@@ -1,6 +1,8 @@
 import { area } from '../ui/common/areas.ts';
 import { drawMuteButton } from '../ui/common/header/mute-button.ts';
 import { goHome } from '../ui/common/modes.ts';
+import { isOffered, screens } from '../ui/common/screens.ts';
+import { redrawScreen, session } from '../ui/common/session.ts';
 import { isMuted, playCue, setMuted } from '../ui/common/sound.ts';
 
 /** Everything that looks like a button clicks, whatever else it does. */
@@ -10,6 +12,8 @@ function toggleSound(): void {
   setMuted(!isMuted());
   drawMuteButton();
   if (!isMuted()) playCue('select');
+  // It has a sound button of its own.
+  if (session.mode === 'home') redrawScreen();
 }
 
 /** The buttons that are always there, and the click that all buttons share. */
@@ -17,7 +21,8 @@ export function wirePageControls(): void {
   area('home').addEventListener('click', goHome);
   area('mute').addEventListener('click', toggleSound);
   drawMuteButton();
-  area('help').hidden = true; // until there are rules to open
+  area('help').addEventListener('click', () => screens.openHelp());
+  area('help').hidden = !isOffered('openHelp');
 
   document.addEventListener(
     'click',

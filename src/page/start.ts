@@ -1,10 +1,14 @@
 import { chooseLanguage, languageKey } from '../i18n/language.ts';
+import { setStaffSource } from '../sim/decisions/staff.ts';
+import { saveWhenLeaving, storageWarning } from '../ui/common/autosave.ts';
 import { watchLayout } from '../ui/common/compact-layout.ts';
 import { goHome } from '../ui/common/modes.ts';
 import { registerScreens } from '../ui/common/screens.ts';
+import { session } from '../ui/common/session.ts';
 import { requestSaveService } from '../ui/common/widgets/file-export.ts';
 import { disarmOnOutsidePress } from '../ui/common/widgets/two-tap.ts';
 import { showHomeScreen } from '../ui/hq/start/home.ts';
+import { loadCareer, onSaveFailure } from '../world/saving/storage.ts';
 import { wirePageControls } from './controls.ts';
 import { writeFixedTexts } from './fixed-texts.ts';
 import { prepareRotatePrompt } from './rotate-prompt.ts';
@@ -28,11 +32,19 @@ function startGame(): void {
 
   registerScreens({
     showHomeScreen,
+    // Asked at every change of mode. Nothing stands there yet.
+    buildHeaderBar() {},
+    closeNewsPanels() {},
+    resumeActiveProject: () => false,
   });
 
   disarmOnOutsidePress();
   prepareRotatePrompt();
+  session.career = loadCareer();
   watchLayout();
+  setStaffSource(() => session.round.world?.player.staff);
+  onSaveFailure(storageWarning);
+  saveWhenLeaving();
   writeFixedTexts();
   wirePageControls();
   goHome();

@@ -1,18 +1,10 @@
 import { fileURLToPath } from 'node:url';
 import { type Browser, type BrowserContext, chromium, type JSHandle, type Page } from 'playwright-core';
-import { createServer, type Plugin, type ViteDevServer } from 'vite';
-import { afterAll, afterEach, beforeAll } from 'vitest';
+import { afterAll, afterEach, beforeAll, inject } from 'vitest';
 import { findBrowser } from '../../tools/machine.mjs';
+import { withoutGame } from './server.ts';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
-
-const withoutGame = '?without-game';
-
-const skeleton: Plugin = {
-  name: 'page-without-game',
-  transformIndexHtml: (page, { originalUrl }) =>
-    originalUrl?.endsWith(withoutGame) ? page.replace(/<script[^>]*start\.ts[^>]*><\/script>/, '') : page,
-};
 
 interface Opening {
   /** False opens the page with its styles and fixed areas, but without the game in it. */
@@ -31,11 +23,10 @@ export interface GamePage extends Page {
 }
 
 /**
- * Gives a test file pages in a real browser: one server and one browser for the file, a fresh storage for every page.
+ * Gives a test file pages in a real browser: one browser for the file, a fresh storage for every page.
  * A test in which a page reports an error fails.
  */
 export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
-  let server: ViteDevServer;
   let browser: Browser;
   const contexts: BrowserContext[] = [];
   const errors: string[] = [];
@@ -44,20 +35,11 @@ export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
   const longestStep = 25_000;
 
   beforeAll(async () => {
-    [server, browser] = await Promise.all([
-      createServer({
-        configFile: `${root}vite.config.ts`,
-        logLevel: 'error',
-        server: { port: 0, strictPort: false, hmr: false, watch: null },
-        optimizeDeps: { noDiscovery: true },
-        plugins: [skeleton],
-      }).then((created) => created.listen()),
-      chromium.launch({
-        executablePath: findBrowser(),
-        chromiumSandbox: process.getuid?.() !== 0,
-        args: ['--autoplay-policy=no-user-gesture-required'],
-      }),
-    ]);
+    browser = await chromium.launch({
+      executablePath: findBrowser(),
+      chromiumSandbox: process.getuid?.() !== 0,
+      args: ['--autoplay-policy=no-user-gesture-required'],
+    });
   });
 
   afterEach(async () => {
@@ -66,9 +48,7 @@ export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
     if (found.length > 0) throw new Error(`The page reported:\n${found.join('\n')}`);
   });
 
-  afterAll(async () => {
-    await Promise.all([browser?.close(), server?.close()]);
-  });
+  afterAll(() => browser?.close());
 
   return {
     async open({ isStarted = true, width = 1366, height = 820, storage = {}, query = '' } = {}) {
@@ -88,7 +68,7 @@ export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
         if (message.type() === 'error' && !url.endsWith('/favicon.ico')) errors.push(`${message.text()} ${url}`);
       });
       // By then the game has run and the styles are in force; fonts may still be on their way.
-      const address = new URL(isStarted ? query : withoutGame, server.resolvedUrls?.local[0]);
+      const address = new URL(isStarted ? query : withoutGame, inject('pageAddress'));
       await page.goto(address.href, { waitUntil: 'domcontentloaded' });
       return Object.assign(page, {
         load: <M extends object>(file: string) =>

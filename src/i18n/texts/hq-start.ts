@@ -1,6 +1,7 @@
 import { rows } from './row.ts';
 
 export default rows(
+  // The home screen
   ['Morvane · главная', 'Morvane · home', 'Morvane · 主页', 'Morvane · Start', 'モルヴェイン · ホーム'],
   [
     'Купить участок, построить дом, обойти соперников по прибыли',
@@ -9,6 +10,107 @@ export default rows(
     'Grundstück kaufen, Haus bauen, Konkurrenz beim Gewinn schlagen',
     '用地を買い、家を建て、利益でライバルに勝つ',
   ],
+  ['Выберите игру', 'Choose a game', '选择游戏', 'Wähle ein Spiel', 'ゲームを選ぶ'],
+
+  // Its ways into a game
+  [
+    'Компания · жилые дома',
+    'Company · Residential construction',
+    '公司 · 住宅开发',
+    'Firma · Wohnungsbau',
+    '会社 · 住宅開発',
+  ],
+  [
+    'Девелопер жилья: {years} лет, {cities} в стране {country}, 7 соперников, офис и люди.',
+    'A housing developer: {years} years, {cities} in {country}, 7 rivals, an office and its people.',
+    '住宅开发商：{years}年，{country}的{cities}，7个对手，一间办公室和一群人。',
+    'Wohnungsentwickler: {years} Jahre, {cities} in {country}, 7 Konkurrenten, ein Büro und seine Leute.',
+    '住宅デベロッパー：{years}年間、{country}の{cities}、7社のライバル、オフィスと社員たち。',
+  ],
+  [', идёт стройка', ', building now', '，正在施工', ', es wird gebaut', '、建設中'],
+  ['Продолжить', 'Continue', '继续', 'Weiter', '続ける'],
+  ['Продолжить ▶', 'Continue ▶', '继续 ▶', 'Weiter ▶', '続ける ▶'],
+  ['Начать', 'Start', '开始', 'Loslegen', '始める'],
+  ['Начать ▶', 'Start ▶', '开始 ▶', 'Loslegen ▶', '始める ▶'],
+  [
+    'Компания · промышленность',
+    'Company · Industrial construction',
+    '公司 · 工业开发',
+    'Firma · Industriebau',
+    '会社 · 産業施設',
+  ],
+  [
+    'Заводы, склады и логистические центры',
+    'Factories, warehouses and logistics centres',
+    '工厂、仓库和物流中心',
+    'Fabriken, Lager und Logistikzentren',
+    '工場、倉庫、物流センター',
+  ],
+  ['в разработке', 'in the works', '开发中', 'in Arbeit', '開発中'],
+  ['Один раунд', 'Single round', '单局游戏', 'Einzelrunde', '1ラウンド'],
+  [
+    'Один дом и три соперника, 10–15 минут.',
+    'One house and three rivals, 10–15 minutes.',
+    '一栋楼，三个对手，10–15分钟。',
+    'Ein Haus und drei Konkurrenten, 10–15 Minuten.',
+    '1棟の建物と3社のライバル、10〜15分。',
+  ],
+  ['Играть', 'Play', '开始游戏', 'Spielen', 'プレイ'],
+  ['Играть ▶', 'Play ▶', '开始游戏 ▶', 'Spielen ▶', 'プレイ ▶'],
+
+  // What there is to read
+  [
+    'Правила за минуту и словарь строительных терминов: ГП, эскроу, ИД, шахматка.',
+    'The rules in a minute, and the words of the trade: GC, escrow, as-built docs, unit board.',
+    '一分钟读懂规则，外加建筑行话：总包、托管资金、竣工资料、房源表。',
+    'Die Regeln in einer Minute und die Wörter vom Bau: GU, Treuhandgeld, Bestandsdokumentation, Wohnungstafel.',
+    '1分でわかるルールと建設用語集：ゼネコン、エスクロー、竣工図書、住戸表。',
+  ],
+  ['Открыть', 'Open', '打开', 'Öffnen', '開く'],
+  ['О компании', 'About us', '关于我们', 'Über uns', '運営について'],
+  [
+    'Кто делает игру и как с нами связаться.',
+    'Who makes the game and how to reach us.',
+    '谁在做这个游戏，怎么联系我们。',
+    'Wer das Spiel macht und wie du uns erreichst.',
+    'ゲームを作っている人たちと連絡先。',
+  ],
+
+  // The saved career
+  ['Сохранение', 'Saves', '存档', 'Spielstand', 'セーブ'],
+  ['Скачать сохранение', 'Download file', '下载存档', 'Spielstand herunterladen', 'セーブをダウンロード'],
+  ['Загрузить из файла', 'Load from file', '从文件载入', 'Aus Datei laden', 'ファイルから読み込む'],
+  ['Начать компанию заново', 'Start the company anew', '重新创办公司', 'Firma neu gründen', '会社を作り直す'],
+  [
+    'Игра хранится на этом компьютере. Файл пригодится, чтобы перенести её на другой.',
+    'The game is kept on this computer. A file takes it to another one.',
+    '游戏保存在这台电脑上。要换电脑，就带上存档文件。',
+    'Das Spiel liegt auf diesem Computer. Mit einer Datei zieht es auf einen anderen um.',
+    'ゲームはこのパソコンに保存されます。ファイルがあれば別のパソコンへ移せます。',
+  ],
+  [
+    'Не получилось загрузить: ',
+    'Could not load the file: ',
+    '载入失败：',
+    'Das Laden hat nicht geklappt: ',
+    '読み込めませんでした：',
+  ],
+  [
+    'Начать компанию заново?',
+    'Start the company anew?',
+    '要重新创办公司吗？',
+    'Firma neu gründen?',
+    '会社を作り直しますか？',
+  ],
+  [
+    'Нынешняя компания исчезнет вместе с сохранением. Чтобы вернуться к ней, сначала скачайте файл.',
+    'The present company goes, and its save with it. To come back to it one day, download the file first.',
+    '现在的公司会连同存档一起消失。日后还想回来，就先下载文件。',
+    'Die jetzige Firma verschwindet samt Spielstand. Willst du zu ihr zurück, lade vorher die Datei herunter.',
+    '今の会社はセーブごと消えます。また戻りたいなら、先にファイルをダウンロードしてください。',
+  ],
+  ['Начать заново', 'Start anew', '重新开始', 'Neu anfangen', '最初から始める'],
+
   ['Настройки', 'Settings', '设置', 'Einstellungen', '設定'],
   ['🔊 Звук включён', '🔊 Sound on', '🔊 声音已打开', '🔊 Ton an', '🔊 音あり'],
   ['🔇 Звук выключен', '🔇 Sound off', '🔇 声音已关闭', '🔇 Ton aus', '🔇 音なし'],

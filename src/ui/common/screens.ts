@@ -36,6 +36,8 @@ export interface Screens {
   // Around every screen
   buildHeaderBar(): void;
   closeNewsPanels(): void;
+  openHelp(): void;
+  openAbout(): void;
   requestSupportPrompt(kind: SupportKind): void;
 }
 
@@ -48,6 +50,9 @@ const registered: Partial<Screens> = {};
 export function registerScreens(operations: Partial<Screens>): void {
   Object.assign(registered, operations);
 }
+
+/** A button appears with the screen behind it. */
+export const isOffered = (name: keyof Screens): boolean => registered[name] !== undefined;
 
 /**
  * Screens call each other only through this table. A screen also records its redraw operation from here

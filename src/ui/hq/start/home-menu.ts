@@ -1,0 +1,113 @@
+import { html, type Markup } from '../../../base/markup.ts';
+import { dateLabel, formatMoney } from '../../../i18n/formats.ts';
+import { plural, translate } from '../../../i18n/translate.ts';
+import type { World } from '../../../world/records/world.ts';
+import { cityTable, countryName } from '../../../world/tables/cities.ts';
+import { gameConstants } from '../../../world/tables/economy.ts';
+import { switchMode } from '../../common/modes.ts';
+import { isOffered, type Screens, screens } from '../../common/screens.ts';
+import { session } from '../../common/session.ts';
+import { armTwoTapButtons } from '../../common/widgets/two-tap.ts';
+
+type Entry = 'company' | 'single' | 'rules' | 'about' | 'reset';
+
+/** Where each entry of the home screen leads. */
+const screenBehind: Readonly<Record<Entry, () => keyof Screens>> = {
+  company: () => (session.career ? 'showHeadquarters' : 'showCompanyIntro'),
+  single: () => 'openSingleMode',
+  rules: () => 'openHelp',
+  about: () => 'openAbout',
+  reset: () => 'showCompanyIntro',
+};
+
+/** An entry stands on the home screen once the screen behind it is registered. */
+export const isOpen = (entry: Entry): boolean => isOffered(screenBehind[entry]());
+
+/** "Juniper Homes, year 3, mo. 9, capital Ŧ1,284M" */
+export const careerLine = ({ month, player }: World): string =>
+  translate('{company}, {date}, капитал {cash}', {
+    company: player.company,
+    date: dateLabel(month),
+    cash: formatMoney(player.cash).replaceAll(' ', '\u00a0'),
+  });
+
+function isBuilding(): boolean {
+  const { act, player } = session.modeStash.company ?? {};
+  return act === 2 && !(player && 'done' in player && player.done);
+}
+
+function companyLine(): string {
+  if (session.career) return careerLine(session.career) + (isBuilding() ? translate(', идёт стройка') : '');
+  return translate('Девелопер жилья: {years} лет, {cities} в стране {country}, 7 соперников, офис и люди.', {
+    years: gameConstants.years,
+    cities: plural(cityTable.length, 'город', 'города', 'городов'),
+    country: countryName(),
+  });
+}
+
+const lines = (name: string, line: string, chip: string): Markup =>
+  html`<b>${name}</b><span>${line}</span><span class="chip">${chip}</span>`;
+
+const companyCard = (): Markup =>
+  html`<button type="button" class="mode2 primary" data-go="company">
+    ${lines(
+      `🏘 ${translate('Компания · жилые дома')}`,
+      companyLine(),
+      session.career ? translate('Продолжить') : translate('Начать'),
+    )}
+  </button>`;
+
+const industryCard = (): Markup =>
+  html`<button type="button" class="mode2" disabled>
+    ${lines(
+      `🏭 ${translate('Компания · промышленность')}`,
+      translate('Заводы, склады и логистические центры'),
+      translate('в разработке'),
+    )}
+  </button>`;
+
+const singleCard = (): Markup =>
+  html`<button type="button" class="mode2" data-go="single">
+    ${lines(`🎲 ${translate('Один раунд')}`, translate('Один дом и три соперника, 10–15 минут.'), translate('Играть'))}
+  </button>`;
+
+export const hasModes = (): boolean => isOpen('company') || isOpen('single');
+
+/** The ways into a game, then what there is to read. */
+export const menu = (): Markup =>
+  html`${
+    hasModes() &&
+    html`<div class="modes2">
+      ${isOpen('company') && companyCard()} ${industryCard()} ${isOpen('single') && singleCard()}
+    </div>`
+  }
+  ${
+    isOpen('rules') &&
+    html`<button type="button" class="mode2" id="howto">
+      ${lines(
+        `📖 ${translate('Правила и словарь')}`,
+        translate('Правила за минуту и словарь строительных терминов: ГП, эскроу, ИД, шахматка.'),
+        translate('Открыть'),
+      )}
+    </button>`
+  }
+  ${
+    isOpen('about') &&
+    html`<button type="button" class="mode2" id="about">
+      ${lines(translate('О компании'), translate('Кто делает игру и как с нами связаться.'), translate('Открыть'))}
+    </button>`
+  }`;
+
+function confirmLabel({ dataset }: HTMLElement): string {
+  if (dataset.go === 'single') return translate('Играть ▶');
+  return session.career ? translate('Продолжить ▶') : translate('Начать ▶');
+}
+
+export function wireMenu(card: Element): void {
+  armTwoTapButtons('.hero.home [data-go]', confirmLabel, ({ dataset }) => {
+    session.mode = 'home';
+    switchMode(dataset.go === 'single' ? 'single' : 'company');
+  });
+  card.querySelector('#howto')?.addEventListener('click', () => screens.openHelp());
+  card.querySelector('#about')?.addEventListener('click', () => screens.openAbout());
+}
