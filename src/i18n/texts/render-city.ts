@@ -35,5 +35,5 @@ export default rows(
   ['Масштаб карты', 'Map zoom', '地图缩放', 'Kartenzoom', 'マップの倍率'],
   ['Приблизить', 'Zoom in', '放大', 'Vergrößern', '拡大'],
   ['Отдалить', 'Zoom out', '缩小', 'Verkleinern', '縮小'],
-  ['Вернуть вид', 'Reset the view', '还原视图', 'Ansicht zurücksetzen', '表示を戻す'],
+  ['Вернуть вид', 'Reset view', '重置视图', 'Ansicht zurücksetzen', '表示を戻す'],
 );

@@ -76,6 +76,7 @@ export interface CityStyle {
   /** Planted strips in the streets; ditches of water along them. */
   median?: boolean;
   aryk?: boolean;
+  /** Turquoise grilles before the windows of courtyard houses. */
   grille?: boolean;
   /** False: no private pools. */
   pool?: boolean;

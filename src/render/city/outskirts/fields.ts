@@ -12,7 +12,7 @@ export type Cell = readonly [i: number, j: number];
 export type Cells = Map<string, Cell>;
 
 /** The tree for a place in the belts along the fields of this region; `r` runs from 0 to 1. */
-export function beltSpecies({ style: { belts } }: Pick<Country, 'style'>, r: number): CountryTree {
+function beltSpecies({ style: { belts } }: Pick<Country, 'style'>, r: number): CountryTree {
   if (belts === 'poplar' || belts === 'cypress') return belts;
   if (belts === 'birch') return r < 0.8 ? 'birch' : 'oak';
   if (r < 0.45) return 'birch';

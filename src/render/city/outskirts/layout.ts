@@ -10,7 +10,7 @@ import { terrainStyleOf } from './terrain-styles.ts';
 
 /** How far the land reaches behind the city, and how far roads and rails run towards the viewer. */
 export const farEdge = 9.5;
-export const nearEdge = 27;
+const nearEdge = 27;
 
 const trainColors = ['#c0392b', '#3d6fd1', '#2f8f6a', '#e0a84a'] as const;
 

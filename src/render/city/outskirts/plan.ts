@@ -45,7 +45,7 @@ type Step = () => void;
 type IsSeen = (x: number, y: number, margin: number) => boolean;
 
 function sightOf({ scene }: Country, [a, , , d, e, f]: ViewTransform): IsSeen {
-  const { width, height } = scene.mainCtx.canvas;
+  const { width, height } = scene.ctx.canvas;
   return (x, y, margin) => {
     const point = isoPoint(scene, x, y);
     const [left, top, around] = [a * point.x + e, d * point.y + f, margin * a];
@@ -163,7 +163,7 @@ function addFieldLife(country: Country, seen: IsSeen, add: (d: number, f: Step) 
 /** The land itself, from the sky down to the yards. */
 function flatSteps(country: Country, [a, , , d, e, f]: ViewTransform, seen: IsSeen): Step[] {
   const { scene } = country;
-  const { width, height } = scene.mainCtx.canvas;
+  const { width, height } = scene.ctx.canvas;
   const water = scene.snowy() ? scene.byNight(snowyLand.ice) : waterColor(scene);
   const window: Rect = [-e / a - 300, -f / d - 100, (width - e) / a + 300, (height - f) / d + 100];
   const fields = country.fields.filter(({ cx, cy }) => seen(cx, cy, 140));
@@ -175,7 +175,7 @@ function flatSteps(country: Country, [a, , , d, e, f]: ViewTransform, seen: IsSe
   return [
     () => drawBackdrop(country),
     ...country.horizon.map((layer) => () => drawHorizonLayer(country, layer, window)),
-    ...inBatches(fields, 10, (field) => drawCropField(country, field)),
+    ...inBatches(fields, 5, (field) => drawCropField(country, field)),
     ...inBatches(deserts, 25, (cell) => drawDesertPlot(country, cell)),
     ...lakes.map((lake) => () => drawCountryLake(country, lake, water)),
     () => drawGroundLines(country, water),

@@ -2,8 +2,9 @@ import { shadeColor } from '../../../base/colours.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import type { Pair } from '../../common/theme.ts';
-import { at, type Block, type BlockPainter, type Painters } from '../kit/blocks.ts';
+import { at, type Block, type BlockPainter, type Painters, type Place } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
+import { crowd } from '../kit/figures/people.ts';
 import { trees } from '../kit/figures/trees.ts';
 import { edgeFace, footprintEdges } from '../kit/footprints.ts';
 import { accentColors, flowerColors, materials, snowyGround } from '../kit/materials.ts';
@@ -149,7 +150,12 @@ const skate: BlockPainter = (scene, block) => {
       edgeFace(scene, edge, 0.1, 0.9, 1, 4, nightShade(scene, side === 0 ? cycle(flowerColors, 0) : blue));
     });
   });
-  visitors(scene, block, 4, [0.2, 0.5, 0.8, 0.9], (i) => cycle(accentColors, i + 2));
+  const skater = (i: number): Place => {
+    const [a, b] = at(0.2 + 0.6 * seededHash(seed, i + 3), 0.5 + 0.4 * seededHash(seed, i + 4));
+    const isInBox = a > 0.57 && b > 0.57;
+    return at(a, isInBox ? 0.93 : b);
+  };
+  crowd(scene, block, 4, skater, (i) => cycle(accentColors, i + 2));
   trees(scene, block, [at(0.08, 0.92), at(0.92, 0.1)], 0.8, (a) => seed + a);
 };
 

@@ -16,7 +16,17 @@ import { accentColors, ground, materials, signColors } from '../kit/materials.ts
 import { glassColor, nightShade } from '../kit/palette.ts';
 import { storeyHeight } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
-import { drawLine, fillCell, fillDisc, fillGround, fillPoly, fillRect, groundEllipse, isoBox } from '../kit/shapes.ts';
+import {
+  drawLine,
+  fillCell,
+  fillDisc,
+  fillEllipse,
+  fillGround,
+  fillPoly,
+  fillRect,
+  groundEllipse,
+  isoBox,
+} from '../kit/shapes.ts';
 import { canopy } from '../kit/structures/motifs.ts';
 import { buildingBlock } from '../kit/structures/plain-building.ts';
 import { drawRoof } from '../kit/structures/roofs.ts';
@@ -60,7 +70,8 @@ function drawClockTower(scene: CityMapScene, { rect }: Block) {
   isoBox(scene, tower, 0, 34, nightShade(scene, materials.stone));
   for (const edge of footprintEdges(tower)) {
     const centre = edgePoint(scene, edge, 0.5, 28);
-    fillDisc(scene, centre, 3.2, '#f4f1e2');
+    // As narrow as the wall looks from here, or the two would overlap at the corner.
+    fillEllipse(scene, centre, 2.5, 3.2, '#f4f1e2');
     drawLine(scene, centre, { x: centre.x, y: centre.y - 2.4 }, '#333333', 0.7);
     drawLine(scene, centre, { x: centre.x + 1.6, y: centre.y }, '#333333', 0.7);
   }
@@ -160,7 +171,8 @@ const hospital: BlockPainter = (scene, block) => {
     const beacon = point(0.84, 0.3, 7);
     fillRect(scene, beacon.x - 1.5, beacon.y - 1, 3, 2, emergencyRed);
   });
-  trees(scene, block, [at(0.5, 0.9), at(0.9, 0.9)], 0.8, (a) => seed + a);
+  // Neither hides the helipad.
+  trees(scene, block, [at(0.5, 0.9), at(0.93, 0.1)], 0.8, (a) => seed + a);
 };
 
 function drawHelipadLetter({ ctx }: CityMapScene, { point }: Block) {

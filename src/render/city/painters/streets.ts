@@ -69,17 +69,18 @@ const dash = [5, 6];
 
 function drawLaneDashes(scene: CityMapScene, stretches: readonly Stretch[]) {
   const { ctx, palette } = scene;
-  ctx.beginPath();
-  for (const { alongX, line, lo, hi } of stretches) {
-    const from = alongX ? isoPoint(scene, lo, line) : isoPoint(scene, line, lo);
-    const to = alongX ? isoPoint(scene, hi, line) : isoPoint(scene, line, hi);
-    ctx.moveTo(from.x, from.y);
-    ctx.lineTo(to.x, to.y);
-  }
   ctx.strokeStyle = palette.mark;
   ctx.lineWidth = 1;
   ctx.setLineDash(dash);
-  ctx.stroke();
+  for (const { alongX, line, lo, hi } of stretches) {
+    const from = alongX ? isoPoint(scene, lo, line) : isoPoint(scene, line, lo);
+    const to = alongX ? isoPoint(scene, hi, line) : isoPoint(scene, line, hi);
+    // All dashes of a city in one path would take the browser twice as long.
+    ctx.beginPath();
+    ctx.moveTo(from.x, from.y);
+    ctx.lineTo(to.x, to.y);
+    ctx.stroke();
+  }
   ctx.setLineDash([]);
 }
 

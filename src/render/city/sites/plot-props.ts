@@ -1,6 +1,6 @@
 import { translate } from '../../../i18n/translate.ts';
 import type { Location, Plot } from '../../../sim/records/plan.ts';
-import type { Point } from '../../common/canvas.ts';
+import type { Point, Rect } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { pushTree } from '../kit/figures/trees.ts';
@@ -12,10 +12,13 @@ const signPost: Pair = ['#5d666d', '#7a838a'];
 const pavilion: Pair = ['#9fb2c0', '#4d5a66'];
 const shed: Pair = ['#b08a68', '#5b4a3c'];
 const chimney: Pair = ['#a8715a', '#6b5747'];
+const chimneyBand: Pair = ['#f0e2c8', '#a3988a'];
 
-/** The sign of the underground, on a disc. */
-function drawMetroSign(scene: CityMapScene, { x, y }: Point, radius: number, size: number) {
+/** The sign of the underground on a disc, and the post that bears it, from its foot up. */
+function drawMetroSign(scene: CityMapScene, foot: Point, height: number, radius: number, size: number) {
   const { ctx, palette } = scene;
+  const { x, y } = { x: foot.x, y: foot.y - height };
+  drawLine(scene, foot, { x, y }, scene.byNight(signPost), 1);
   fillDisc(scene, { x, y }, radius, palette.bad);
   ctx.save();
   ctx.font = `700 ${size}px 'Golos Text', sans-serif`;
@@ -37,23 +40,20 @@ const props: Partial<Record<Location, PropPainter>> = {
   /** An entrance, or a slim sign once somebody owns the plot. */
   metro(scene, { owner }, x, y) {
     pushItem(scene, x + y + 1.9, () => {
-      if (owner) {
-        const foot = isoPoint(scene, x + 0.985, y + 0.985);
-        const top = { x: foot.x, y: foot.y - 15 };
-        drawLine(scene, foot, top, scene.byNight(signPost), 1);
-        drawMetroSign(scene, top, 4.5, 6.5);
-        return;
-      }
+      if (owner) return drawMetroSign(scene, isoPoint(scene, x + 0.985, y + 0.985), 15, 4.5, 6.5);
       isoBox(scene, [x + 0.8, y + 0.8, x + 0.98, y + 0.98], 0, 6, scene.byNight(pavilion));
-      drawMetroSign(scene, isoPoint(scene, x + 0.89, y + 0.98, 15), 6, 8);
+      drawMetroSign(scene, isoPoint(scene, x + 0.89, y + 0.98, 5), 10, 6, 8);
     });
   },
 
+  /** A shed with a chimney. */
   industry(scene, _, x, y) {
+    const around = (half: number): Rect => [x + 0.08 - half, y + 0.05 - half, x + 0.08 + half, y + 0.05 + half];
     pushItem(scene, x + y + 0.2, () => {
       isoBox(scene, [x + 0.02, y + 0.02, x + 0.3, y + 0.16], 0, 9, scene.byNight(shed));
-      const [foot, top] = [isoPoint(scene, x + 0.08, y + 0.05, 9), isoPoint(scene, x + 0.08, y + 0.05, 32)];
-      drawLine(scene, foot, top, scene.byNight(chimney), 4);
+      isoBox(scene, around(0.021), 9, 21, scene.byNight(chimney));
+      isoBox(scene, around(0.028), 27, 2.5, scene.byNight(chimneyBand));
+      isoBox(scene, around(0.021), 30, 2, scene.byNight(chimney), { tk: 0.4 });
     });
   },
 };

@@ -124,7 +124,7 @@ const blocksAtOnce = 8;
 
 /**
  * The whole picture in steps, from back to front. What lies flat is painted at once; whatever stands in the city
- * gathers in the scene's draw list, which the first step empties.
+ * gathers in the scene's draw list.
  */
 export function buildMapScene(
   scene: CityMapScene,
@@ -140,10 +140,7 @@ export function buildMapScene(
     });
   }
   return [
-    () => {
-      scene.drawList = [];
-      fillBackdrop(scene);
-    },
+    () => fillBackdrop(scene),
     ...surroundings.outskirts.plan(view),
     () => styleRow.island && drawIslandShore(scene),
     () => drawStreets(scene),

@@ -101,12 +101,19 @@ const requestKey = ({ focus, zoom, zoomLift }: MapRequest) => [focus?.id ?? '-',
 /** Map pixels that tall buildings may rise over the far edge of the city. */
 const roomAbove = 60;
 
-function clampToCity({ cityBounds }: CityMapScene, { s, x, y }: Camera): Camera {
+/** Map pixels that the middle of the picture may reach. */
+export function cameraRange({ cityBounds }: CityMapScene) {
   const { minX, minY, maxX, maxY } = cityBounds;
-  const left = isoPoint(unmeasured, minX, maxY).x;
-  const right = isoPoint(unmeasured, maxX, minY).x;
-  const top = isoPoint(unmeasured, minX, minY).y - roomAbove;
-  const bottom = isoPoint(unmeasured, maxX, maxY).y;
+  return {
+    left: isoPoint(unmeasured, minX, maxY).x,
+    right: isoPoint(unmeasured, maxX, minY).x,
+    top: isoPoint(unmeasured, minX, minY).y - roomAbove,
+    bottom: isoPoint(unmeasured, maxX, maxY).y,
+  };
+}
+
+function clampToCity(scene: CityMapScene, { s, x, y }: Camera): Camera {
+  const { left, right, top, bottom } = cameraRange(scene);
   return { s, x: clamp(x, left, right), y: clamp(y, top, bottom) };
 }
 

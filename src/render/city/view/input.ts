@@ -123,8 +123,13 @@ const wheelUnits = [1, 16, 400];
 /** A mouse wheel turns in steps, a touchpad glides. */
 function isWheelNotch(event: WheelEvent, dx: number, dy: number): boolean {
   if (event.ctrlKey || dx !== 0) return false;
+  if (event.deltaMode !== 0 || Math.abs(dy) >= 100) return true;
   const { wheelDelta = 0 } = event as WheelEvent & { wheelDelta?: number };
-  return event.deltaMode !== 0 || (wheelDelta !== 0 && wheelDelta % 120 === 0) || Math.abs(dy) >= 100;
+  // A step counts 120. On sharp screens the browser divides that by their scale, and rounds it.
+  return [wheelDelta, wheelDelta * devicePixelRatio].some((turn) => {
+    const steps = Math.round(turn / 120);
+    return steps !== 0 && Math.abs(turn / 120 - steps) < 0.01;
+  });
 }
 
 export function onMapWheel(input: MapInput, event: WheelEvent) {
@@ -138,7 +143,8 @@ export function onMapWheel(input: MapInput, event: WheelEvent) {
 
   // Touchpads send a pinch as a wheel with the control key.
   if (event.ctrlKey) zoomMapAt(camera, Math.exp(-clamp(dy, -40, 40) * 0.012), x, y);
-  else if (isWheelNotch(event, dx, dy)) zoomMapAt(camera, Math.exp(-clamp(dy, -60, 60) * 0.004), x, y);
+  else if (!camera.isWheelPanning && isWheelNotch(event, dx, dy))
+    zoomMapAt(camera, Math.exp(-clamp(dy, -60, 60) * 0.004), x, y);
   else scroll(input, dx, dy);
 }
 

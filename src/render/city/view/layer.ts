@@ -1,14 +1,33 @@
 import type { CityMapScene, ViewTransform } from '../kit/scene.ts';
-import { setDetail } from './camera.ts';
+import { type Camera, setDetail, viewTransformOf } from './camera.ts';
 
 /** A picture that the page never shows by itself. */
 export type Layer = CanvasRenderingContext2D;
 
-export function newLayer(width: number, height: number): Layer {
-  const canvas = Object.assign(document.createElement('canvas'), { width, height });
-  const layer = canvas.getContext('2d');
-  if (!layer) throw new Error(`The browser gives no canvas of ${width} × ${height}.`);
+/** What a layer shows beyond each edge of the canvas, in widths of the canvas: a drag can use it up. */
+export const border = 1 / 8;
+
+const borderPixels = ({ mainCtx }: CityMapScene) => Math.round(border * mainCtx.canvas.width);
+
+function layerSize(scene: CityMapScene) {
+  const { width, height } = scene.mainCtx.canvas;
+  const around = 2 * borderPixels(scene);
+  return { width: width + around, height: height + around };
+}
+
+/** As large as the canvas with its border, or a share of that. */
+export function newLayer(scene: CityMapScene, share = 1): Layer {
+  const { width, height } = layerSize(scene);
+  const size = { width: Math.round(share * width), height: Math.round(share * height) };
+  const layer = Object.assign(document.createElement('canvas'), size).getContext('2d');
+  if (!layer) throw new Error(`The browser gives no canvas of ${size.width} × ${size.height}.`);
   return layer;
+}
+
+/** Whether the canvas still has the size for which the layer was made. */
+export function layerFits(scene: CityMapScene, { canvas }: Layer): boolean {
+  const { width, height } = layerSize(scene);
+  return canvas.width === width && canvas.height === height;
 }
 
 /** Gives the memory back at once: the browser may keep a canvas for long after nobody needs it. */
@@ -16,21 +35,39 @@ export function dropLayer({ canvas }: Layer) {
   Object.assign(canvas, { width: 0, height: 0 });
 }
 
-/** Lets painters draw into a layer. Whatever they do there, the scene's own canvas is back afterwards. */
-export function paintInto(scene: CityMapScene, layer: Layer, view: ViewTransform, paint: () => void) {
-  const { ctx, paintingLayer, zoomDetail, zoomFineDetail } = scene;
-  Object.assign(scene, { ctx: layer, paintingLayer: true });
-  setDetail(scene, view);
-  layer.setTransform(...view);
-  try {
-    paint();
-  } finally {
-    Object.assign(scene, { ctx, paintingLayer, zoomDetail, zoomFineDetail, bounds: null });
-  }
+/** The view of a layer that has in its middle what the canvas shows with this camera. */
+export function layerViewOf(scene: CityMapScene, camera: Camera): ViewTransform {
+  const [a, b, c, d, e, f] = viewTransformOf(scene, camera);
+  const around = borderPixels(scene);
+  return [a, b, c, d, e + around, f + around];
 }
 
 /** How a picture painted for one view lies under another: scale and place of its upper left corner. */
 export function placeUnder(view: ViewTransform, painted: ViewTransform) {
   const k = view[0] / painted[0];
   return { k, x: view[4] - painted[4] * k, y: view[5] - painted[5] * k };
+}
+
+/**
+ * Whether a layer painted for one view reaches over all edges of the canvas under another, by so many widths of the
+ * canvas. Below 0 so much may stay bare.
+ */
+export function layerCovers(scene: CityMapScene, view: ViewTransform, painted: ViewTransform, reach = 0): boolean {
+  const { k, x, y } = placeUnder(view, painted);
+  const { width, height } = scene.mainCtx.canvas;
+  const layer = layerSize(scene);
+  return Math.min(-x, -y, x + k * layer.width - width, y + k * layer.height - height) >= reach * width;
+}
+
+/** Lets painters draw into a layer. Whatever they do there, the scene's own canvas is back afterwards. */
+export function paintInto<T>(scene: CityMapScene, layer: Layer, view: ViewTransform, paint: () => T): T {
+  const { ctx, paintingLayer, zoomDetail, zoomFineDetail } = scene;
+  Object.assign(scene, { ctx: layer, paintingLayer: true });
+  setDetail(scene, view);
+  layer.setTransform(...view);
+  try {
+    return paint();
+  } finally {
+    Object.assign(scene, { ctx, paintingLayer, zoomDetail, zoomFineDetail, bounds: null });
+  }
 }

@@ -79,9 +79,10 @@ export function dropSprites({ sprites }: Occluders) {
 
 /** Takes over the things in a new still picture. Unless they were measured anew, the grid of the last ones holds. */
 export function buildOccluderGrid(occluders: Occluders, items: readonly DrawItem[], isMeasured: boolean) {
+  // With as many things as before they mostly are the same, and their sprites serve until there are new ones.
+  if (items.length !== occluders.items.length) dropSprites(occluders);
   occluders.items = items;
   if (!isMeasured) return;
-  dropSprites(occluders);
   const { grid } = occluders;
   grid.clear();
   occluders.met = new Uint32Array(items.length);
@@ -221,10 +222,10 @@ export function drawDynamicLayer(occluders: Occluders, items: readonly DrawItem[
   let timeLeft = hasFinePointer ? spriteTime.fine : spriteTime.coarse;
   occluders.frame++;
 
-  const spriteOf = (place: number, body: Readonly<Bounds>): Sprite | null => {
+  const spriteOf = (place: number, body: Readonly<Bounds>): Sprite | undefined => {
     const known = occluders.sprites.get(place);
-    if (known?.view === still.view) return known;
-    if (timeLeft <= 0) return null;
+    // Without time for a new one, that of the last picture will do, stretched.
+    if (known?.view === still.view || timeLeft <= 0) return known;
     const start = performance.now();
     const sprite = renderOccluderSprite(occluders, still, place, body);
     timeLeft -= performance.now() - start;

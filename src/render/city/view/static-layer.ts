@@ -1,45 +1,31 @@
-import type { Rect } from '../../common/canvas.ts';
-import { type DrawItem, inDepthOrder } from '../kit/draw-list.ts';
+import type { DrawItem } from '../kit/draw-list.ts';
+import { mapWidth } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
-import { buildMapScene, fillBackdrop, paintTracked, type Surroundings } from './assembly.ts';
-import { type CameraStep, viewTransformOf } from './camera.ts';
-import { rectsMeet } from './depth.ts';
+import { fillBackdrop, type Surroundings } from './assembly.ts';
+import { type Camera, type CameraStep, cameraRange } from './camera.ts';
 import { note } from './diagnostics.ts';
-import { dropLayer, type Layer, newLayer, paintInto, placeUnder } from './layer.ts';
+import { border, dropLayer, type Layer, layerCovers, layerFits, layerViewOf, newLayer, placeUnder } from './layer.ts';
 import { buildOccluderGrid, dropSprites, newOccluders, type Occluders } from './occlusion.ts';
 import { cameraKeyOf, sceneKeyOf } from './picture-keys.ts';
+import { beginJob, type Painted, paintJob, type RebuildJob } from './rebuild-job.ts';
 
-/** The next still picture in the making; one at a time. */
-interface RebuildJob {
-  view: ViewTransform;
-  /** Camera key that it aims at; "" for a picture on the way there. */
-  cameraKey: string;
-  sceneKey: string;
-  /** Everything that lies flat, and the next of it. */
-  ground: readonly (() => void)[];
-  laid: number;
-  /** Everything that stands, and the next of it; null until the ground is done. */
-  standing: readonly DrawItem[] | null;
-  painted: number;
-  moving: readonly DrawItem[];
-  /** Nothing but the camera has changed: the bounds measured for the last picture hold. */
-  keepsBounds: boolean;
-}
-
-/** The picture of everything that stands still, and what it takes to renew it while the map goes on. */
+/** What it takes to show the city without painting it in every frame. */
 export interface StillPicture {
   readonly scene: CityMapScene;
   readonly surroundings: Surroundings;
   readonly occluders: Occluders;
-  /** As large as the canvas. The back layer holds the last picture until the next one is begun there. */
-  layers: { front: Layer; back: Layer } | null;
-  view: ViewTransform | null;
-  lastView: ViewTransform | null;
-  cameraKey: string;
-  sceneKey: string;
+  /** What the camera sees. */
+  near: Painted | null;
+  /** The next near picture, and the layer in which it grows. */
+  job: RebuildJob | null;
+  spare: Layer | null;
+  /**
+   * The whole city, for whatever a fast hand uncovers before the next near picture is there. It grows when there is
+   * nothing else to do, and helps before it is whole.
+   */
+  far: RebuildJob | null;
   /** Moving things that belong to the city: they are painted over the picture in every frame. */
   moving: readonly DrawItem[];
-  job: RebuildJob | null;
 }
 
 export const newStillPicture = (
@@ -50,250 +36,140 @@ export const newStillPicture = (
   scene,
   surroundings,
   occluders: newOccluders(scene, hasFinePointer),
-  layers: null,
-  view: null,
-  lastView: null,
-  cameraKey: '',
-  sceneKey: '',
-  moving: [],
+  near: null,
   job: null,
+  spare: null,
+  far: null,
+  moving: [],
 });
 
 /** Gives all memory back. If the map lives on, it begins anew with the next frame. */
 export function dropStillPicture(picture: StillPicture) {
-  const { layers, occluders } = picture;
-  if (layers) for (const layer of [layers.front, layers.back]) dropLayer(layer);
+  const { near, spare, far, occluders } = picture;
+  for (const layer of [near?.layer, spare, far?.layer]) if (layer) dropLayer(layer);
   dropSprites(occluders);
   occluders.still = null;
-  Object.assign(picture, { layers: null, view: null, lastView: null, sceneKey: '', cameraKey: '', job: null });
+  Object.assign(picture, { near: null, job: null, spare: null, far: null });
 }
 
 /** Has everything painted anew, step by step, although no key has changed. */
 export function repaintScene(picture: StillPicture) {
-  Object.assign(picture, { sceneKey: '', job: null });
-}
-
-/** Whether a picture painted for one view leaves no edge bare under another. */
-export function layerCovers(
-  { mainCtx: { canvas } }: CityMapScene,
-  view: ViewTransform,
-  painted: ViewTransform,
-): boolean {
-  const { k, x, y } = placeUnder(view, painted);
-  const { width, height } = canvas;
-  const margin = 0.02 * width;
-  return x <= margin && y <= margin && x + k * width >= width - margin && y + k * height >= height - margin;
+  const { near, far } = picture;
+  picture.near = near && { ...near, sceneKey: '' };
+  picture.far = far && { ...far, sceneKey: '' };
+  picture.job = null;
 }
 
 /** Small things appear at certain scales, and make some things wider or higher. */
 const detailOf = ([scale]: ViewTransform) => Number(scale > 1.3) + Number(scale > 2.2);
 
-function beginJob(picture: StillPicture, state: CityMapState, view: ViewTransform, cameraKey: string): RebuildJob {
-  const { scene, surroundings, view: last } = picture;
-  const sceneKey = sceneKeyOf(scene, state);
-  return {
-    view,
-    cameraKey,
-    sceneKey,
-    ground: buildMapScene(scene, surroundings, state, view),
-    laid: 0,
-    standing: null,
-    painted: 0,
-    moving: [],
-    keepsBounds: last !== null && sceneKey === picture.sceneKey && detailOf(view) === detailOf(last),
-  };
+function beginNear(picture: StillPicture, state: CityMapState, camera: Camera): RebuildJob {
+  const { scene, surroundings, near, occluders } = picture;
+  picture.spare ??= newLayer(scene);
+  const job = beginJob(scene, surroundings, state, picture.spare, layerViewOf(scene, camera));
+  const isSameScene = job.sceneKey === near?.sceneKey && detailOf(job.view) === detailOf(near.view);
+  if (isSameScene) job.measured = occluders.items;
+  return job;
 }
 
-/** Takes over what the ground has gathered. */
-function sortStanding({ scene, occluders }: StillPicture, job: RebuildJob): readonly DrawItem[] {
-  const items = inDepthOrder(scene.drawList);
-  const standing = items.filter(({ dyn }) => !dyn);
-  job.moving = items.filter(({ dyn }) => dyn);
-  job.keepsBounds &&= standing.length === occluders.items.length;
-  if (job.keepsBounds) {
-    standing.forEach((item, i) => {
-      const { bb, tall } = occluders.items[i] as DrawItem;
-      Object.assign(item, { bb, tall });
-    });
-  }
-  return standing;
+/** The whole city, and around it whatever a map shows whose camera stands at the edge. */
+function beginFar({ scene, surroundings, far }: StillPicture, state: CityMapState): RebuildJob {
+  const { left, top, right, bottom } = cameraRange(scene);
+  const around = mapWidth / 0.72;
+  const s = (mapWidth * (1 + 2 * border)) / (right - left + around);
+  const [a, b, c, d, e, f] = layerViewOf(scene, { s, x: (left + right) / 2, y: (top + bottom) / 2 });
+  // It is stretched anyway: the finer pixels of a sharp screen would only cost memory.
+  const share = Math.min(1, scene.cssWidth / scene.mainCtx.canvas.width);
+  const layer = far?.layer ?? newLayer(scene, share);
+  return beginJob(scene, surroundings, state, layer, [share * a, b, c, share * d, share * e, share * f]);
 }
 
-/** What a canvas shows of the map, with some room around it. Map pixels. */
-function seenBox({ mainCtx: { canvas } }: CityMapScene, [a, , , d, e, f]: ViewTransform): Rect {
-  const around = 40;
-  return [-e / a - around, -f / d - around, (canvas.width - e) / a + around, (canvas.height - f) / d + around];
-}
-
-/** The browser paints only when somebody wants to see. Asking for one pixel as a picture costs the least by far. */
-function flush({ canvas }: Layer) {
-  void createImageBitmap(canvas, 0, 0, 1, 1).then((pixel) => pixel.close());
-}
-
-/** Standing things painted before the next look at the clock. */
-const batchSize = 24;
-
-/** Paints on until a moment on the page's clock, or to the end; true once the picture is whole. */
-function paintOn(picture: StillPicture, back: Layer, job: RebuildJob, deadline: number): boolean {
-  const { scene } = picture;
-  let last = performance.now();
-  const isTimeUp = () => {
-    if (deadline === Number.POSITIVE_INFINITY) return false;
-    flush(back);
-    const now = performance.now();
-    const cost = now - last;
-    last = now;
-    // The next thing will take about as long as this one.
-    return now + cost >= deadline;
-  };
-  while (job.laid < job.ground.length) {
-    job.ground[job.laid++]?.();
-    if (isTimeUp()) return false;
-  }
-  job.standing ??= sortStanding(picture, job);
-  const seen = seenBox(scene, job.view);
-  while (job.painted < job.standing.length) {
-    for (let i = 0; i < batchSize; i++) {
-      const item = job.standing[job.painted++];
-      if (!item) break;
-      if (!job.keepsBounds) paintTracked(scene, item);
-      else if (isSeen(item, seen)) item.f();
-    }
-    if (isTimeUp()) return false;
-  }
-  return true;
-}
-
-function isSeen({ bb }: DrawItem, seen: Readonly<Rect>): boolean {
-  if (!bb) return true;
-  const [x0, y0, x1, y1] = bb;
-  return x0 > x1 || rectsMeet([x0, y0, x1, y1], seen);
-}
-
-function paintJob(picture: StillPicture, job: RebuildJob, deadline: number) {
-  const { scene, layers, occluders } = picture;
-  if (!layers) return;
-  if (job.laid === 0) {
-    picture.lastView = null;
-    layers.back.reset();
-  }
-  let isWhole = false;
-  paintInto(scene, layers.back, job.view, () => {
-    isWhole = paintOn(picture, layers.back, job, deadline);
-  });
-  if (!isWhole || !job.standing) return;
-
-  buildOccluderGrid(occluders, job.standing, !job.keepsBounds);
-  occluders.still = { layer: layers.back, view: job.view };
-  Object.assign(picture, {
-    layers: { front: layers.back, back: layers.front },
-    lastView: picture.view,
-    view: job.view,
-    cameraKey: job.cameraKey,
-    sceneKey: job.sceneKey,
-    moving: job.moving,
-    job: null,
-  });
+function show(picture: StillPicture, { layer, view, cameraKey, sceneKey, moving, standing, measured }: RebuildJob) {
+  const { near, occluders } = picture;
+  picture.near = { layer, view, cameraKey, sceneKey };
+  picture.spare = near?.layer ?? null;
+  picture.job = null;
+  picture.moving = moving;
+  buildOccluderGrid(occluders, standing ?? [], !measured);
+  occluders.still = picture.near;
 }
 
 /** The whole picture at once: only where there is none to show meanwhile. */
-function paintStaticLayer(picture: StillPicture, state: CityMapState, view: ViewTransform) {
-  // A painter that fails costs this frame; the next one goes on behind it.
-  picture.job ??= beginJob(picture, state, view, cameraKeyOf(picture.scene, view));
+function paintStaticLayer(picture: StillPicture, state: CityMapState) {
+  const { scene } = picture;
   const start = performance.now();
-  paintJob(picture, picture.job, Number.POSITIVE_INFINITY);
-  note({ paint: performance.now() - start, key: picture.sceneKey });
+  // A painter that fails costs this frame; the next one goes on behind it.
+  picture.job ??= beginNear(picture, state, scene.cameraView);
+  paintJob(scene, picture.job);
+  show(picture, picture.job);
+  note({ paint: performance.now() - start, key: picture.near?.sceneKey });
+}
+
+/** Whether a drag or a pinch can go on with this picture for a while. */
+function isFresh(scene: CityMapScene, view: ViewTransform, painted: ViewTransform): boolean {
+  const stretch = view[0] / painted[0];
+  return layerCovers(scene, view, painted, border / 2) && stretch <= 1.15 && stretch >= 0.87;
+}
+
+/** The near picture that is worth painting now: the one under way, a new one, or none. */
+function nextJob(picture: StillPicture, state: CityMapState, step: CameraStep, view: ViewTransform): RebuildJob | null {
+  const { scene, near, job } = picture;
+  const sceneKey = sceneKeyOf(scene, state);
+  const cameraKey = cameraKeyOf(scene, layerViewOf(scene, step.target));
+  // A change of the scene waits until the camera rests.
+  if (near?.cameraKey === cameraKey && (near.sceneKey === sceneKey || step.isMoving)) return null;
+  // Half a picture in the colours of the last season is of no use.
+  if (job?.sceneKey === sceneKey) {
+    const isOnTheWay = !step.isSettled && layerCovers(scene, view, job.view, -2 * border);
+    if (job.cameraKey === cameraKey || isOnTheWay) return job;
+  }
+  if (step.isHeld && near && isFresh(scene, view, near.view)) return null;
+  return beginNear(picture, state, step.target);
 }
 
 /** Milliseconds of a frame; a picture that will stay may take more. */
 const stepTime = { fine: 8, coarse: 10 };
 const finalShare = 1.6;
 
-function stepLayerRebuild(picture: StillPicture, job: RebuildJob, start: number) {
-  const time = picture.occluders.hasFinePointer ? stepTime.fine : stepTime.coarse;
-  paintJob(picture, job, start + (job.cameraKey ? time * finalShare : time));
-}
-
-/** While the camera moves: the final picture as soon as it is worth it, before that one that covers a little more. */
-function followCamera(
-  picture: StillPicture,
-  painted: ViewTransform,
-  state: CityMapState,
-  { target, isHeld }: CameraStep,
-  view: ViewTransform,
-) {
-  const { scene, job } = picture;
-  const { s, x, y } = scene.cameraView;
-  const finalView = viewTransformOf(scene, target);
-  const finalKey = cameraKeyOf(scene, finalView);
-  const growth = target.s / s;
-  const isNear = !isHeld && (layerCovers(scene, view, finalView) || (growth >= 1 && growth < 1.12));
-
+function stepLayerRebuild(picture: StillPicture, state: CityMapState, isFinal: boolean, start: number) {
+  const { scene, occluders, job } = picture;
+  const time = occluders.hasFinePointer ? stepTime.fine : stepTime.coarse;
+  const deadline = start + (isFinal ? time * finalShare : time);
   if (job) {
-    const isUseless = job.cameraKey !== finalKey && !layerCovers(scene, view, job.view);
-    const isLate = isNear && job.cameraKey === '' && !job.standing;
-    if (!isUseless && !isLate) return;
-    picture.job = null;
-  }
-  const isFinal = picture.cameraKey === finalKey;
-  if (isNear) {
-    if (!isFinal) picture.job = beginJob(picture, state, finalView, finalKey);
+    paintJob(scene, job, deadline);
+    if (job.isWhole) show(picture, job);
     return;
   }
-  const covers = layerCovers(scene, view, painted);
-  const stretch = view[0] / painted[0];
-  if (covers && stretch <= 1.15 && stretch >= 0.87) return;
-  const wider = viewTransformOf(scene, { s: s * (covers ? 0.92 : 0.8), x, y });
-  picture.job = beginJob(picture, state, wider, '');
+  if (picture.far?.sceneKey !== sceneKeyOf(scene, state)) picture.far = beginFar(picture, state);
+  if (!picture.far.isWhole) paintJob(scene, picture.far, deadline);
 }
 
-/** Once the camera rests, nothing but the picture for exactly this view will do. */
-function settleCamera(picture: StillPicture, state: CityMapState, view: ViewTransform) {
-  const cameraKey = cameraKeyOf(picture.scene, view);
-  if (picture.job?.cameraKey === cameraKey) return;
-  const isFinal = picture.cameraKey === cameraKey;
-  picture.job = isFinal ? null : beginJob(picture, state, view, cameraKey);
-}
-
-/** Keeps the still picture up to date, a step in every frame. A change of the scene waits until the camera rests. */
+/** Keeps the still picture up to date, a step in every frame. */
 export function refreshStillPicture(picture: StillPicture, state: CityMapState, step: CameraStep, view: ViewTransform) {
   const start = performance.now();
-  const { scene } = picture;
-  const { width, height } = scene.mainCtx.canvas;
-  if (picture.layers?.front.canvas.width !== width || picture.layers.front.canvas.height !== height) {
-    dropStillPicture(picture);
-    picture.layers = { front: newLayer(width, height), back: newLayer(width, height) };
-  }
-  if (!picture.view) {
-    paintStaticLayer(picture, state, view);
+  if (picture.near && !layerFits(picture.scene, picture.near.layer)) dropStillPicture(picture);
+  if (!picture.near) {
+    paintStaticLayer(picture, state);
     return;
   }
-  const sceneKey = sceneKeyOf(scene, state);
-  if (sceneKey !== picture.sceneKey && !step.isMoving && picture.job?.sceneKey !== sceneKey) {
-    picture.job = beginJob(picture, state, view, cameraKeyOf(scene, view));
-  }
-  if (step.isSettled) settleCamera(picture, state, view);
-  else followCamera(picture, picture.view, state, step, view);
-  if (picture.job) stepLayerRebuild(picture, picture.job, start);
+  picture.job = nextJob(picture, state, step, view);
+  stepLayerRebuild(picture, state, !step.isHeld, start);
 }
 
 /** Lays the still picture under the frame, stretched to the present view. */
-export function drawStillPicture({ scene, layers, view: painted, lastView, occluders }: StillPicture) {
+export function drawStillPicture({ scene, near, far, occluders }: StillPicture) {
   const { mainCtx, viewTransform: view } = scene;
-  if (!layers || !painted || !view) return;
-  const draw = ({ canvas }: Layer, { k, x, y }: ReturnType<typeof placeUnder>) =>
+  if (!near || !view) return;
+  const draw = ({ layer: { canvas }, view: painted }: Painted) => {
+    const { k, x, y } = placeUnder(view, painted);
     mainCtx.drawImage(canvas, x, y, canvas.width * k, canvas.height * k);
-
+  };
   mainCtx.reset();
-  const place = placeUnder(view, painted);
-  if (Math.abs(place.k - 1) < 1e-6 && Math.abs(place.x) < 0.01 && Math.abs(place.y) < 0.01) {
-    mainCtx.drawImage(layers.front.canvas, 0, 0);
-    return;
-  }
-  fillBackdrop(scene);
   mainCtx.imageSmoothingEnabled = occluders.hasFinePointer;
-  // The last picture may still reach where the new one leaves an edge bare.
-  if (lastView && !layerCovers(scene, view, painted)) draw(layers.back, placeUnder(view, lastView));
-  draw(layers.front, place);
+  if (!layerCovers(scene, view, near.view)) {
+    fillBackdrop(scene);
+    if (far) draw(far);
+  }
+  draw(near);
   mainCtx.imageSmoothingEnabled = true;
 }

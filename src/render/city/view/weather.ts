@@ -1,5 +1,5 @@
 import { cycle } from '../../../base/lookup.ts';
-import { mod } from '../../../base/numbers.ts';
+import { clamp01, mod } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import {
@@ -151,6 +151,9 @@ export function drawPlaneAndBirds(scene: CityMapScene, clock: number) {
   flyFlock(scene, clock, span);
 }
 
+/** Low enough that a cloud and its shadow are seen as one thing. */
+const cloudHeight = 110;
+
 /** Discs of a cloud of size 1. */
 const cloudDiscs: readonly Round[] = [
   [-18, 2, 14],
@@ -161,16 +164,19 @@ const cloudDiscs: readonly Round[] = [
 
 export function drawClouds(scene: CityMapScene, elapsed: number) {
   if (scene.reducedMotion) return;
-  const { ctx, windStrength, byNight } = scene;
+  const { ctx, windStrength, byNight, viewTransform } = scene;
   const { minX, maxX, minY, maxY } = scene.cityBounds;
+  const upperEdge = viewTransform ? -viewTransform[5] / viewTransform[3] : Number.NEGATIVE_INFINITY;
   for (const cloud of scene.driftClouds) {
     cloud.x = mod(cloud.x + (elapsed / 1000) * 0.006 * (0.6 + windStrength), 1);
     const { s } = cloud;
     const x = minX - 5 + cloud.x * (maxX - minX + 10);
     const y = minY + cloud.y * (maxY - minY);
-    const below = isoPoint(scene, x, y);
-    fillRounds(ctx, [[below.x, below.y, 46 * s, 18 * s]], byNight(materials.cloudShadow));
-    const above = isoPoint(scene, x, y, 230);
+    const above = isoPoint(scene, x, y, cloudHeight);
+    // Where the cloud itself lies above the picture, its shadow would be a dark spot without a cause.
+    ctx.globalAlpha = clamp01((above.y - upperEdge) / 40);
+    fillRounds(ctx, [[above.x, above.y + cloudHeight, 46 * s, 18 * s]], byNight(materials.cloudShadow));
+    ctx.globalAlpha = 1;
     const discs = cloudDiscs.map(([dx, dy, r]): Round => [above.x + dx * s, above.y + dy * s, r * s]);
     fillRounds(ctx, discs, byNight(materials.cloud));
   }

@@ -35,7 +35,8 @@ test('streets are planted or watered where that is the custom; ditches vanish un
   const frozen = streetsOf('gulz', 'winter');
   expect(frozen.isPainted(waterColor(frozen.scene))).toBe(false);
   expect(frozen.isPainted(frozen.scene.palette.walk)).toBe(true);
-  expect(streetsOf('sever').marks).toHaveLength(2);
+  // Nothing but paving and lanes.
+  expect(new Set(streetsOf('sever').marks.map(({ colour }) => colour)).size).toBe(2);
 });
 
 test('lanes are marked between the crossings, never across them', () => {

@@ -26,6 +26,7 @@ beforeEach(() => {
 const emptyCountry = { plan: () => [], draw: () => {}, movers: () => {} };
 
 function build(state: Partial<CityMapState>, surroundings: Partial<Surroundings> = {}) {
+  scene.drawList = [];
   const steps = buildMapScene(
     scene,
     { outskirts: emptyCountry, ...surroundings },

@@ -27,6 +27,9 @@ export async function openFilm(page: GamePage, city: CityId, isPaused = true): P
       'src/render/city/view/frame.ts',
     ),
     moves: await page.load<CameraModule>('src/render/city/view/camera.ts'),
+    layers: await page.load<typeof import('../../../../src/render/city/view/layer.ts')>(
+      'src/render/city/view/layer.ts',
+    ),
   };
   const { style, size } = cityById(city) ?? {};
   const plots = Array.from({ length: 12 }, (_, id) => plainPlot({ id, x: id % 4, y: Math.floor(id / 4), city }));
@@ -34,7 +37,7 @@ export async function openFilm(page: GamePage, city: CityId, isPaused = true): P
   // Signs on houses change once their font is there.
   await page.evaluate(() => Promise.all([...document.fonts].map((font) => font.load())));
   return page.evaluateHandle(
-    ({ maps, frames, moves, state }) => {
+    ({ maps, frames, moves, layers, state }) => {
       const canvas = Object.assign(document.createElement('canvas'), { width: 608, height: 464 });
       const map = maps.newLivingMap(canvas, () => state as CityMapState);
       let now = performance.now();
@@ -47,7 +50,7 @@ export async function openFilm(page: GamePage, city: CityId, isPaused = true): P
       const finish = () => {
         const { scene, picture } = map;
         do run(1);
-        while (picture.job || !picture.view || String(picture.view) !== String(scene.viewTransform));
+        while (picture.job || String(picture.near?.view) !== String(layers.layerViewOf(scene, scene.cameraView)));
       };
       return { map, state: state as CityMapState, moves, camera: map.input.camera, run, finish };
     },

@@ -106,6 +106,23 @@ test('a touchpad scrolls the map with slow fingers, and pinches it with the cont
   await expectScale(map, start.s * Math.exp(0.12));
 });
 
+test.each([1, 1.25, 1.5, 2])('a step of the wheel zooms on a screen of %s pixels each', async (deviceScaleFactor) => {
+  const map = await openMap();
+  const { page, frame } = map;
+  const screen = await page.context().newCDPSession(page);
+  await screen.send('Emulation.setDeviceMetricsOverride', {
+    width: 1366,
+    height: 820,
+    deviceScaleFactor,
+    mobile: false,
+  });
+  const { s, x } = await frame();
+  await page.mouse.move(380, 290);
+  await page.mouse.wheel(0, -120);
+  await vi.waitFor(async () => expect((await frame()).s).toBeGreaterThan(1.2 * s), wait);
+  expect((await frame()).x).toBeCloseTo(x, 0);
+});
+
 test('a double click zooms in, two clicks apart or with a drag between do not', async () => {
   const map = await openMap();
   const { page, frame, under } = map;

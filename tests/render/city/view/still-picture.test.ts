@@ -12,11 +12,11 @@ test.each<CityId>(['kamen', 'thal', 'creek'])(
     const film = await openFilm(page, city);
     const faults = await page.evaluate(({ map, moves, camera, run, finish }) => {
       // A canvas that is read itself would be painted in another way from then on.
-      const copy = new OffscreenCanvas(608, 464).getContext('2d', { willReadFrequently: true });
+      const copy = new OffscreenCanvas(760, 616).getContext('2d', { willReadFrequently: true });
       const pixels = () => {
-        if (!copy || !map.picture.layers) throw new Error('no picture');
-        copy.drawImage(map.picture.layers.front.canvas, 0, 0);
-        return copy.getImageData(0, 0, 608, 464).data;
+        if (!copy || !map.picture.near) throw new Error('no picture');
+        copy.drawImage(map.picture.near.layer.canvas, 0, 0);
+        return copy.getImageData(0, 0, 760, 616).data;
       };
       const drag = (dx: number, dy: number) => {
         camera.pointers.set(1, { x: 0, y: 0 });
@@ -37,7 +37,7 @@ test.each<CityId>(['kamen', 'thal', 'creek'])(
         move();
         finish();
         const travelled = pixels();
-        map.picture.layers = null;
+        map.picture.near = null;
         finish();
         const fresh = pixels();
         // The browser smooths edges a little differently when it paints a picture in several goes.
@@ -49,11 +49,33 @@ test.each<CityId>(['kamen', 'thal', 'creek'])(
   },
 );
 
+test('a fast hand uncovers the city, not bare ground', async () => {
+  const page = await browser.open({ isStarted: false });
+  const film = await openFilm(page, 'kamen');
+  const colours = await page.evaluate(({ map, moves, camera, run, finish }) => {
+    const { mainCtx } = map.scene;
+    const colourCount = (x: number, width: number) =>
+      new Set(new Uint32Array(mainCtx.getImageData(x, 0, width, 464).data.buffer)).size;
+    finish();
+    while (!map.picture.far?.isWhole) run(1);
+    camera.pointers.set(1, { x: 0, y: 0 });
+    moves.panBy(camera, 500, 0);
+    run(1);
+    const dragged = colourCount(0, 250);
+    camera.pointers.clear();
+    finish();
+    moves.zoomMapAt(camera, 0.5);
+    run(5);
+    return [dragged, colourCount(0, 60), colourCount(548, 60)];
+  }, film);
+  for (const count of colours) expect(count).toBeGreaterThan(500);
+});
+
 test('a new season is painted when the map has come to rest', async () => {
   const page = await browser.open({ isStarted: false });
   const film = await openFilm(page, 'kamen', false);
   const seasons = await page.evaluate(({ map, state, camera, run, finish }) => {
-    const painted = () => map.picture.sceneKey.split('|')[1];
+    const painted = () => map.picture.near?.sceneKey.split('|')[1];
     finish();
     camera.pointers.set(1, { x: 0, y: 0 });
     state.season = 'winter';

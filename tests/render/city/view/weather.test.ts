@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { isoPoint } from '../../../../src/render/city/kit/projection.ts';
 import type { CityMapScene } from '../../../../src/render/city/kit/scene.ts';
 import { layOutCity } from '../../../../src/render/city/layout/city.ts';
 import {
@@ -58,6 +59,24 @@ const paintAll = (scene: CityMapScene, clock: number, elapsed: number) => {
   drawClouds(scene, elapsed);
   drawRainSnow(scene, clock, elapsed);
 };
+
+test('a cloud above the picture leaves no shadow in it', () => {
+  const scene = weatherScene('ru', 'summer');
+  scene.driftClouds = [{ x: 0.5, y: 0.5, s: 1 }];
+  /** Opacity of the shadow when the picture begins so many pixels below the middle of the cloud. */
+  const shadow = (below: number) => {
+    const seen: number[] = [];
+    const { fill } = scene.ctx;
+    scene.ctx.fill = () => seen.push(scene.ctx.globalAlpha);
+    const { minX, maxX, minY, maxY } = scene.cityBounds;
+    const { y } = isoPoint(scene, (minX + maxX) / 2, (minY + maxY) / 2, 110);
+    scene.viewTransform = [2, 0, 0, 2, 0, -2 * (y + below)];
+    drawClouds(scene, 0);
+    scene.ctx.fill = fill;
+    return seen[0];
+  };
+  expect([shadow(10), shadow(-20), shadow(-100)]).toEqual([0, expect.closeTo(0.5, 9), 1]);
+});
 
 test('in a pause everything hangs in the air', () => {
   const scene = weatherScene('ie', 'spring');

@@ -1,6 +1,5 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
-import { ownRow } from '../../../../base/lookup.ts';
 import type { Season } from '../../../../sim/records/project.ts';
 import { cropColors, farmColors, hillColors, plantColors, snowyFields } from '../../kit/country-materials.ts';
 import { isoPoint } from '../../kit/projection.ts';
@@ -211,7 +210,7 @@ export function drawCropField(country: Country, field: CropField) {
   const snowy = scene.snowy();
   const ground = snowy
     ? snowyFields[kind === 'rice' ? 'rice' : 'field']
-    : ((ownRow(cropColors, kind) ?? cropColors.wheat)[seasonIndex(country)] as string);
+    : (cropColors[kind][seasonIndex(country)] as string);
 
   const outline = pts.map(({ x, y }) => isoPoint(scene, x, y));
   const fill = snowy ? snowNight(country, ground) : countryNight(country, shadeColor(ground, v));

@@ -44,7 +44,7 @@ function drawMound(country: Country, mound: Mound) {
   const { ctx } = scene;
   const { x, y, half, h } = mound;
   const colour = groundColour(country, slopeColour(country), '#e6ecf1');
-  fillEllipse(scene, { x: x + 0.12 * half, y: y + 2 }, 1.06 * half, 0.3 * half, 'rgba(0,0,0,0.09)');
+  fillEllipse(scene, { x: x + 0.12 * half, y: y + 2 }, 1.06 * half, 0.2 * half, 'rgba(0,0,0,0.09)');
   const light = ctx.createLinearGradient(x - 0.7 * half, y - h, x + 0.8 * half, y + 0.2 * half);
   light.addColorStop(0, shadeColor(colour, 1.14));
   light.addColorStop(0.5, colour);

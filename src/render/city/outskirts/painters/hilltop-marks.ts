@@ -3,7 +3,7 @@ import type { Point, Rect } from '../../../common/canvas.ts';
 import { hillColors, snowyLand } from '../../kit/country-materials.ts';
 import { materials } from '../../kit/materials.ts';
 import { growBounds, isoPoint } from '../../kit/projection.ts';
-import { drawLine, fillEllipse, fillGround, fillPoly, fillRect, isoBox } from '../../kit/shapes.ts';
+import { drawLine, fillEllipse, fillGround, fillPoly, fillRect, isoBox, lowerHalf } from '../../kit/shapes.ts';
 import { type Country, countryNight, countryRandom, type HillMark } from '../country.ts';
 
 /** The gate stands in lakes, not on hills. */
@@ -131,14 +131,15 @@ const watertower: MarkPainter = (country, x, y, z) => {
   const { scene } = country;
   const foot = isoPoint(scene, x, y, z);
   const at = beside(foot);
-  const steel = countryNight(country, '#8a9096');
+  const tank = countryNight(country, '#c9d0d6');
+  // Darker legs would leave the tank in the air by night.
+  const steel = scene.dark ? tank : '#8a9096';
   for (const d of [-5, -2, 2, 5]) drawLine(scene, at(d, 0), at(0.6 * d, -24), steel, 1.2);
   for (const side of [1, -1]) drawLine(scene, at(-4.5 * side, -8), at(4.5 * side, -16), steel, 1.2);
 
-  const tank = countryNight(country, '#c9d0d6');
   fillRect(scene, foot.x - 8, foot.y - 36, 16, 12, shadeColor(tank, 0.85));
   fillRect(scene, foot.x - 8, foot.y - 36, 8, 12, tank);
-  fillEllipse(scene, at(0, -24), 8, 3, tank);
+  fillEllipse(scene, at(0, -24), 8, 3, shadeColor(tank, 0.85), lowerHalf);
   fillEllipse(scene, at(0, -36), 8, 3, shadeColor(tank, 1.06));
   fillPoly(scene, [at(-8, -36), at(0, -43), at(8, -36)], roofColour(country, materials.tile));
 };

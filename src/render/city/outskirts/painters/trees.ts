@@ -18,6 +18,8 @@ interface Batch {
   shadows: Round[];
   trunks: Shape[];
   whiteTrunks: Shape[];
+  twigs: Stroke[];
+  snowTufts: Round[];
   conifersLit: Shape[];
   conifersShaded: Shape[];
   snowCaps: Shape[];
@@ -41,6 +43,8 @@ const emptyBatch = (snowy: boolean, autumn: boolean): Batch => ({
   shadows: [],
   trunks: [],
   whiteTrunks: [],
+  twigs: [],
+  snowTufts: [],
   conifersLit: [],
   conifersShaded: [],
   snowCaps: [],
@@ -62,6 +66,22 @@ const trunk = (x: number, y: number, width: number, height: number): Shape => {
   return [left, y, left, y - height, right, y - height, right, y];
 };
 
+/** In sizes of the tree: where its wood branches, where it ends, and how far it reaches to either side. */
+type BareCrown = readonly [fork: number, top: number, aside: number];
+
+/** What is left of a crown in winter, with some snow on it. */
+function addBareCrown({ twigs, snowTufts }: Batch, { x, y }: Point, s: number, [fork, top, aside]: BareCrown) {
+  const height = (top - fork) * s;
+  twigs.push([x, y - fork * s, x, y - top * s]);
+  for (let i = 0; i < 4; i++) {
+    const from = y - fork * s - 0.17 * i * height;
+    const dx = (i % 2 === 0 ? 1 : -1) * aside * s * (1 - 0.13 * i);
+    const to = from - 0.42 * height;
+    twigs.push([x, from, x + 0.7 * dx, from - 0.1 * height, x + dx, to]);
+    snowTufts.push([x + 0.75 * dx, to + 0.14 * height, 0.2 * s, 0.13 * s]);
+  }
+}
+
 /** Puts one tree into the batch. `s` is its size in pixels. */
 type Plant = (batch: Batch, place: Point, s: number, seed: number) => void;
 
@@ -79,18 +99,21 @@ const conifer =
     }
   };
 
-const birch: Plant = ({ snowy, whiteTrunks, birches, birchLights }, { x, y }, s) => {
-  whiteTrunks.push(trunk(x, y, 1.4, 2 * s));
-  if (snowy) return;
-  birches.push([x, y - 2.1 * s, 0.72 * s, 1.15 * s]);
-  birchLights.push([x - 0.2 * s, y - 2.4 * s, 0.34 * s, 0.58 * s]);
+const birch: Plant = (batch, place, s) => {
+  const { x, y } = place;
+  batch.whiteTrunks.push(trunk(x, y, 1.4, 2 * s));
+  if (batch.snowy) return addBareCrown(batch, place, s, [1.4, 3.2, 0.55]);
+  batch.birches.push([x, y - 2.1 * s, 0.72 * s, 1.15 * s]);
+  batch.birchLights.push([x - 0.2 * s, y - 2.4 * s, 0.34 * s, 0.58 * s]);
 };
 
 const column =
   (crowns: 'poplars' | 'cypresses', width: number, isEvergreen: boolean): Plant =>
-  (batch, { x, y }, s) => {
+  (batch, place, s) => {
+    const { x, y } = place;
     batch.trunks.push(trunk(x, y, 1.4, 0.8 * s));
-    if (!batch.snowy || isEvergreen) batch[crowns].push([x, y - 2.2 * s, width * s, 1.8 * s]);
+    if (batch.snowy && !isEvergreen) addBareCrown(batch, place, s, [0.7, 3.8, 0.4]);
+    else batch[crowns].push([x, y - 2.2 * s, width * s, 1.8 * s]);
   };
 
 const bamboo: Plant = ({ stems, tufts }, { x, y }, s, seed) => {
@@ -105,15 +128,16 @@ const bamboo: Plant = ({ stems, tufts }, { x, y }, s, seed) => {
 /** The blossom tree is the only one that keeps its crown in the snow. */
 const broadleaf =
   (isBlossom: boolean): Plant =>
-  (batch, { x, y }, s, seed) => {
+  (batch, place, s, seed) => {
+    const { x, y } = place;
     batch.trunks.push(trunk(x, y, 1.6, 1.2 * s));
-    if (batch.snowy && !isBlossom) return;
+    if (batch.snowy && !isBlossom) return addBareCrown(batch, place, s, [0.9, 2.6, 0.95]);
     const leaves = isBlossom ? batch.blossoms : batch.autumn && seed > 0.6 ? batch.redCrowns : batch.crowns;
     leaves.push([x, y - 1.6 * s, s], [x + 0.35 * s, y - 1.15 * s, 0.6 * s]);
     (isBlossom ? batch.blossomLights : batch.lights).push([x - 0.3 * s, y - 1.95 * s, 0.5 * s]);
   };
 
-/** Palms are those of the city, drawn one by one. */
+/** Palms are those of the city, drawn one by one and with shadows of their own. */
 const plants: Record<Exclude<CountryTree, 'palm' | 'jungle'>, Plant> = {
   spruce: conifer(3.6, 0.8),
   cedar: conifer(3, 1.05),
@@ -135,6 +159,9 @@ function paintBatch({ scene }: Country, batch: Batch, groundColour: string) {
   const shapes = (list: readonly Shape[], colour: string) => {
     if (list.length > 0) fillShapes(ctx, list, colour);
   };
+  const strokes = (list: readonly Stroke[], colour: string, width: number) => {
+    if (list.length > 0) drawStrokes(ctx, list, colour, width);
+  };
   const leaves = (list: readonly Round[], green: string, turned: string) =>
     rounds(list, dimmed(autumn ? turned : green));
 
@@ -143,6 +170,8 @@ function paintBatch({ scene }: Country, batch: Batch, groundColour: string) {
   rounds(batch.shadows, colours.shadow);
   shapes(batch.trunks, dimmed('#6b5444'));
   shapes(batch.whiteTrunks, dimmed('#f1efe8'));
+  strokes(batch.twigs, scene.byNight(treeColors.bareTwig), 0.8);
+  rounds(batch.snowTufts, scene.byNight(treeColors.snow));
   shapes(batch.conifersLit, dimmed(autumn ? colours.coniferAutumn : colours.coniferLit));
   shapes(batch.conifersShaded, dimmed(colours.coniferShaded));
   leaves(batch.birches, colours.birch, colours.birchAutumn);
@@ -152,7 +181,7 @@ function paintBatch({ scene }: Country, batch: Batch, groundColour: string) {
   leaves(batch.lights, colours.broadleafLight, '#e6b03a');
   rounds(batch.blossoms, dimmed(snowy ? colours.blossomSnow : '#ec9fb6'));
   rounds(batch.blossomLights, dimmed(snowy ? '#ffffff' : colours.blossomLight));
-  if (batch.stems.length > 0) drawStrokes(ctx, batch.stems, dimmed('#7aa84a'), 1);
+  strokes(batch.stems, dimmed('#7aa84a'), 1);
   rounds(batch.tufts, dimmed('#9fcd68'));
   leaves(batch.poplars, colours.poplar, colours.poplarAutumn);
   rounds(batch.cypresses, dimmed('#2c5636'));
@@ -169,10 +198,13 @@ export function drawCountryTrees(country: Country, trees: readonly TreeSpec[], g
     const [x, y, scale, seed, species] = tree;
     const place = isoPoint(scene, x, y);
     const s = (5 + 3 * seed) * scale;
-    batch.shadows.push([place.x, place.y, 0.9 * s, 0.38 * s]);
     if (groundColour) batch.ground.push([place.x, place.y, 1.5 * s, 0.7 * s]);
-    if (species === 'palm' || species === 'jungle') palms.push(tree);
-    else plants[species](batch, place, s, seed);
+    if (species === 'palm' || species === 'jungle') {
+      palms.push(tree);
+      continue;
+    }
+    batch.shadows.push([place.x, place.y, 0.9 * s, 0.38 * s]);
+    plants[species](batch, place, s, seed);
   }
   paintBatch(country, batch, snowy ? snowNight(country, '#d7dee4') : (groundColour ?? ''));
   for (const [x, y, scale, seed] of palms) drawTree(scene, x, y, 0.9 * scale, Math.floor(1000 * seed), 'palm');

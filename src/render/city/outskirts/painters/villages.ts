@@ -115,14 +115,18 @@ export function drawVillageHouse(
   const height = 5 + 3 * chance(3);
   const rect: Rect = [x - halfX, y - halfY, x + halfX, y + halfY];
   const isFlat = style.desert || kind === 'flat';
+  const snow = scene.snowy() ? scene.byNight(snowyLand.roof) : null;
 
   const walls = isFlat ? desertWalls : ((kind && wallsOf[kind]) ?? usualWalls);
   const wall = countryNight(country, hashPick(walls, seed, 4));
   isoBox(scene, rect, 0, height, wall);
-  if (isFlat) return isoBox(scene, rect, height, 1, shadeColor(wall, 1.05));
+  if (isFlat) {
+    isoBox(scene, rect, height, 1, snow ?? shadeColor(wall, 1.05));
+    return drawWindows(country, rect, kind);
+  }
 
   const tiles = hashPick((kind && roofsOf[kind]) ?? usualRoofs, seed, 4);
-  const colour = scene.snowy() ? scene.byNight(snowyLand.roof) : countryNight(country, tiles);
+  const colour = snow ?? countryNight(country, tiles);
   const [over, rise] = kind === 'minka' ? [0.03, 8] : [0, 4];
   const ridge = height + rise + 2 * chance(6);
   drawGableRoof(country, { rect, over, eaves: height, ridge, colour, wall, shade: 0.72 });

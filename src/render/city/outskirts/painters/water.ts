@@ -32,12 +32,12 @@ function placeInLake(lake: CountryLake, angle: number, share = 1): Point {
 }
 
 /** The shore on the screen, let out by `grow` units of the ground. */
-export function countryLakeOutline({ scene }: Country, lake: CountryLake, grow: number, z = 0, n = 40): Point[] {
-  return Array.from({ length: n }, (_, i) => {
-    const angle = (2 * Math.PI * i) / n;
+function lakeOutline({ scene }: Country, lake: CountryLake, grow: number): Point[] {
+  return Array.from({ length: 40 }, (_, i) => {
+    const angle = (2 * Math.PI * i) / 40;
     const wobble = lakeWobble(lake, angle);
     const [rx, ry] = [lake.rx * wobble + grow, lake.ry * wobble + grow];
-    return isoPoint(scene, lake.x + Math.cos(angle) * rx, lake.y + Math.sin(angle) * ry, z);
+    return isoPoint(scene, lake.x + Math.cos(angle) * rx, lake.y + Math.sin(angle) * ry);
   });
 }
 
@@ -58,7 +58,7 @@ export function drawCountryLake(country: Country, lake: CountryLake, water: stri
   const { x, y, rx, ry, s } = lake;
   const snowy = scene.snowy();
   const { desertRim, desertShore, shore, island } = watersideColors;
-  const fill = (grow: number, colour: string) => fillPoly(scene, countryLakeOutline(country, lake, grow), colour);
+  const fill = (grow: number, colour: string) => fillPoly(scene, lakeOutline(country, lake, grow), colour);
   fill(0.22, groundColour(country, shoreColour(country, desertRim, '#7fae5f'), snowyLand.ground));
   fill(0.1, snowy ? scene.byNight(snowyLand.shore) : countryNight(country, shoreColour(country, desertShore, shore)));
   fill(0, shadeColor(water, scene.dark ? 1.12 : 1.08));

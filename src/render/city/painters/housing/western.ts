@@ -1,4 +1,4 @@
-import { blendColor, shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
@@ -8,7 +8,7 @@ import { hashPick, pushItem } from '../../kit/draw-list.ts';
 import { crowd, drawCyclist, pushWalker } from '../../kit/figures/people.ts';
 import { trees } from '../../kit/figures/trees.ts';
 import { type Edge, edgeFace, edgePoint, footprintEdges, insetRect } from '../../kit/footprints.ts';
-import { accentColors, blockColors, doorColors, materials, shutterColors } from '../../kit/materials.ts';
+import { accentColors, doorColors, materials, shutterColors } from '../../kit/materials.ts';
 import { glassColor, hedgeColor, nightShade } from '../../kit/palette.ts';
 import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
@@ -86,7 +86,10 @@ const timberedHouses: BlockPainter = (scene, block) => {
 /** Red, blue, yellow. */
 const primaryColors = ['#d0312d', '#2f5fb5', '#f0b03c'];
 
-/** White walls, ribbons of windows, a staircase behind glass. */
+/** All nearly white, but a street of them is not one long house. */
+const renderedWalls = [materials.plaster, materials.cream, '#d4dcf0', '#f4cfc4'];
+
+/** Pale walls, ribbons of windows, a staircase behind glass. */
 const modernBlock: BlockPainter = (scene, block) => {
   const { x, y, seed, outer, rect } = block;
   fillCell(scene, x, y, scene.palette.walk);
@@ -96,9 +99,7 @@ const modernBlock: BlockPainter = (scene, block) => {
   const plan = rect(0.12, 0.14, 0.86, 0.56);
   const floors = outer ? 3 : 5;
   const top = floors * storeyHeight;
-  // White with a tint of the region: a street of them is not all one house.
-  const tint = hashPick(scene.styleRow.block ?? blockColors, seed, 4);
-  const wall = nightShade(scene, blendColor(materials.plaster, tint, 0.5));
+  const wall = nightShade(scene, hashPick(renderedWalls, seed, 4));
   const accent = nightShade(scene, hashPick(primaryColors, seed, 2));
   pushItem(scene, plan[2] + plan[3], () => {
     isoBox(scene, plan, 0, top, wall);
@@ -119,11 +120,12 @@ const modernBlock: BlockPainter = (scene, block) => {
   trees(scene, block, [at(0.2, 0.82), at(0.55, 0.88), at(0.86, 0.78)], 0.9, (a) => seed + 9 * a);
 };
 
-/** With two pots on top. */
-function chimney(scene: CityMapScene, rect: Rect, roof: number, pots = false) {
-  isoBox(scene, rect, roof, 12, nightShade(scene, '#8d8a84'));
-  if (!pots) return;
-  const { x, y } = isoPoint(scene, (rect[0] + rect[2]) / 2, (rect[1] + rect[3]) / 2, roof + 12);
+/** From where it leaves the slope of the roof, in pixels above the eaves. */
+function chimney(scene: CityMapScene, rect: Rect, eaves: number, slope: number) {
+  isoBox(scene, rect, eaves + slope, 12 - slope, nightShade(scene, '#8d8a84'));
+}
+
+function chimneyPots(scene: CityMapScene, { x, y }: Point) {
   for (const left of [x - 2, x + 0.6]) fillRect(scene, left, y - 3, 1.6, 3, nightShade(scene, materials.orangeTile));
 }
 
@@ -152,7 +154,8 @@ const brickTerrace: BlockPainter = (scene, block) => {
       storeyFace(scene, street, 0.5, 0.86, 0, 0.7, door);
       drawArch(scene, street, 0.5, 0.86, 0.7 * storeyHeight, 0.95 * storeyHeight, frame, true);
       drawRoof(scene, plan, top, 'pitch', scene.styleRow.roofCol);
-      chimney(scene, [x1 - 0.02, y0 + 0.16, x1 + 0.02, y0 + 0.24], top, true);
+      chimney(scene, [x1 - 0.02, y0 + 0.16, x1 + 0.02, y0 + 0.24], top, 6.5);
+      chimneyPots(scene, isoPoint(scene, x1, y0 + 0.2, top + 12));
     });
   }
   crowd(
@@ -199,7 +202,8 @@ const pub: BlockPainter = (scene, block) => {
       for (const t of [0.08, 0.92]) flowerBasket(scene, edgePoint(scene, edge, t, 1.3 * storeyHeight));
     }
     drawRoof(scene, plan, top, 'pitch', scene.styleRow.roofCol);
-    for (const b of [0.22, 0.5]) chimney(scene, rect(0.85, b, 0.89, b + 0.06), top);
+    chimney(scene, rect(0.85, 0.22, 0.89, 0.28), top, 6);
+    chimney(scene, rect(0.85, 0.5, 0.89, 0.56), top, 2);
 
     const sign = edgePoint(scene, edges[1], 0.08, 1.6 * storeyHeight);
     drawLine(scene, sign, { x: sign.x + 7, y: sign.y - 3 }, scene.byNight(materials.steel), 1);

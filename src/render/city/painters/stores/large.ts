@@ -66,7 +66,8 @@ export const bigStore: BlockPainter = (scene, block) => {
     const band = scene.dark ? shadeColor(acc, 0.85) : acc;
     for (const edge of [front, side]) edgeFace(scene, edge, 0, 1, 14.26, 20.48, band);
     const sign = { ...brand, bg: acc, fg: bg };
-    drawSignboard(scene, front, 0.2, 0.8, 14.86, 19.88, sign);
+    // Right of the flags, which would hide its first letters.
+    drawSignboard(scene, front, 0.3, 0.9, 14.86, 19.88, sign);
     drawSignboard(scene, side, 0.15, 0.85, 14.86, 19.88, sign);
     edgeFace(scene, front, 0.74, 0.9, 0, 8.68, glassColor(scene));
     edgeFace(scene, front, 0.78, 0.86, 0, 7.44, scene.byNight(materials.opening));

@@ -181,9 +181,10 @@ const winter: Weather = { season: 'winter', day: true };
 const snowless = { season: 'summer', day: true } as const;
 
 test.each([
-  ['oak', 2],
-  ['poplar', 2],
-  ['birch', 2],
+  // Trunk and twigs, the snow on them, the shadow.
+  ['oak', 4],
+  ['poplar', 4],
+  ['birch', 4],
   ['sakura', 4],
   ['cypress', 3],
   ['bamboo', 3],
@@ -247,8 +248,8 @@ test('a road crosses the river on a bridge only where the two meet', () => {
 test('houses of the desert are flat and sandy, whatever the village', () => {
   const house: Painter = (country) => drawVillageHouse(country, 0, 0, 5, 'x', 'minka');
   const [desert, island] = [colours(house, { region: 'arab' }), colours(house, { region: 'jp' })];
-  // Two boxes of three faces.
-  expect(desert).toHaveLength(6);
+  // Two boxes of three faces, and two windows with their frames.
+  expect(desert).toHaveLength(10);
   expect(island.length).toBeGreaterThan(6);
 });
 

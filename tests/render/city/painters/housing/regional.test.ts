@@ -78,6 +78,8 @@ test.each<[string, number, string, Kind, Region, number, Season?]>([
   ['two posts under the board on the roof', 2, '#8a9098', 'shop', 'jp', 2],
   ['no board on a low house', 0, '#8a9098', 'shop', 'jp', 8],
   ['no board beside neon', 0, '#8a9098', 'shop', 'cn', 2],
+  ['grilles before all windows of a courtyard house', 6, '#2aa3b8', 'court', 'uz', 2],
+  ['no grilles where nobody forges them', 0, '#2aa3b8', 'court', 'arab', 2],
   ['grapes in summer', 6, accentColors[4], 'mdhouse', 'md', 2],
   ['grapes in autumn', 6, accentColors[4], 'mdhouse', 'md', 2, 'autumn'],
   ['no grapes in spring', 0, accentColors[4], 'mdhouse', 'md', 2, 'spring'],

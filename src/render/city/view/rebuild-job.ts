@@ -1,0 +1,123 @@
+import type { Rect } from '../../common/canvas.ts';
+import { type DrawItem, inDepthOrder } from '../kit/draw-list.ts';
+import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
+import { buildMapScene, paintTracked, type Surroundings } from './assembly.ts';
+import { rectsMeet } from './depth.ts';
+import { type Layer, paintInto } from './layer.ts';
+import { cameraKeyOf, sceneKeyOf } from './picture-keys.ts';
+
+/** A picture of everything that stands still. */
+export interface Painted {
+  readonly layer: Layer;
+  /** Map pixels to pixels of the layer. */
+  readonly view: ViewTransform;
+  readonly cameraKey: string;
+  readonly sceneKey: string;
+}
+
+/** Such a picture in the making. */
+export interface RebuildJob extends Painted {
+  /** Everything that lies flat, and the next of it. */
+  readonly ground: readonly (() => void)[];
+  laid: number;
+  /** What the ground has queued so far. */
+  readonly queue: DrawItem[];
+  /** Everything that stands, and the next of it; null until the ground is done. */
+  standing: readonly DrawItem[] | null;
+  painted: number;
+  /** Whatever has to be painted over the picture in every frame. */
+  moving: readonly DrawItem[];
+  /** The same things as measured for an earlier picture, if they still are the same. */
+  measured: readonly DrawItem[] | null;
+  isWhole: boolean;
+}
+
+export function beginJob(
+  scene: CityMapScene,
+  surroundings: Surroundings,
+  state: CityMapState,
+  layer: Layer,
+  view: ViewTransform,
+): RebuildJob {
+  layer.reset();
+  return {
+    layer,
+    view,
+    cameraKey: cameraKeyOf(scene, view),
+    sceneKey: sceneKeyOf(scene, state),
+    ground: paintInto(scene, layer, view, () => buildMapScene(scene, surroundings, state, view)),
+    laid: 0,
+    queue: [],
+    standing: null,
+    painted: 0,
+    moving: [],
+    measured: null,
+    isWhole: false,
+  };
+}
+
+function sortQueue(job: RebuildJob): readonly DrawItem[] {
+  const items = inDepthOrder(job.queue);
+  const standing = items.filter(({ dyn }) => !dyn);
+  job.moving = items.filter(({ dyn }) => dyn);
+  if (standing.length !== job.measured?.length) job.measured = null;
+  job.measured?.forEach(({ bb, tall }, i) => void Object.assign(standing[i] as DrawItem, { bb, tall }));
+  return standing;
+}
+
+/** What a layer shows of the map, with some room around it. Map pixels. */
+function seenBox({ layer: { canvas }, view: [a, , , d, e, f] }: Painted): Rect {
+  const around = 40;
+  return [-e / a - around, -f / d - around, (canvas.width - e) / a + around, (canvas.height - f) / d + around];
+}
+
+function isSeen({ bb }: DrawItem, seen: Readonly<Rect>): boolean {
+  if (!bb) return true;
+  const [x0, y0, x1, y1] = bb;
+  return x0 > x1 || rectsMeet([x0, y0, x1, y1], seen);
+}
+
+/** The browser paints only when somebody wants to see. Asking for one pixel as a picture costs the least by far. */
+function flush({ canvas }: Layer) {
+  void createImageBitmap(canvas, 0, 0, 1, 1).then((pixel) => pixel.close());
+}
+
+/** Standing things painted before the next look at the clock. */
+const batchSize = 24;
+
+/** Milliseconds that have to be left for the next thing: some take far longer than those before them. */
+const leastLeft = 4;
+
+function paintOn(scene: CityMapScene, job: RebuildJob, deadline: number) {
+  let last = performance.now();
+  const isTimeUp = () => {
+    if (deadline === Number.POSITIVE_INFINITY) return false;
+    flush(job.layer);
+    const now = performance.now();
+    const cost = now - last;
+    last = now;
+    return now + Math.max(cost, leastLeft) >= deadline;
+  };
+  while (job.laid < job.ground.length) {
+    job.ground[job.laid++]?.();
+    if (isTimeUp()) return;
+  }
+  job.standing ??= sortQueue(job);
+  const seen = seenBox(job);
+  while (job.painted < job.standing.length) {
+    for (let i = 0; i < batchSize; i++) {
+      const item = job.standing[job.painted++];
+      if (!item) break;
+      if (!job.measured) paintTracked(scene, item);
+      else if (isSeen(item, seen)) item.f();
+    }
+    if (isTimeUp()) return;
+  }
+  job.isWhole = true;
+}
+
+/** Goes on with a picture until a moment on the page's clock, or until it is whole. */
+export function paintJob(scene: CityMapScene, job: RebuildJob, deadline = Number.POSITIVE_INFINITY) {
+  scene.drawList = job.queue;
+  paintInto(scene, job.layer, job.view, () => paintOn(scene, job, deadline));
+}
