@@ -11,9 +11,7 @@ export function hashString(text: string): number {
 
 /** Wang's integer hash as a fraction: 0 included, 1 excluded. */
 export function intHash(n: number): number {
-  // `| 0` would do for whole numbers below 2^53; larger sums never reach this.
-  let x = n | 0;
-  x = x ^ 61 ^ (x >>> 16);
+  let x = n ^ 61 ^ (n >>> 16);
   x = (x + (x << 3)) | 0;
   x ^= x >>> 4;
   x = Math.imul(x, 0x27d4eb2d);

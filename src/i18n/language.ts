@@ -27,6 +27,9 @@ let current: Lang = 'ru';
 /** The run's language: Russian, the source, unless a page has chosen another one. */
 export const currentLanguage = (): Lang => current;
 
+/** The language as a page names it. Its Chinese is written in simplified characters: browsers pick the font by this. */
+export const languageTag = (): string => (current === 'zh' ? 'zh-Hans' : current);
+
 /** Called once by the page before anything is shown. Without a valid choice the game speaks English. */
 export function chooseLanguage(stored: string | null): Lang {
   current = isReady(stored) ? stored : 'en';

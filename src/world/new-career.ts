@@ -13,7 +13,7 @@ import { rivalArchetypes } from './rivals/archetypes.ts';
 import { ensureMarket, rebuildCatalogue } from './software-market/catalogue.ts';
 import { type City, cityById, cityTable, countryName } from './tables/cities.ts';
 import { careerMonths, gameConstants, plotSupply, rivalStartSpread } from './tables/economy.ts';
-import { archetypeCapital, type Character, characters } from './tables/rivals.ts';
+import { archetypeCapital, type Character, characters, translateCompany } from './tables/rivals.ts';
 
 const defaultName = 'ГК «Мой дом»';
 const seeds = 1_000_000_000;
@@ -56,8 +56,8 @@ export function openingRival(character: Character, rng: Rng): Rival {
   return {
     id: character,
     ai: character,
-    name: translate(name),
-    full: translate(full),
+    name: translateCompany(name),
+    full: translateCompany(full),
     cash: archetypeCapital[character],
     rep: 40,
     active: null,

@@ -3,30 +3,16 @@ import { makeRng, shuffle } from '../base/random.ts';
 import { decimalComma } from '../i18n/formats.ts';
 import { translate } from '../i18n/translate.ts';
 import { departments } from '../sim/departments.ts';
-import type { Dept, Scale } from '../sim/records/project.ts';
 import { idleMonthCost } from './company/hiring.ts';
 import { starLevel } from './company/staff.ts';
 import { addSkill } from './company/training.ts';
 import { valueIndex } from './economy/indices.ts';
 import { type ReviewMaker, worldMonth } from './month.ts';
 import { postNews } from './news/sink.ts';
-import type { Company, GigOffer } from './records/company.ts';
+import type { Company, Gig, GigOffer } from './records/company.ts';
 import type { World } from './records/world.ts';
 import { cityName, cityTable } from './tables/cities.ts';
 import { careerMonths } from './tables/economy.ts';
-
-interface Gig {
-  name: string;
-  /** Who does the work, and the scale on which it shows. */
-  dept: Dept;
-  stat: Scale;
-  months: number;
-  /** Millions a month, before the company's own costs. */
-  base: number;
-  /** Research points, when the customer is content. */
-  rp: number;
-  text: string;
-}
 
 /** Work for other developers between two houses. */
 export const gigTable = {

@@ -25,7 +25,7 @@ export default rows(
     'A housing developer: {years} years, {cities} in {country}, 7 rivals, an office and its people.',
     '住宅开发商：{years}年，{country}的{cities}，7个对手，一间办公室和一群人。',
     'Wohnungsentwickler: {years} Jahre, {cities} in {country}, 7 Konkurrenten, ein Büro und seine Leute.',
-    '住宅デベロッパー：{years}年間、{country}の{cities}、7社のライバル、オフィスと社員たち。',
+    '住宅デベロッパー：{years}年間、{country}の{cities}、ライバル7社、オフィスと社員たち。',
   ],
   [', идёт стройка', ', building now', '，正在施工', ', es wird gebaut', '、建設中'],
   ['Продолжить', 'Continue', '继续', 'Weiter', '続ける'],
@@ -41,12 +41,12 @@ export default rows(
   ],
   [
     'Заводы, склады и логистические центры',
-    'Factories, warehouses and logistics centres',
+    'Factories, warehouses and logistics centers',
     '工厂、仓库和物流中心',
     'Fabriken, Lager und Logistikzentren',
     '工場、倉庫、物流センター',
   ],
-  ['в разработке', 'in the works', '开发中', 'in Arbeit', '開発中'],
+  ['в разработке', 'in the works', '开发中', 'in Entwicklung', '開発中'],
   ['Один раунд', 'Single round', '单局游戏', 'Einzelrunde', '1ラウンド'],
   [
     'Один дом и три соперника, 10–15 минут.',
@@ -61,7 +61,7 @@ export default rows(
   // What there is to read
   [
     'Правила за минуту и словарь строительных терминов: ГП, эскроу, ИД, шахматка.',
-    'The rules in a minute, and the words of the trade: GC, escrow, as-built docs, unit board.',
+    'The rules in a minute, and the words of the trade: GC, escrow, as-built docs, unit grid.',
     '一分钟读懂规则，外加建筑行话：总包、托管资金、竣工资料、房源表。',
     'Die Regeln in einer Minute und die Wörter vom Bau: GU, Treuhandgeld, Bestandsdokumentation, Wohnungstafel.',
     '1分でわかるルールと建設用語集：ゼネコン、エスクロー、竣工図書、住戸表。',
@@ -92,7 +92,7 @@ export default rows(
     'Не получилось загрузить: ',
     'Could not load the file: ',
     '载入失败：',
-    'Das Laden hat nicht geklappt: ',
+    'Laden fehlgeschlagen: ',
     '読み込めませんでした：',
   ],
   [

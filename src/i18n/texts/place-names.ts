@@ -54,7 +54,7 @@ export default rows(
   ['Центральный бул.', 'Central Boulevard', '中央林荫道', 'Zentralboulevard', '中央並木通り'],
   ['ул. Космонавтов', 'Cosmonaut Street', '宇航员街', 'Kosmonautenstraße', '宇宙飛行士通り'],
   ['Речная наб.', 'River Embankment', '滨河路', 'Flusspromenade', '川岸通り'],
-  ['ул. Театральная', 'Theatre Street', '剧院街', 'Theaterstraße', '劇場通り'],
+  ['ул. Театральная', 'Theater Street', '剧院街', 'Theaterstraße', '劇場通り'],
   ['ул. Строителей', 'Builders Street', '建设者街', 'Bauarbeiterstraße', '建設者通り'],
   ['ул. Архитекторов', 'Architects Street', '建筑师街', 'Architektenstraße', '建築家通り'],
 
@@ -253,7 +253,7 @@ export default rows(
   ['Джалан Сава', 'Jalan Sawah', '稻田路', 'Jalan Sawah', 'サワ通り'],
   ['Джалан Пура', 'Jalan Pura', '神庙路', 'Jalan Pura', 'プラ通り'],
   ['Джалан Кембодья', 'Jalan Kemboja', '鸡蛋花路', 'Jalan Kemboja', 'クンボジャ通り'],
-  ['Джалан Омбак', 'Jalan Ombak', '海浪路', 'Jalan Ombak', 'オンバ通り'],
+  ['Джалан Омбак', 'Jalan Ombak', '海浪路', 'Jalan Ombak', 'オンバック通り'],
   ['Джалан Келапа', 'Jalan Kelapa', '椰子路', 'Jalan Kelapa', 'クラパ通り'],
   ['Джалан Мелати', 'Jalan Melati', '茉莉花路', 'Jalan Melati', 'ムラティ通り'],
   ['Джалан Кенари', 'Jalan Kenari', '金丝雀路', 'Jalan Kenari', 'クナリ通り'],

@@ -29,7 +29,8 @@ export default rows(
     'irgendein Grundstück, irgendein Unternehmer, irgendeine Software: der Vorstand wirft eine Münze',
     '用地も業者もソフトウェアも何でもよし：取締役会はコインを投げて決める',
   ],
-  ['ДСК «Монолит»', 'Frame & Sons', '主体结构建设', 'Rohbau & Söhne', '躯体建設'],
+  ['компания «Монолит»', 'Monolith', '磐石建设', 'Monolith', 'モノリス'],
+  ['ДСК «Монолит»', 'Monolith & Sons', '磐石建设公司', 'Monolith & Söhne', 'モノリス建設'],
   [
     'массовое жильё: максимум этажей, платформа ПланДок',
     'mass housing: as many floors as possible, on the PlanDoc platform',
@@ -66,7 +67,8 @@ export default rows(
   ],
 
   // newcomers
-  ['ГК «Фундамент»', 'Foundation Group', '基础集团', 'Fundament-Gruppe', '基礎グループ'],
+  ['компания «Фундамент»', 'Bedrock', '基石置业', 'Grundstein', 'いしずえ'],
+  ['ГК «Фундамент»', 'Bedrock Group', '基石置业集团', 'Grundstein-Gruppe', 'いしずえグループ'],
   ['Атлас', 'Atlas', '阿特拉斯建设', 'Atlas', 'アトラス'],
   ['СК «Атлас»', 'Atlas Construction', '阿特拉斯建设公司', 'Atlas Bau', 'アトラス建設'],
   ['Новый квартал', 'New Quarter', '新街区置业', 'Neues Viertel', 'ニュークォーター'],

@@ -96,18 +96,25 @@ export interface ProgressSnapshot {
   rivalLv: number;
 }
 
-/** Side contract as offered; saved while it runs. */
-export interface GigOffer {
-  k: string;
-  city: string;
-  mult: number;
+/** What a side contract asks for, and what it brings. */
+export interface Gig {
   name: string;
+  /** Who does the work, and the scale on which it shows. */
   dept: Dept;
   stat: Scale;
   months: number;
+  /** Millions a month, before the company's own costs. */
   base: number;
+  /** Research points, when the customer is content. */
   rp: number;
   text: string;
+}
+
+/** Side contract as offered; saved while it runs. */
+export interface GigOffer extends Gig {
+  k: string;
+  city: string;
+  mult: number;
   q: number;
   pay: number;
   chance: number;

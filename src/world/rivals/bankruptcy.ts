@@ -5,7 +5,7 @@ import { rivalBankruptNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
 import type { Rival } from '../records/rival.ts';
 import type { World } from '../records/world.ts';
-import { characters, isNameOf, replacementRivals } from '../tables/rivals.ts';
+import { characters, isNameOf, replacementRivals, translateCompany } from '../tables/rivals.ts';
 import { archetypeOf } from './archetypes.ts';
 
 /** A newcomer brings between 650 and 1150 millions, in steps of 100. */
@@ -19,8 +19,8 @@ function newcomer({ rivals }: World, rng: Rng): Rival | undefined {
   return {
     id: `n${rivals.length}`,
     ai: rng.pick(characters),
-    name: translate(names.name),
-    full: translate(names.full),
+    name: translateCompany(names.name),
+    full: translateCompany(names.full),
     cash: leastCapital + 100 * roundHalfUp(rng() * 5),
     rep: reputation,
     active: null,

@@ -1,5 +1,5 @@
 import { languageMap } from '../../i18n/catalogue.ts';
-import { languages } from '../../i18n/language.ts';
+import { currentLanguage, type Lang, languages } from '../../i18n/language.ts';
 import { translate } from '../../i18n/translate.ts';
 
 /** The characters of developers. Seven companies begin with one each; whoever comes later is dealt one. */
@@ -88,9 +88,21 @@ export const rivalChiefs: Readonly<Record<string, string>> = {
   Стройгород: 'Анна Застройкина',
 };
 
+/** Two companies are called like a stage of construction. Other languages have a word for the stage, a name for them. */
+const namesakes: ReadonlyMap<string, string> = new Map([
+  ['Монолит', 'компания «Монолит»'],
+  ['Фундамент', 'компания «Фундамент»'],
+]);
+
+const nameIn = (language: Lang, source: string): string =>
+  String(languageMap(language)?.get(namesakes.get(source) ?? source) ?? source);
+
+/** A company's full or short name in the current language. */
+export const translateCompany = (source: string): string => nameIn(currentLanguage(), source);
+
 /** Careers keep a company's name in the language in which it was founded. */
 export const isNameOf = (stored: string, source: string): boolean =>
-  languages.some(({ id }) => (languageMap(id)?.get(source) ?? source) === stored);
+  languages.some(({ id }) => nameIn(id, source) === stored);
 
 /** The chief of the company with this short name. */
 export function chiefOf(company: string): string {

@@ -14,6 +14,7 @@ import {
   houseNameStems,
   replacementRivals,
   rivalChiefs,
+  translateCompany,
 } from '../../../src/world/tables/rivals.ts';
 import { scriptedRng } from '../../sim/scripted-rng.ts';
 import { cityPlot, houseOf } from './sample-rival.ts';
@@ -95,7 +96,7 @@ test('every company has a chief who speaks for it, in whatever language it was f
   expect(Object.keys(rivalArchetypes)).toEqual(characters);
   expect(companies.map(({ name }) => name).sort()).toEqual(Object.keys(rivalChiefs).sort());
   for (const { id } of languages) {
-    const names = inLanguage(id, () => companies.map(({ name }) => translate(name)));
+    const names = inLanguage(id, () => companies.map(({ name }) => translateCompany(name)));
     expect(new Set(names).size).toBe(12);
     expect(names.map(chiefOf)).toEqual(companies.map(({ name }) => rivalChiefs[name]));
     const stems = inLanguage(id, () => houseNameStems.map((stem) => translate(stem)));
