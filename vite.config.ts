@@ -2,13 +2,14 @@ import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { cutFonts } from './tools/fonts.ts';
 import { singleFile } from './tools/single-file.ts';
+import { textsAsData } from './tools/texts.ts';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 
 export default defineConfig({
   root: path('src/page'),
   server: { port: 8000, strictPort: true, fs: { allow: [path('.')] } },
-  plugins: [cutFonts(path('src')), singleFile('morvane.html')],
+  plugins: [cutFonts(path('src')), textsAsData(), singleFile('morvane.html')],
   build: {
     outDir: path('dist'),
     emptyOutDir: true,

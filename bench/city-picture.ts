@@ -1,5 +1,6 @@
-import { cityScene, openingCamera, paintCity, type Run } from '../look/city/city-picture.ts';
+import { cityScene, openingCamera, paintCity } from '../look/city/city-picture.ts';
 import type { Look } from '../look/sheets.ts';
+import { paintBlock } from '../src/render/city/painters/dispatch.ts';
 import { cityTable } from '../src/world/tables/cities.ts';
 
 // Runs in the browser: painting needs a canvas.
@@ -11,7 +12,7 @@ export interface PictureCost {
   time: number;
   /** Calls of the canvas, of any kind. */
   calls: number;
-  /** The ten kinds of things that need most calls: all of a kind together, and how many blocks that are. */
+  /** The ten kinds of blocks that need most calls: all of a kind together, and how many there are. */
   dearest: { name: string; time: number; calls: number; blocks: number }[];
 }
 
@@ -30,39 +31,39 @@ function countCalls(): { calls: number } {
   return counter;
 }
 
-/** What moves is no part of the still picture. */
-const isStill = (name: string) => name !== 'whatever moves';
-
 /** The largest city as the map opens it, in a summer night. */
 export function paintingCost(): PictureCost {
   const canvas = Object.assign(document.createElement('canvas'), { width, height });
   const ctx = canvas.getContext('2d') as CanvasRenderingContext2D;
   const largest = cityTable.find(({ id }) => id === 'sakura') as (typeof cityTable)[number];
-  const paint = (run: Run) => {
-    const scene = cityScene(ctx, largest, { season: 'summer' } as Look);
+  const newScene = () => cityScene(ctx, largest, { season: 'summer' } as Look);
+  const paint = () => {
+    const scene = newScene();
     const start = performance.now();
-    const runStill: Run = (name, draw) => isStill(name) && run(name, draw);
-    paintCity(scene, width, height, openingCamera(scene, width), runStill);
+    paintCity(scene, width, height, openingCamera(scene, width), true);
     ctx.getImageData(0, 0, 1, 1); // The browser paints only when somebody wants to see.
-    return { scene, time: performance.now() - start };
+    return performance.now() - start;
   };
-  paint((_, draw) => draw());
-  const { time, scene } = paint((_, draw) => draw());
-
-  const costs = new Map<string, { time: number; calls: number }>();
+  paint();
+  const time = paint();
   const counter = countCalls();
-  paint((name, draw) => {
-    const cost = costs.get(name) ?? { time: 0, calls: 0 };
+  paint();
+  const { calls } = counter;
+
+  const costs = new Map<string, { name: string; time: number; calls: number; blocks: number }>();
+  const scene = newScene();
+  for (const { c, r } of scene.blockList) {
+    const name = scene.blockKinds.get(`${c}:${r}`) ?? '';
+    const cost = costs.get(name) ?? { name, time: 0, calls: 0, blocks: 0 };
     const before = { time: performance.now(), calls: counter.calls };
-    draw();
+    scene.drawList = [];
+    paintBlock(scene, c, r);
+    for (const item of scene.drawList) item.f();
     cost.time += performance.now() - before.time;
     cost.calls += counter.calls - before.calls;
+    cost.blocks++;
     costs.set(name, cost);
-  });
-  const kinds = [...scene.blockKinds.values()] as string[];
-  const dearest = [...costs]
-    .map(([name, cost]) => ({ name, ...cost, blocks: kinds.filter((kind) => kind === name).length }))
-    .sort((a, b) => b.calls - a.calls)
-    .slice(0, 10);
-  return { time, calls: counter.calls, dearest };
+  }
+  const dearest = [...costs.values()].sort((a, b) => b.calls - a.calls).slice(0, 10);
+  return { time, calls, dearest };
 }

@@ -32,8 +32,8 @@ export async function paintingCalls(): Promise<number> {
   if (!counted) {
     counted = paintCity();
     for (const { name, time, calls, blocks } of (await counted).dearest) {
-      const share = blocks > 0 ? `${Math.round(calls / blocks)} a block, ${blocks} blocks` : '';
-      console.log(`  ${name.padEnd(16)}${String(calls).padStart(7)} calls ${time.toFixed(0).padStart(4)} ms  ${share}`);
+      const all = `${name.padEnd(16)}${String(calls).padStart(7)} calls ${time.toFixed(0).padStart(4)} ms`;
+      console.log(`  ${all}  ${Math.round(calls / blocks)} a block, ${blocks} blocks`);
     }
   }
   return (await counted).calls / 1000;

@@ -88,7 +88,10 @@ export async function longestRebuildStep(): Promise<number> {
     return longest;
   };
   await rebuild(); // Not timed: the engine first has to see what is hot.
-  return rebuild();
+  // Whatever else runs on the machine interrupts some of them.
+  const longest: number[] = [];
+  for (let i = 0; i < 5; i++) longest.push(await rebuild());
+  return Math.min(...longest);
 }
 
 /** Starts and ends the map on one canvas, again and again. */

@@ -20,18 +20,24 @@ export async function pageSize(): Promise<number> {
   return statSync(await builtPage()).size / 1000;
 }
 
-/** In a browser that runs already, but has never seen the page. */
+/** Until the menu stands, in a browser that runs already but has never seen the page. */
 export async function openingTime(): Promise<number> {
   const file = await builtPage();
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
     const page = await browser.newPage({ viewport: { width: 1366, height: 820 } });
     await page.goto(pathToFileURL(file).href);
-    // The menu; its city follows a moment later.
-    const painted = await page.waitForFunction(
-      () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
+    // The header alone is painted earlier, and the city follows a moment later.
+    return await page.evaluate(
+      () =>
+        new Promise<number>((resolve) => {
+          new PerformanceObserver((list) => {
+            const paints = list.getEntries() as LargestContentfulPaint[];
+            const menu = paints.find(({ element }) => element?.closest('.hero-card'));
+            if (menu) resolve(menu.startTime);
+          }).observe({ type: 'largest-contentful-paint', buffered: true });
+        }),
     );
-    return (await painted.jsonValue()) ?? 0;
   } finally {
     await browser.close();
   }

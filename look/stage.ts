@@ -1,4 +1,4 @@
-import { chooseLanguage } from '../src/i18n/language.ts';
+import { chooseLanguage, languageTag } from '../src/i18n/language.ts';
 import { watchCanvases } from './canvas-checks.ts';
 import { addStyles } from './page.ts';
 import { type Look, sheets } from './sheets.ts';
@@ -8,7 +8,8 @@ const nextFrame = () => new Promise(requestAnimationFrame);
 /** Draws one sheet into the empty page. Called by tools/look.ts, which takes the picture when this is done. */
 export async function show(name: string, look: Look): Promise<void> {
   const root = document.documentElement;
-  root.lang = chooseLanguage(look.lang);
+  chooseLanguage(look.lang);
+  root.lang = languageTag();
   if (look.theme === 'light') root.dataset.theme = 'light';
   watchCanvases();
 

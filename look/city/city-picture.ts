@@ -1,24 +1,21 @@
-import { inDepthOrder, pushItem } from '../../src/render/city/kit/draw-list.ts';
-import { backdropColor } from '../../src/render/city/kit/palette.ts';
+import { makeRng } from '../../src/base/random.ts';
+import { inDepthOrder } from '../../src/render/city/kit/draw-list.ts';
 import { blockPitch, coreCols, coreRows, isoPoint, mapWidth, newBounds } from '../../src/render/city/kit/projection.ts';
 import { type CityMapScene, newScene, type ViewTransform } from '../../src/render/city/kit/scene.ts';
 import { layOutCity } from '../../src/render/city/layout/city.ts';
 import type { Outskirts } from '../../src/render/city/outskirts/country.ts';
 import { createOutskirts } from '../../src/render/city/outskirts/outskirts.ts';
-import { blockPainters, paintBlock } from '../../src/render/city/painters/dispatch.ts';
-import { drawIslandShore, layOutCoast } from '../../src/render/city/painters/island.ts';
-import { drawLake, drawLakeLife } from '../../src/render/city/painters/lake.ts';
-import { drawStreets, pushStreetLamps } from '../../src/render/city/painters/streets.ts';
-import { drawPlotProps } from '../../src/render/city/sites/plot-props.ts';
+import { layOutCoast } from '../../src/render/city/painters/island.ts';
+import { buildMapScene, fillBackdrop } from '../../src/render/city/view/assembly.ts';
 import { drawStreetMovers } from '../../src/render/city/view/street-movers.ts';
 import type { Point } from '../../src/render/common/canvas.ts';
+import { makePlotGrid } from '../../src/sim/project/plot-grid.ts';
 import type { City } from '../../src/world/tables/cities.ts';
 import type { Look } from '../sheets.ts';
-import { emptyBlock, plots } from './stand-ins.ts';
 
 /** A city as the map shows it, with everything in its place. */
 export function cityScene(ctx: CanvasRenderingContext2D, { id, style, size }: City, { season }: Look): CityMapScene {
-  const scene = newScene(ctx, { map: [], devs: [], city: id, style, size, season });
+  const scene = newScene(ctx, { map: makePlotGrid(makeRng(11)), devs: [], city: id, style, size, season });
   layOutCity(scene);
   if (scene.styleRow.island) scene.coast = layOutCoast(scene);
   scene.mapClock = 20_000;
@@ -26,17 +23,14 @@ export function cityScene(ctx: CanvasRenderingContext2D, { id, style, size }: Ci
   return scene;
 }
 
-/** Runs a painter, by the name of what it paints. */
-export type Run = (name: string, paint: () => void) => void;
-
-/** One painter that fails is told by its name, and the others go on. */
-const attempt: Run = (name, paint) => {
+/** A painter that fails is reported, and the others go on. */
+function attempt(paint: () => void) {
   try {
     paint();
   } catch (error) {
-    console.error(name, error);
+    console.error(error);
   }
-};
+}
 
 /** Point of the map in the middle of the picture, and pixels for one of the map. */
 export interface Camera {
@@ -66,17 +60,14 @@ export function wholeCamera(scene: CityMapScene, width: number, height: number, 
   };
 }
 
-/** Houses that `paintBlock` chooses by itself. All other kinds have a painter, or stay bare until they get one. */
-const genericKinds = ['low', 'block', 'tower'];
-
-/** The land without the city. The canvas stays aimed at it. */
-export function paintCountry(
+/** Aims the canvas and makes the country around the city, for as long as something is painted. */
+function aimed(
   scene: CityMapScene,
   width: number,
   height: number,
   { scale, middle }: Camera,
-  run = attempt,
-): Outskirts {
+  paint: (outskirts: Outskirts, view: ViewTransform) => void,
+) {
   const { ctx } = scene;
   const pixels = ctx.getTransform().a;
   scene.zoomDetail = pixels * scale > 1.3;
@@ -84,47 +75,27 @@ export function paintCountry(
   const [left, top] = [width / 2 - middle.x * scale, height / 2 - middle.y * scale];
   const view: ViewTransform = [pixels * scale, 0, 0, pixels * scale, pixels * left, pixels * top];
   scene.viewTransform = view;
-  ctx.fillStyle = backdropColor(scene);
-  ctx.fillRect(0, 0, width, height);
-  ctx.translate(left, top);
-  ctx.scale(scale, scale);
-  const country = createOutskirts(scene);
-  run('country', () => country.draw(view));
-  return country;
+  ctx.save();
+  ctx.setTransform(...view);
+  paint(createOutskirts(scene), view);
+  ctx.restore();
 }
 
-export function paintCity(scene: CityMapScene, width: number, height: number, camera: Camera, run = attempt) {
-  const { ctx, styleRow } = scene;
-  ctx.save();
-  const country = paintCountry(scene, width, height, camera, run);
+/** The land without the city. */
+export function paintCountry(scene: CityMapScene, width: number, height: number, camera: Camera) {
+  aimed(scene, width, height, camera, (outskirts, view) => {
+    fillBackdrop(scene);
+    outskirts.draw(view);
+  });
+}
 
-  /** The ground is painted at once; what stands on it goes under the same name later. */
-  const build: Run = (name, paint) => {
-    const first = scene.drawList.length;
-    run(name, paint);
-    for (const item of scene.drawList.slice(first)) {
-      const { f } = item;
-      item.f = () => run(name, f);
-    }
-  };
-  if (styleRow.island) build('coast', () => drawIslandShore(scene));
-  build('streets', () => drawStreets(scene));
-  build('lake', () => drawLake(scene));
-  for (const { c, r } of scene.blockList) {
-    const kind = scene.blockKinds.get(`${c}:${r}`) ?? 'nothing';
-    const isPainted = genericKinds.includes(kind) || Object.hasOwn(blockPainters, kind);
-    build(kind, () => (isPainted ? paintBlock : emptyBlock)(scene, c, r));
-  }
-  build('plots', () => {
-    plots(scene);
-    for (const plot of scene.initialState.map) drawPlotProps(scene, plot);
+/** All of it as the map assembles it, but in one go; `isStill` leaves out whatever moves. */
+export function paintCity(scene: CityMapScene, width: number, height: number, camera: Camera, isStill = false) {
+  aimed(scene, width, height, camera, (outskirts, view) => {
+    for (const step of buildMapScene(scene, { outskirts }, scene.initialState, view)) attempt(step);
+    const items = isStill
+      ? scene.drawList.filter(({ dyn }) => !dyn)
+      : [...scene.drawList, ...drawStreetMovers(scene, scene.mapClock, 0, outskirts)];
+    for (const item of inDepthOrder(items)) attempt(item.f);
   });
-  build('lamps', () => pushStreetLamps(scene));
-  build('whatever moves', () => {
-    const { x0, y0 } = scene.lakeBox;
-    pushItem(scene, x0 + y0, () => drawLakeLife(scene, scene.mapClock));
-    scene.drawList.push(...drawStreetMovers(scene, scene.mapClock, 0, country));
-  });
-  for (const item of inDepthOrder(scene.drawList)) item.f();
-  ctx.restore();
 }

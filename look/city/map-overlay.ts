@@ -1,4 +1,4 @@
-import { blockPitch, isoPoint, lotStep, mapHeight, mapWidth } from '../../src/render/city/kit/projection.ts';
+import { mapHeight, mapWidth } from '../../src/render/city/kit/projection.ts';
 import type { CityMapScene, CityMapState } from '../../src/render/city/kit/scene.ts';
 import { drawMapOverlay } from '../../src/render/city/view/overlay.ts';
 import { emit } from '../../src/render/city/view/popups.ts';
@@ -69,16 +69,12 @@ export default function draw(host: HTMLElement, look: Look) {
     const paint = (ctx: CanvasRenderingContext2D) => {
       const scene = cityScene(ctx, city, look);
       scene.mapClock = clock;
-      scene.initialState.map = plots;
+      Object.assign(scene.initialState, base, state);
       const { middle, scale } = openingCamera(scene, mapWidth);
       Object.assign(scene.cameraView, { ...middle, s: scale * zoom });
       paintCity(scene, mapWidth, mapHeight, { middle, scale: scale * zoom });
-      for (const { id, x, y } of plots) {
-        const middleOf = (place: number) => place * lotStep * blockPitch + 0.5;
-        scene.plotAnchors.set(id, isoPoint(scene, middleOf(x), middleOf(y), 6));
-      }
       if (!isQuiet) sendMessages(scene);
-      drawMapOverlay(scene, { ...base, ...state }, 0, performance.now());
+      drawMapOverlay(scene, scene.initialState, 0, performance.now());
     };
     return [name, paint] as const;
   });

@@ -10,7 +10,7 @@ const gap = 12;
 
 /** One city fills the window; several stand side by side. */
 const cities =
-  (aim: Aim, painter: (...args: Parameters<typeof paintCity>) => void = paintCity): Draw =>
+  (aim: Aim, painter: typeof paintCountry = paintCity): Draw =>
   (host, look: Look) => {
     const shown = cityTable.filter(({ id }) => id.includes(look.only));
     const columns = shown.length === 1 ? 1 : 3;
@@ -19,9 +19,7 @@ const cities =
     const pictures = shown.map((city) => {
       const paint = (ctx: CanvasRenderingContext2D) => {
         const scene = cityScene(ctx, city, look);
-        ctx.save();
         painter(scene, width, height, aim(scene, width, height));
-        ctx.restore();
       };
       return [`${city.id} ${city.style} ${city.size}`, paint] as const;
     });

@@ -10,14 +10,15 @@ function isDismissed(): boolean {
   }
 }
 
-/** Only phones and tablets can turn their picture; wherever that is refused, the player turns the device. */
+/** Some devices turn their picture only in full screen, some always, some never. */
 async function turnSideways(): Promise<void> {
   const orientation = screen.orientation as ScreenOrientation & { lock?(to: 'landscape'): Promise<void> };
-  try {
-    await root.requestFullscreen?.();
-    await orientation?.lock?.('landscape');
-  } catch {
-    // The prompt stays until the device is turned.
+  for (const ask of [() => root.requestFullscreen?.(), () => orientation?.lock?.('landscape')]) {
+    try {
+      await ask();
+    } catch {
+      // The prompt stays until the device is turned.
+    }
   }
 }
 

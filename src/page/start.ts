@@ -1,4 +1,4 @@
-import { chooseLanguage, languageKey } from '../i18n/language.ts';
+import { chooseLanguage, languageKey, languageTag } from '../i18n/language.ts';
 import { setStaffSource } from '../sim/decisions/staff.ts';
 import { saveWhenLeaving, storageWarning } from '../ui/common/autosave.ts';
 import { watchLayout } from '../ui/common/compact-layout.ts';
@@ -26,7 +26,8 @@ function storedLanguage(): string | null {
  * its screens go into the table. A screen with a tour is registered as `followed(showIt, offerItsTour)`.
  */
 function startGame(): void {
-  document.documentElement.lang = chooseLanguage(storedLanguage());
+  chooseLanguage(storedLanguage());
+  document.documentElement.lang = languageTag();
   window.morvaneStarted = 1;
   void requestSaveService();
 

@@ -1,14 +1,13 @@
-import { fileURLToPath } from 'node:url';
 import { type Browser, type BrowserContext, chromium, type JSHandle, type Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, inject } from 'vitest';
 import { findBrowser } from '../../tools/machine.mjs';
 import { withoutGame } from './server.ts';
 
-const root = fileURLToPath(new URL('../..', import.meta.url));
-
 interface Opening {
   /** False opens the page with its styles and fixed areas, but without the game in it. */
   isStarted?: boolean;
+  /** Painting the living city takes more time than most tests. Without it the page says that nobody looks. */
+  hasCity?: boolean;
   width?: number;
   height?: number;
   /** What the page finds in its storage. */
@@ -23,12 +22,12 @@ export interface GamePage extends Page {
 }
 
 /**
- * Gives a test file pages in a real browser: one browser for the file, a fresh storage for every page.
+ * Gives a test file pages in a real browser: one browser for the file, an empty storage for every page.
  * A test in which a page reports an error fails.
  */
 export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
   let browser: Browser;
-  const contexts: BrowserContext[] = [];
+  let context: BrowserContext;
   const errors: string[] = [];
 
   // Long enough for a busy machine; a step that can't succeed names itself before the test runs out of time.
@@ -38,12 +37,15 @@ export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
     browser = await chromium.launch({
       executablePath: findBrowser(),
       chromiumSandbox: process.getuid?.() !== 0,
-      args: ['--autoplay-policy=no-user-gesture-required'],
+      args: ['--autoplay-policy=no-user-gesture-required', '--disable-gpu'],
     });
+    // One for all pages: with another the browser would start afresh.
+    context = await browser.newContext();
+    context.setDefaultTimeout(longestStep);
   });
 
   afterEach(async () => {
-    await Promise.all(contexts.splice(0).map((context) => context.close()));
+    await Promise.all(context.pages().map((page) => page.close()));
     const found = errors.splice(0);
     if (found.length > 0) throw new Error(`The page reported:\n${found.join('\n')}`);
   });
@@ -51,17 +53,17 @@ export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
   afterAll(() => browser?.close());
 
   return {
-    async open({ isStarted = true, width = 1366, height = 820, storage = {}, query = '' } = {}) {
-      const context = await browser.newContext({ viewport: { width, height } });
-      contexts.push(context);
-      context.setDefaultTimeout(longestStep);
-      await context.addInitScript((entries) => {
+    async open({ isStarted = true, hasCity = !isStarted, width = 1366, height = 820, storage = {}, query = '' } = {}) {
+      const page = await context.newPage();
+      await page.setViewportSize({ width, height });
+      await page.addInitScript((entries) => {
         // Only once: after a reload the page finds what it stored itself.
         if (sessionStorage.length > 0) return;
         sessionStorage.setItem('opened', '1');
+        localStorage.clear();
         for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
       }, storage);
-      const page = await context.newPage();
+      if (!hasCity) await page.addInitScript(() => Object.defineProperty(document, 'hidden', { get: () => true }));
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
       page.on('console', (message) => {
         const { url } = message.location();
@@ -72,7 +74,9 @@ export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
       await page.goto(address.href, { waitUntil: 'domcontentloaded' });
       return Object.assign(page, {
         load: <M extends object>(file: string) =>
-          page.evaluateHandle(`import('/@fs${root}${file}')`) as Promise<JSHandle<M>>,
+          page.evaluateHandle(`import('/modules.js').then(({ modules }) => modules['../../${file}'])`) as Promise<
+            JSHandle<M>
+          >,
       });
     },
   };

@@ -45,6 +45,7 @@ test('the built page opens from disk: dark, in its own fonts, without asking for
   const { page, requests, errors } = await openFromDisk('dist/morvane.html');
   expect(await ground(page)).toBe('rgb(20, 21, 24)');
   expect(await page.evaluate(() => window.morvaneStarted)).toBe(1);
+  expect(await page.textContent('#acts')).toBe('Home');
 
   await page.evaluate(() => {
     const text = document.createElement('p');

@@ -1,5 +1,9 @@
+import { readFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { createServer, type Plugin } from 'vite';
+import { build, type Rolldown } from 'vite';
 import type { TestProject } from 'vitest/node';
 
 declare module 'vitest' {
@@ -11,22 +15,57 @@ declare module 'vitest' {
 /** Ends the address of the page with its styles and fixed areas, but without the game in it. */
 export const withoutGame = '?without-game';
 
-const skeleton: Plugin = {
-  name: 'page-without-game',
-  transformIndexHtml: (page, { originalUrl }) =>
-    originalUrl?.endsWith(withoutGame) ? page.replace(/<script[^>]*start\.ts[^>]*><\/script>/, '') : page,
+const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
+
+const types: Readonly<Record<string, string>> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.svg': 'image/svg+xml',
 };
 
-/** One server of the page for all test files: it prepares every module once. */
-export default async function servePage(project: TestProject) {
-  const server = await createServer({
-    configFile: fileURLToPath(new URL('../../vite.config.ts', import.meta.url)),
+/** The page in a few files: hundreds of modules would keep every test waiting. */
+async function buildPage(): Promise<Map<string, string | Uint8Array>> {
+  const { output } = (await build({
+    configFile: false,
+    root: path('../../src/page'),
     logLevel: 'error',
-    server: { port: 0, strictPort: false, hmr: false, watch: null },
-    optimizeDeps: { noDiscovery: true },
-    plugins: [skeleton],
+    build: {
+      write: false,
+      minify: false,
+      cssMinify: false,
+      target: 'es2023',
+      modulePreload: false,
+      rolldownOptions: {
+        input: { index: path('../../src/page/index.html'), modules: path('modules.ts') },
+        preserveEntrySignatures: 'strict',
+        output: { entryFileNames: '[name].js' },
+      },
+    },
+  })) as Rolldown.RolldownOutput;
+  return new Map([
+    // A classic script is no part of the bundle.
+    ['/boot.js', readFileSync(path('../../src/page/boot.js'))],
+    ...output.map((file) => [`/${file.fileName}`, file.type === 'chunk' ? file.code : file.source] as const),
+  ]);
+}
+
+/** One server of the page for all test files. */
+export default async function servePage(project: TestProject) {
+  const files = await buildPage();
+  const server = createServer(({ url = '' }, response) => {
+    const { pathname, search } = new URL(url, 'http://localhost');
+    const name = pathname === '/' ? '/index.html' : pathname;
+    const file = files.get(name);
+    response.writeHead(file === undefined ? 404 : 200, {
+      'content-type': types[extname(name)] ?? '',
+      'cache-control': 'max-age=3600',
+    });
+    response.end(search === withoutGame ? String(file).replace(/<script type="module"[^>]*><\/script>/, '') : file);
   });
-  await server.listen();
-  project.provide('pageAddress', server.resolvedUrls?.local[0] ?? '');
-  return () => server.close();
+  await new Promise<void>((resolve) => server.listen(0, 'localhost', resolve));
+  project.provide('pageAddress', `http://localhost:${(server.address() as AddressInfo).port}/`);
+  return () => {
+    server.close();
+  };
 }

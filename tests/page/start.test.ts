@@ -15,6 +15,8 @@ test('the page speaks the stored language, and another one after a press', async
   expect(await page.textContent('header h1')).toBe('モルヴェイン');
   expect(await page.getAttribute('[data-lang="ja"]', 'aria-pressed')).toBe('true');
   expect(await page.evaluate(() => localStorage.getItem('morvane.lang'))).toBe('ja');
+  await page.click('[data-lang="zh"]');
+  await page.waitForSelector('html[lang="zh-Hans"]');
 });
 
 test('both sound switches show the same, and outlive the page', async () => {

@@ -1,0 +1,4 @@
+/** Every module of the page by its file, for tests that call the game from inside. */
+export const modules = import.meta.glob(['../../src/**/*.ts', '!../../src/page/start.ts', '!../../src/shell/**'], {
+  eager: true,
+});
