@@ -24,7 +24,7 @@ export const benches: Record<string, Bench> = {
   opening: {
     what: 'from opening the file to the painted menu',
     unit: 'ms',
-    limit: 600,
+    limit: 500,
     measure: async () => (await import('./page.ts')).openingTime(),
   },
   forecast: {
