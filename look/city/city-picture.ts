@@ -7,6 +7,7 @@ import type { Outskirts } from '../../src/render/city/outskirts/country.ts';
 import { createOutskirts } from '../../src/render/city/outskirts/outskirts.ts';
 import { layOutCoast } from '../../src/render/city/painters/island.ts';
 import { buildMapScene, fillBackdrop } from '../../src/render/city/view/assembly.ts';
+import { setDetail } from '../../src/render/city/view/camera.ts';
 import { drawStreetMovers } from '../../src/render/city/view/street-movers.ts';
 import type { Point } from '../../src/render/common/canvas.ts';
 import { makePlotGrid } from '../../src/sim/project/plot-grid.ts';
@@ -70,11 +71,10 @@ function aimed(
 ) {
   const { ctx } = scene;
   const pixels = ctx.getTransform().a;
-  scene.zoomDetail = pixels * scale > 1.3;
-  scene.zoomFineDetail = pixels * scale > 2.2;
   const [left, top] = [width / 2 - middle.x * scale, height / 2 - middle.y * scale];
   const view: ViewTransform = [pixels * scale, 0, 0, pixels * scale, pixels * left, pixels * top];
   scene.viewTransform = view;
+  setDetail(scene, view);
   ctx.save();
   ctx.setTransform(...view);
   paint(createOutskirts(scene), view);

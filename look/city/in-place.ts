@@ -1,4 +1,4 @@
-import { isoPoint } from '../../src/render/city/kit/projection.ts';
+import { blockPitch, isoPoint } from '../../src/render/city/kit/projection.ts';
 import { cityTable } from '../../src/world/tables/cities.ts';
 import type { Look } from '../sheets.ts';
 import { tiles } from '../tiles.ts';
@@ -18,7 +18,7 @@ export default function draw(host: HTMLElement, look: Look) {
       const [c = 0, r = 0] = cell.split(':').map(Number);
       pictures[`${kind} in ${city.id}, ${city.style}`] = (ctx) => {
         const scene = cityScene(ctx, city, look);
-        const middle = isoPoint(scene, 1.34 * c + 0.5, 1.34 * r + 0.5, 12);
+        const middle = isoPoint(scene, blockPitch * c + 0.5, blockPitch * r + 0.5, 12);
         paintCity(scene, size.width, size.height, { middle, scale });
       };
     }

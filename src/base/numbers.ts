@@ -16,3 +16,5 @@ export const roundHalfUp = (value: number) => Math.floor(value + 0.5);
 export const toTenths = (value: number) => roundHalfUp(value * 10) / 10;
 
 export const toHundredths = (value: number) => roundHalfUp(value * 100) / 100;
+
+export const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);

@@ -9,21 +9,11 @@ export interface Rng {
   poisson(mean: number): number;
 }
 
-/** Mulberry32. The same seed gives the same sequence, on every machine and in every version. */
-export function makeRng(seed: number): Rng {
-  let state = Math.trunc(seed) >>> 0;
-
-  const draw = () => {
-    state = (state + 0x6d2b79f5) >>> 0;
-    let t = state;
-    t = Math.imul(t ^ (t >>> 15), t | 1);
-    t ^= t + Math.imul(t ^ (t >>> 7), t | 61);
-    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
-  };
-
+/** Everything that a game generator can do, from any source of fractions. */
+export function rngFrom(draw: () => number): Rng {
   return Object.assign(draw, {
     int: (a: number, b: number) => a + Math.floor(draw() * (b - a + 1)),
-    pick: <T>(list: readonly T[]) => list[Math.floor(draw() * list.length)] as T,
+    pick: <T>(list: readonly T[]) => pickOne(draw, list),
     poisson(mean: number) {
       const limit = Math.exp(-mean);
       let count = 0;
@@ -34,6 +24,18 @@ export function makeRng(seed: number): Rng {
       } while (product > limit);
       return count - 1;
     },
+  });
+}
+
+/** Mulberry32. The same seed gives the same sequence, on every machine and in every version. */
+export function makeRng(seed: number): Rng {
+  let state = Math.trunc(seed) >>> 0;
+  return rngFrom(() => {
+    state = (state + 0x6d2b79f5) >>> 0;
+    let t = state;
+    t = Math.imul(t ^ (t >>> 15), t | 1);
+    t ^= t + Math.imul(t ^ (t >>> 7), t | 61);
+    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
   });
 }
 

@@ -1,4 +1,4 @@
-import { roundHalfUp } from '../base/numbers.ts';
+import { roundHalfUp, toTenths } from '../base/numbers.ts';
 import { currentLanguage, type Lang } from './language.ts';
 import { translate } from './translate.ts';
 
@@ -26,7 +26,7 @@ export function decimalComma(value: number): string {
 
 /** At most one decimal, with a comma in every language. */
 export function oneDecimal(value: number): string {
-  return String(roundHalfUp(value * 10) / 10).replace('.', ',');
+  return String(toTenths(value)).replace('.', ',');
 }
 
 /** The unit of amounts in millions, where it stands apart from its number. */

@@ -1,4 +1,4 @@
-import { mod, roundHalfUp } from '../base/numbers.ts';
+import { mod, toTenths } from '../base/numbers.ts';
 import type { Project, Season } from './records/project.ts';
 
 interface SeasonRow {
@@ -40,5 +40,4 @@ export const calendarMonth = (project: Pick<Project, 'cal0' | 'month'>): number 
 const heatingShare = 0.004;
 
 /** What a month of heating the concrete costs, to a tenth of a million. */
-export const heatingCost = (project: Pick<Project, 'buildCost'>): number =>
-  roundHalfUp(project.buildCost * heatingShare * 10) / 10;
+export const heatingCost = (project: Pick<Project, 'buildCost'>): number => toTenths(project.buildCost * heatingShare);

@@ -1,4 +1,4 @@
-import { roundHalfUp, toTenths } from '../base/numbers.ts';
+import { roundHalfUp, sum, toTenths } from '../base/numbers.ts';
 import { pendingTailSales } from './company/unsold-flats.ts';
 import type { World } from './records/world.ts';
 
@@ -27,8 +27,6 @@ export interface LeagueEntry {
 
 const scoresOf = ({ releases }: World, id: string): number[] =>
   releases.filter(({ who }) => who === id).map(({ score }) => score);
-
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 /** What a company is worth. "p" is the player's. */
 export function companyValue(world: World, id = 'p'): CompanyValue {

@@ -1,7 +1,6 @@
 import { type Browser, type BrowserContext, chromium, type JSHandle, type Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, inject } from 'vitest';
 import { findBrowser } from '../../tools/machine.mjs';
-import { withoutGame } from './server.ts';
 
 interface Opening {
   /** False opens the page with its styles and fixed areas, but without the game in it. */
@@ -36,7 +35,6 @@ export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
   beforeAll(async () => {
     browser = await chromium.launch({
       executablePath: findBrowser(),
-      chromiumSandbox: process.getuid?.() !== 0,
       args: ['--autoplay-policy=no-user-gesture-required', '--disable-gpu'],
     });
     // One for all pages: with another the browser would start afresh.
@@ -70,8 +68,8 @@ export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
         if (message.type() === 'error' && !url.endsWith('/favicon.ico')) errors.push(`${message.text()} ${url}`);
       });
       // By then the game has run and the styles are in force; fonts may still be on their way.
-      const address = new URL(isStarted ? query : withoutGame, inject('pageAddress'));
-      await page.goto(address.href, { waitUntil: 'domcontentloaded' });
+      const address = isStarted ? inject('pageAddress') + query : inject('emptyPageAddress');
+      await page.goto(address, { waitUntil: 'domcontentloaded' });
       return Object.assign(page, {
         load: <M extends object>(file: string) =>
           page.evaluateHandle(`import('/modules.js').then(({ modules }) => modules['../../${file}'])`) as Promise<

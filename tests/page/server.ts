@@ -9,11 +9,10 @@ import type { TestProject } from 'vitest/node';
 declare module 'vitest' {
   export interface ProvidedContext {
     pageAddress: string;
+    /** The page with its styles and fixed areas, but without the game in it. */
+    emptyPageAddress: string;
   }
 }
-
-/** Ends the address of the page with its styles and fixed areas, but without the game in it. */
-export const withoutGame = '?without-game';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 
@@ -43,28 +42,32 @@ async function buildPage(): Promise<Map<string, string | Uint8Array>> {
       },
     },
   })) as Rolldown.RolldownOutput;
-  return new Map([
-    // A classic script is no part of the bundle.
-    ['/boot.js', readFileSync(path('../../src/page/boot.js'))],
-    ...output.map((file) => [`/${file.fileName}`, file.type === 'chunk' ? file.code : file.source] as const),
-  ]);
+  const files = new Map(
+    output.map((file) => [`/${file.fileName}`, file.type === 'chunk' ? file.code : file.source] as const),
+  );
+  // A classic script is no part of the bundle.
+  files.set('/boot.js', readFileSync(path('../../src/page/boot.js')));
+  const page = String(files.get('/index.html'));
+  return files.set('/empty.html', page.replace(/<script type="module"[^>]*><\/script>/, ''));
 }
 
 /** One server of the page for all test files. */
 export default async function servePage(project: TestProject) {
   const files = await buildPage();
   const server = createServer(({ url = '' }, response) => {
-    const { pathname, search } = new URL(url, 'http://localhost');
+    const { pathname } = new URL(url, 'http://localhost');
     const name = pathname === '/' ? '/index.html' : pathname;
     const file = files.get(name);
     response.writeHead(file === undefined ? 404 : 200, {
       'content-type': types[extname(name)] ?? '',
       'cache-control': 'max-age=3600',
     });
-    response.end(search === withoutGame ? String(file).replace(/<script type="module"[^>]*><\/script>/, '') : file);
+    response.end(file);
   });
   await new Promise<void>((resolve) => server.listen(0, 'localhost', resolve));
-  project.provide('pageAddress', `http://localhost:${(server.address() as AddressInfo).port}/`);
+  const address = `http://localhost:${(server.address() as AddressInfo).port}/`;
+  project.provide('pageAddress', address);
+  project.provide('emptyPageAddress', `${address}empty.html`);
   return () => {
     server.close();
   };

@@ -9,7 +9,7 @@ const browser = inBrowser();
 const [save = ''] = savesOf(3, [40]);
 const storage = { 'morvane.lang': 'en', 'morvane.muted': '1' };
 const withCareer = { ...storage, 'morvane.career': save };
-const ownLine = /^Проба, year 4, mo\. 5, capital Ŧ[\d,]+M$/;
+const ownLine = /^ГК «Мой дом», year 4, mo\. 5, capital Ŧ[\d,]+M$/;
 
 const textsOf = (page: GamePage, selector: string) =>
   page.locator(selector).evaluateAll((found) => found.map(({ textContent }) => textContent?.trim()));

@@ -1,4 +1,4 @@
-import { makeRng, type Rng, shuffle } from '../../src/base/random.ts';
+import { makeRng, rngFrom, shuffle } from '../../src/base/random.ts';
 import { forecastProject } from '../../src/sim/forecast.ts';
 import { contractorOffers } from '../../src/sim/project/contractors.ts';
 import { createProject, newDeveloper } from '../../src/sim/project/create.ts';
@@ -42,12 +42,7 @@ export interface Deal {
   months: number;
 }
 
-const always = (draw: number): Rng =>
-  Object.assign(() => draw, {
-    int: (a: number, b: number) => a + Math.floor(draw * (b - a + 1)),
-    pick: <T>(options: readonly T[]) => options[Math.floor(draw * options.length)] as T,
-    poisson: () => 0,
-  });
+const always = (draw: number) => rngFrom(() => draw);
 
 /** The bid that nobody tops, as the rumours at the auction have it. */
 function winningBid(world: World, plot: Plot): number {

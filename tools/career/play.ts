@@ -63,7 +63,7 @@ function anyDeal(world: World): Deal | undefined {
 
 /** Plays a career to its end, by bankruptcy or in its last month, as a player would: no rule is bent. */
 export function playCareer(seed: number, options: CareerOptions = {}): World {
-  return continueCareer(newCareer('Проба', seed), options);
+  return continueCareer(newCareer(undefined, seed), options);
 }
 
 export function continueCareer(world: World, options: CareerOptions = {}): World {

@@ -50,9 +50,9 @@ export default rows(
   ['Один раунд', 'Single round', '单局游戏', 'Einzelrunde', '1ラウンド'],
   [
     'Один дом и три соперника, 10–15 минут.',
-    'One house and three rivals, 10–15 minutes.',
+    'One building and three rivals, 10–15 minutes.',
     '一栋楼，三个对手，10–15分钟。',
-    'Ein Haus und drei Konkurrenten, 10–15 Minuten.',
+    'Ein Gebäude und drei Konkurrenten, 10–15 Minuten.',
     '1棟の建物と3社のライバル、10〜15分。',
   ],
   ['Играть', 'Play', '开始游戏', 'Spielen', 'プレイ'],

@@ -23,7 +23,7 @@ export default rows(
   ['Ваш будущий дом', 'Your future building', '你未来的楼栋', 'Dein künftiges Gebäude', 'これから建てる建物'],
   ['сдан за {0} мес.', 'delivered in {0} mo.', '{0}个月交付', 'übergeben nach {0} Mon.', '{0}か月で引き渡し'],
   ['от {0} млн Ŧ', 'from Ŧ{0}M', '起拍价{0}百万Ŧ', 'ab {0} Mio. Ŧ', '{0}百万Ŧから'],
-  ['до {0} этажей', 'up to {0} floors', '最多{0}层', 'bis {0} Geschosse', '{0}階まで'],
+  ['до {0} этажей', 'up to {0} floors', '最高{0}层', 'bis {0} Geschosse', '{0}階まで'],
   // On the sign of a metro station: one letter
   ['М', 'M', 'M', 'U', 'M'],
 

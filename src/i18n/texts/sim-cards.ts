@@ -182,7 +182,7 @@ export default rows(
     "A downpour in the night, and by morning the pit is a knee-deep swimming pool. The slopes are sliding, the mud slab can't be poured.",
     '夜里一场暴雨，早上基坑成了齐膝深的泳池。边坡开始滑，底板下的垫层没法浇。',
     'Nachts ein Wolkenbruch, morgens ist die Baugrube ein knietiefes Schwimmbad. Die Böschungen rutschen, die Schicht unter der Bodenplatte lässt sich nicht gießen.',
-    '夜の豪雨で、朝の穴はひざまでのプールです。法面は流れ出し、基礎の下の捨てコンも打てません。',
+    '夜の豪雨で、掘った穴は朝にはひざまでのプールです。法面は流れ出し、基礎の下の捨てコンも打てません。',
   ],
   [
     'Основание под фундаментную плиту.',
@@ -281,10 +281,10 @@ export default rows(
   ['Плывун', 'Quicksand', '流沙', 'Fließsand', '流砂'],
   [
     'Экскаватор дошёл до отметки −4 и упёрся в плывун: грунт течёт, откосы сползают. Геолог говорит, в изысканиях этого слоя не было.',
-    'At the −4 mark the excavator ran into quicksand: the soil flows, the slopes creep. The geologist says this layer was not in the survey.',
-    '挖掘机挖到标高−4，碰上了流沙：土往里淌，边坡往下滑。地质工程师说，勘察报告里没有这一层。',
-    'Bei −4 ist der Bagger auf Fließsand gestoßen: Der Boden fließt, die Böschungen rutschen. Der Geologe sagt, diese Schicht kam im Gutachten nicht vor.',
-    '深さ−4でショベルが流砂に当たりました。土は流れ、法面はずり落ちています。地質技師によると、この層は調査になかったそうです。',
+    'At −4 meters the excavator ran into quicksand: the soil flows, the slopes creep. The geologist says this layer was not in the survey.',
+    '挖掘机挖到标高−4米，碰上了流沙：土往里淌，边坡往下滑。地质工程师说，勘察报告里没有这一层。',
+    'Bei −4 Metern ist der Bagger auf Fließsand gestoßen: Der Boden fließt, die Böschungen rutschen. Der Geologe sagt, diese Schicht kam im Gutachten nicht vor.',
+    '深さ4メートルで、ショベルが流砂に当たりました。土は流れ、法面はずり落ちています。地質技師によると、この層は調査になかったそうです。',
   ],
   [
     'Котлован, соседский забор и всё, что встанет сверху.',

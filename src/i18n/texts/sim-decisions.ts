@@ -8,7 +8,7 @@ export default rows(
   ['Разобраться самому', 'Handle it yourself', '亲自处理', 'Selbst lösen', '自分で片づける'],
 
   // who decided
-  ['дежурный {0}', 'the {0} on duty', '值班{0}', '{0} vom Dienst', '当番の{0}'],
+  ['дежурный {0}', 'the {0} on duty', '值班{0}', 'der {0} vom Dienst', '当番の{0}'],
   [
     '🗂 {0} решил без вас: {1}',
     '🗂 {0} decided without you: {1}',
@@ -27,7 +27,8 @@ export default rows(
   ['вернулось {0} млн Ŧ', 'Ŧ{0}M came back', '收回{0}百万Ŧ', '{0} Mio. Ŧ zurück', '{0}百万Ŧ戻りました'],
   ['+1 скрытый дефект', 'hidden defects +1', '隐藏缺陷 +1', 'verborgene Mängel +1', '隠れた不具合 +1'],
   ['+{0} скрытых дефекта', 'hidden defects +{0}', '隐藏缺陷 +{0}', 'verborgene Mängel +{0}', '隠れた不具合 +{0}'],
-  ['оценка {0}{1}', 'rating {0}{1}', '评分{0}{1}', 'Bewertung {0}{1}', '評価 {0}{1}'],
+  ['оценка +{0}', 'rating +{0}', '评分 +{0}', 'Bewertung +{0}', '評価 +{0}'],
+  ['оценка −{0}', 'rating −{0}', '评分 −{0}', 'Bewertung −{0}', '評価 −{0}'],
   ['брак +{0}', 'defects +{0}', '缺陷 +{0}', 'Mängel +{0}', '不具合 +{0}'],
   ['брак −{0}', 'defects −{0}', '缺陷 −{0}', 'Mängel −{0}', '不具合 −{0}'],
   ['акт потерян', 'a certificate is lost', '丢失一份验收单', 'ein Protokoll ist weg', '検査記録が1件紛失'],
@@ -176,7 +177,7 @@ export default rows(
     "The trick wasn't forgotten: the inspectors are here about an old decision.",
     '当初的花招没人忘记：监管部门为一个旧决定上门检查。',
     'Der Trick ist nicht vergessen: Die Aufsicht prüft eine alte Entscheidung.',
-    'あのごまかしは忘れられていませんでした。以前の決定について検査が来ています。',
+    'あのごまかしは忘れられていませんでした。以前の決定を調べに、検査官が来ています。',
   ],
   [
     'Штраф, сроки и репутация.',

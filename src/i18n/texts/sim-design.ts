@@ -70,7 +70,7 @@ export default rows(
     'Wood-look panels, cozy, but the cassettes are fussy',
     '仿木面板，温馨，但挂板娇气',
     'Platten in Holzoptik, gemütlich, aber die Kassetten sind heikel',
-    '木目調パネルで温かみがありますが、取り付けは気難しい',
+    '木目調パネルで温かみがありますが、取り付けは厄介です',
   ],
   ['Эркеры', 'Bay windows', '凸窗', 'Erker', '出窓'],
   [

@@ -178,9 +178,9 @@ export default rows(
   ],
   [
     'дольщики при приёмке простучали стены: пустоты',
-    'buyers knocked on the walls at the viewing: hollow',
+    'buyers knocked on the walls at the inspection: hollow',
     '购房者验房时敲了敲墙：里面是空的',
-    'Käufer haben bei der Besichtigung an die Wände geklopft: hohl',
+    'Käufer haben bei der Abnahme an die Wände geklopft: hohl',
     '購入者が内覧で壁をたたいてみました：中は空洞です',
   ],
 
@@ -393,7 +393,7 @@ export default rows(
   ],
   [
     'стояк сорвало на пробном пуске: три квартиры сушат, их хозяева пишут адвокату',
-    'a riser burst at the trial run: three apartments are drying, their owners are writing to a lawyer',
+    'a riser burst during the trial run: three apartments are drying, their owners are writing to a lawyer',
     '试供暖时立管崩了：三套房子在晾干，房主在给律师写信',
     'ein Steigstrang ist beim Probelauf geplatzt: Drei Wohnungen trocknen, die Eigentümer schreiben ihrem Anwalt',
     '試運転で立て管が外れました：3戸は乾燥中、持ち主は弁護士に手紙を書いています',

@@ -129,9 +129,9 @@ export default rows(
   ],
   [
     'дольщики могут найти пустоты при приёмке',
-    'buyers may find hollow spots at the viewing',
+    'buyers may find hollow spots at the inspection',
     '购房者验房时可能发现空洞',
-    'die Käufer könnten bei der Besichtigung Hohlräume finden',
+    'die Käufer könnten bei der Abnahme Hohlräume finden',
     '購入者が内覧で空洞を見つけるかもしれません',
   ],
 

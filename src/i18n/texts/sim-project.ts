@@ -21,7 +21,7 @@ export default rows(
   ['у воды', 'by the water', '临水', 'am Wasser', '水辺側'],
   ['к парку', 'facing the park', '朝公园', 'zum Park', '公園側'],
   ['угловой, с магазинами', 'corner, with shops', '街角，带商铺', 'Ecklage mit Läden', '角地、店舗付き'],
-  ['во двор', 'facing the yard', '朝庭院', 'zum Hof', '中庭側'],
+  ['во двор', 'facing the courtyard', '朝庭院', 'zum Hof', '中庭側'],
   ['у шоссе', 'by the highway', '公路旁', 'an der Schnellstraße', '幹線道路側'],
 
   // designers

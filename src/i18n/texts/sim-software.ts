@@ -90,8 +90,8 @@ export default rows(
   ],
   [
     'Жилец сам выбирает время осмотра и видит, кто чинит его окно. Гарантию ведут отдельно.',
-    'Residents pick their own viewing time and see who is mending their window. The warranty is kept elsewhere.',
-    '住户自己选看房时间，还能看到谁在修他的窗。保修另外管理。',
+    'Residents pick their own inspection time and see who is mending their window. The warranty is kept elsewhere.',
+    '住户自己选验房时间，还能看到谁在修他的窗。保修另外管理。',
     'Bewohner wählen ihren Termin selbst und sehen, wer ihr Fenster repariert. Die Gewährleistung läuft woanders.',
     '住民が内覧の時間を自分で選び、誰が窓を直しているかも見られます。保証は別に管理します。',
   ],

@@ -398,7 +398,7 @@ export default rows(
     'Начните со скамеек, дома подтянутся',
     'Start with the benches, the buildings will catch up',
     '先摆长椅，楼自然会跟上',
-    'Fangt mit den Bänken an, die Häuser kommen schon nach',
+    'Fangt mit den Bänken an, die Gebäude kommen schon nach',
     'まずベンチから始めましょう。建物はあとからついてきます',
   ],
   [
@@ -454,7 +454,7 @@ export default rows(
     'Сначала узнайте, где там гуляют с собаками, потом рисуйте дом',
     'First find out where people walk their dogs there, then draw the building',
     '先弄清大家在哪儿遛狗，再画楼',
-    'Findet erst heraus, wo dort die Hunde ausgeführt werden, dann zeichnet das Haus',
+    'Findet erst heraus, wo dort die Hunde ausgeführt werden, dann zeichnet das Gebäude',
     'まず犬の散歩道を調べて、建物を描くのはそれからです',
   ],
   [
@@ -628,7 +628,7 @@ export default rows(
     'Кирпич бронируют на полгода вперёд, цены на землю обновляют дважды в день. Обычно так и начинается.',
     'Bricks are booked half a year ahead, land prices are updated twice a day. This is how it usually starts.',
     '砖头要提前半年预订，地价一天更新两次。通常就是这么开始的。',
-    'Ziegel werden ein halbes Jahr im Voraus reserviert, Grundstückspreise zweimal am Tag erneuert. So fängt es gewöhnlich an.',
+    'Ziegel werden ein halbes Jahr im Voraus reserviert, Grundstückspreise zweimal am Tag aktualisiert. So fängt es gewöhnlich an.',
     'れんがは半年先まで予約済み、土地の値段は一日に二度書き換えられています。たいていはこうして始まります。',
   ],
   [
@@ -1221,9 +1221,9 @@ export default rows(
   [
     'Отдел продаж снял с сайта последнюю планировку и, кажется, впервые ушёл домой вовремя.',
     'The sales office took the last floor plan off the website and, it seems, went home on time for once.',
-    '售楼部把最后一张户型图从网站上撤下，似乎头一回准点下了班。',
+    '销售部把最后一张户型图从网站上撤下，似乎头一回准点下了班。',
     'Der Verkauf hat den letzten Grundriss von der Website genommen und ist anscheinend zum ersten Mal pünktlich nach Hause gegangen.',
-    '販売部は最後の間取り図をサイトから外し、どうやら初めて定時に帰ったようです。',
+    '販売部門は最後の間取り図をサイトから外し、どうやら初めて定時に帰ったようです。',
   ],
   [
     'После сдачи дом принёс ещё {0} млн Ŧ, деньги уже на счёте компании.',

@@ -1,7 +1,7 @@
 import { rows } from './row.ts';
 
 export default rows(
-  // Norms. The papers write the first letter of a description small: in German, too, it must not begin with a noun.
+  // Norms: name, what it asks for
   [
     'Подпись только электронная',
     'E-signatures only',
@@ -13,7 +13,7 @@ export default rows(
     'Документы стройки заверяют электронной подписью, фиолетовая печать больше ничего не доказывает.',
     'Construction papers are signed electronically, the purple stamp no longer proves a thing.',
     '施工文件一律用电子签名，红彤彤的公章什么也证明不了。',
-    'Unterschrieben werden Bauunterlagen elektronisch, der lila Stempel beweist gar nichts mehr.',
+    'Bauunterlagen werden elektronisch unterschrieben, der lila Stempel beweist gar nichts mehr.',
     '工事書類には電子署名を使い、朱色の印鑑はもう何の証明にもなりません。',
   ],
   [
@@ -27,7 +27,7 @@ export default rows(
     'Экспертиза принимает проект только с информационной моделью, рулон чертежей теперь просто рулон.',
     'The design review takes designs only with a BIM model, a roll of drawings is now just a roll.',
     '审图只收附带BIM模型的设计，一卷图纸如今只是一卷纸。',
-    'Geprüft wird ein Entwurf nur noch mit BIM-Modell, eine Rolle Pläne ist jetzt einfach eine Rolle.',
+    'Die Planprüfung nimmt Entwürfe nur noch mit BIM-Modell an, eine Rolle Pläne ist jetzt einfach eine Rolle.',
     '設計審査はBIMモデル付きの設計だけを受け付け、図面の束はただの紙の束になりました。',
   ],
   [
@@ -41,21 +41,15 @@ export default rows(
     'Исполнительную документацию принимают в машиночитаемых XML-схемах Минстроя.',
     "As-built documentation is accepted in the construction ministry's machine-readable XML schemas.",
     '竣工资料按建设部的机器可读XML格式接收。',
-    'Angenommen wird die Bestandsdokumentation in den maschinenlesbaren XML-Schemas des Bauministeriums.',
+    'Die Bestandsdokumentation wird in den maschinenlesbaren XML-Schemas des Bauministeriums angenommen.',
     '竣工図書は、建設省が定めた機械可読のXML形式で受け付けられます。',
   ],
-  [
-    'Журнал работ без бумаги',
-    'Works journal without paper',
-    '无纸施工日志',
-    'Bautagebuch ohne Papier',
-    '紙のない工事日誌',
-  ],
+  ['Журнал работ без бумаги', 'Paperless works journal', '无纸施工日志', 'Bautagebuch ohne Papier', '紙のない工事日誌'],
   [
     'Общий журнал работ ведут только в электронном виде.',
     'The general works journal is kept in digital form only.',
     '施工总日志只以电子形式填写。',
-    'Geführt wird das Bautagebuch nur noch digital.',
+    'Das Bautagebuch wird nur noch digital geführt.',
     '工事日誌は電子形式だけで記録します。',
   ],
   [
@@ -69,12 +63,12 @@ export default rows(
     'Разрешения и документы по объекту подают через региональную ГИСОГД.',
     'Permits and project papers are filed through the regional planning portal.',
     '许可和项目文件通过地区规划平台提交。',
-    'Eingereicht werden Genehmigungen und Unterlagen über das regionale Planungsportal.',
+    'Anträge und Unterlagen werden über das regionale Planungsportal eingereicht.',
     '許可申請と関係書類は、地域の都市計画システムから提出します。',
   ],
   [
     'Фото скрытых работ с места',
-    'Photos before it is covered up',
+    'On-site photos of concealed works',
     '隐蔽工程现场拍照',
     'Fotos verdeckter Arbeiten vor Ort',
     '隠ぺい部は現地で撮影',
@@ -83,7 +77,7 @@ export default rows(
     'Скрытые работы принимают только с фото и геометкой.',
     'Concealed works are accepted only with a geotagged photo.',
     '隐蔽工程只有附带定位照片才能验收。',
-    'Abgenommen werden verdeckte Arbeiten nur mit Foto und Ortsangabe.',
+    'Verdeckte Arbeiten werden nur mit Foto und Ortsangabe abgenommen.',
     '隠ぺい部の検査には、位置情報つきの写真が必要です。',
   ],
   [
@@ -97,7 +91,7 @@ export default rows(
     'Площадку круглые сутки снимают на видео, и инспектор смотрит его как сериал.',
     'The site is filmed day and night, and the inspector watches it like a series.',
     '工地昼夜录像，检查员看得像在追剧。',
-    'Tag und Nacht wird die Baustelle gefilmt, und der Inspektor schaut zu wie bei einer Serie.',
+    'Die Baustelle wird Tag und Nacht gefilmt, und der Inspektor schaut zu wie bei einer Serie.',
     '現場は昼も夜も録画され、検査官は連続ドラマのように見ています。',
   ],
   [
@@ -111,7 +105,7 @@ export default rows(
     'Платные программы застройщика должны быть в реестре, привычку к остальным придётся удалить.',
     "A developer's paid software must be in the national register, the habit of using anything else has to be uninstalled.",
     '开发商的付费软件必须列入国产名录，用惯了别的，连习惯一起卸载。',
-    'Bezahlte Programme müssen im nationalen Register stehen, die Gewohnheit an alle anderen wird deinstalliert.',
+    'Bezahlte Programme müssen im nationalen Register stehen, liebe Gewohnheiten werden deinstalliert.',
     '有料ソフトウェアは国産登録が必須で、ほかのソフトへの愛着はアンインストールするしかありません。',
   ],
   [
@@ -125,7 +119,7 @@ export default rows(
     'Банки выдают транши по проектному финансированию только по цифровому графику план/факт.',
     'Banks pay out project financing only by a digital schedule of plan and actual progress.',
     '银行只凭计划与实际对照的数字进度表发放项目融资。',
-    'Ausgezahlt wird die Projektfinanzierung nur nach einem digitalen Terminplan mit Soll und Ist.',
+    'Die Banken zahlen die Projektfinanzierung nur nach einem digitalen Terminplan mit Soll und Ist aus.',
     '銀行は、計画と実績を記したデジタル工程表に沿ってのみプロジェクト融資を実行します。',
   ],
   [
@@ -139,7 +133,7 @@ export default rows(
     'Банк платит за этап, когда видит его приёмку с фотографиями: честное слово прораба в залог не берут.',
     "The bank pays for a stage once it has seen photos of the inspection: a foreman's word of honor is no collateral.",
     '银行看到带照片的验收记录才为这一阶段付款：工长拍胸脯不能当抵押。',
-    'Bezahlt wird eine Etappe, wenn die Bank Fotos der Abnahme sieht: Das Ehrenwort des Poliers gilt nicht als Sicherheit.',
+    'Die Bank bezahlt eine Etappe, wenn sie Fotos der Abnahme sieht: Das Ehrenwort des Poliers gilt nicht als Sicherheit.',
     '銀行は検査写真を見てから工程の費用を払い、現場監督の「大丈夫」は担保になりません。',
   ],
   [
@@ -167,7 +161,7 @@ export default rows(
     'Рабочих считают на входе и на выходе, и эти два числа должны совпасть.',
     'Workers are counted on the way in and on the way out, and the two numbers must match.',
     '工人进场数一遍，离场再数一遍，两个数得对得上。',
-    'Gezählt werden die Arbeiter am Eingang und am Ausgang, und beide Zahlen müssen übereinstimmen.',
+    'Die Arbeiter werden am Eingang und am Ausgang gezählt, und beide Zahlen müssen übereinstimmen.',
     '作業員を入口と出口で数え、二つの数字が一致しなければなりません。',
   ],
   [
@@ -203,7 +197,7 @@ export default rows(
     'Вход, лифт и двор проектируют для колясок, пандус круче лестницы не засчитывают.',
     "Entrance, elevator and yard are designed for wheelchairs and strollers, a ramp steeper than the stairs doesn't count.",
     '入口、电梯和院子都按轮椅和婴儿车设计，比楼梯还陡的坡道不算数。',
-    'Stufenlos müssen Eingang, Aufzug und Hof sein, eine Rampe steiler als die Treppe zählt nicht.',
+    'Eingang, Aufzug und Hof sind für Rollstühle und Kinderwagen zu planen, eine Rampe steiler als die Treppe zählt nicht.',
     '入口、エレベーター、中庭は車いすとベビーカーに合わせて設計し、階段より急なスロープは認められません。',
   ],
   // Its line in a site's log must not sound like a shortage of concrete.
@@ -218,7 +212,7 @@ export default rows(
     'Входной лабораторный контроль бетона и арматуры обязателен на каждом объекте.',
     'Lab checks of incoming concrete and rebar are mandatory on every site.',
     '每个工地都必须化验进场的混凝土和钢筋。',
-    'Verpflichtend ist auf jeder Baustelle die Laborprüfung von Beton und Bewehrung bei der Anlieferung.',
+    'Beton und Bewehrung müssen auf jeder Baustelle bei der Anlieferung ins Labor.',
     'すべての現場で、搬入されるコンクリートと鉄筋の試験室検査が義務になります。',
   ],
   [
@@ -232,7 +226,7 @@ export default rows(
     'Стройматериалы маркируются, застройщик ведёт учёт поступлений.',
     'Building materials carry labels, and the developer keeps a record of deliveries.',
     '建材统一贴标识，开发商登记每次到货。',
-    'Gekennzeichnet werden alle Baustoffe, der Wohnungsentwickler führt Buch über die Lieferungen.',
+    'Baustoffe werden gekennzeichnet, der Wohnungsentwickler führt Buch über die Lieferungen.',
     '建材に表示が付き、デベロッパーは搬入を記録します。',
   ],
   [
@@ -260,7 +254,7 @@ export default rows(
     'Квартиру передают по акту с электронной подписью, ручка на верёвочке уходит на пенсию.',
     'An apartment is handed over with an e-signed certificate, the pen on a string is retiring.',
     '交房凭电子签名的验收单，拴着绳子的圆珠笔光荣退休。',
-    'Übergeben wird eine Wohnung mit elektronisch unterschriebenem Protokoll, der Kugelschreiber an der Schnur geht in Rente.',
+    'Wohnungen werden mit elektronisch unterschriebenem Protokoll übergeben, der Kugelschreiber an der Schnur geht in Rente.',
     '住戸の引き渡しには電子署名入りの記録を使い、ひも付きのボールペンは引退します。',
   ],
   [
@@ -288,7 +282,7 @@ export default rows(
     'Экспертиза принимает вне очереди проекты, проверенные ИИ-помощником.',
     'The design review takes designs checked by an AI assistant out of turn.',
     '经AI助手检查的设计，审图时优先受理。',
-    'Vorgezogen werden bei der Planprüfung Entwürfe, die ein KI-Assistent geprüft hat.',
+    'Entwürfe, die ein KI-Assistent geprüft hat, kommen bei der Planprüfung außer der Reihe dran.',
     'AIアシスタントが確認した設計は、順番を待たずに設計審査を受けられます。',
   ],
   [
@@ -302,7 +296,7 @@ export default rows(
     'Паспорта дольщиков хранят на защищённом сервере, а пароль от него — не на стикере под клавиатурой.',
     "Buyers' IDs are kept on a secure server, and its password is not kept on a sticky note under the keyboard.",
     '购房者的证件存在安全服务器上，而密码不存在键盘底下的便签上。',
-    'Auf einem sicheren Server liegen die Ausweise der Käufer, das Passwort dazu nicht auf einem Zettel unter der Tastatur.',
+    'Die Ausweise der Käufer liegen auf einem sicheren Server, das Passwort dazu liegt nicht auf einem Zettel unter der Tastatur.',
     '購入者の身分証は安全なサーバーに保管し、そのパスワードは付せんでキーボードの裏に保管しません。',
   ],
   [
@@ -316,7 +310,7 @@ export default rows(
     'Банк сверяет каждую проданную квартиру со счётом эскроу, лишних квартир быть не должно.',
     'The bank checks every apartment sold against its escrow account, there should be none left over.',
     '银行把售出的每套房与托管账户逐一核对，多出来的房子可不好解释。',
-    'Jede verkaufte Wohnung gleicht die Bank mit ihrem Treuhandkonto ab, übrig bleiben darf dabei keine.',
+    'Die Bank gleicht jede verkaufte Wohnung mit ihrem Treuhandkonto ab, übrig bleiben darf dabei keine.',
     '銀行は売れた住戸を一戸ずつエスクロー口座と照合し、住戸が余ってはなりません。',
   ],
   [
@@ -330,7 +324,7 @@ export default rows(
     'Обязательное страхование ответственности застройщика перед дольщиками.',
     "Mandatory insurance of the developer's liability to buyers.",
     '开发商必须投保对购房者的责任险。',
-    'Verpflichtende Haftpflichtversicherung des Wohnungsentwicklers gegenüber den Käufern.',
+    'Wohnungsentwickler müssen gegenüber den Käufern haftpflichtversichert sein.',
     'デベロッパーには、購入者に対する賠償責任保険への加入が義務づけられます。',
   ],
   [
@@ -344,7 +338,7 @@ export default rows(
     'Главные инженеры и прорабы обязаны быть в национальном реестре специалистов.',
     'Chief engineers and foremen must be in the national register of specialists.',
     '总工程师和工长必须列入全国专业人员名录。',
-    'Eingetragen sein müssen Chefingenieure und Poliere im nationalen Register der Fachleute.',
+    'Chefingenieure und Poliere müssen im nationalen Register der Fachleute stehen.',
     '主任技術者と現場監督には、全国専門技術者登録が義務づけられます。',
   ],
   [
@@ -386,7 +380,7 @@ export default rows(
     'Дольщики придирчивее: дефекты отделки при передаче заметнее.',
     'Buyers are pickier: defects in the finishes stand out more at handover.',
     '购房者更挑剔了：交房时装修缺陷更显眼。',
-    'Genauer schauen die Käufer hin: Mängel am Ausbau fallen bei der Übergabe stärker auf.',
+    'Die Käufer schauen genauer hin: Mängel am Ausbau fallen bei der Übergabe stärker auf.',
     '購入者の目が厳しくなり、引き渡しで内装の不具合がいっそう目立ちます。',
   ],
   [
@@ -400,7 +394,7 @@ export default rows(
     'Исполнительную документацию хранят в цифре, пока стоит дом, а дом обещали построить надолго.',
     'As-built documentation is kept in digital form for as long as the building stands, and you promised it would stand long.',
     '楼立多久，数字竣工资料就存多久，而当初说好楼要立很久。',
-    'Digital aufbewahrt wird die Bestandsdokumentation, solange das Gebäude steht, und versprochen war lange.',
+    'Die Bestandsdokumentation wird digital aufbewahrt, solange das Gebäude steht, und das soll ja lange halten.',
     '竣工図書は建物が立っている限りデジタルで保管し、建物は長持ちする約束です。',
   ],
   [
@@ -414,7 +408,7 @@ export default rows(
     'Проекты с информационной моделью смотрят первыми, экспертам нравится её крутить.',
     'Designs with a BIM model are looked at first, the reviewers enjoy spinning it.',
     '带BIM模型的设计先审，审图专家就爱转着看。',
-    'Zuerst geprüft werden Entwürfe mit BIM-Modell, die Fachleute drehen es so gern.',
+    'Entwürfe mit BIM-Modell werden zuerst geprüft, die Fachleute drehen es so gern.',
     'BIMモデル付きの設計は先に審査され、審査員はモデルを回すのを楽しみにしています。',
   ],
 

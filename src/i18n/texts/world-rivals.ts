@@ -1,7 +1,7 @@
 import { rows } from './row.ts';
 
 export default rows(
-  // Companies. Two of the short names are stages of construction, too, and read alike in every language.
+  // Companies. Where the short name is a stage of construction, too, the word for a company stands before it.
   ['Квадратметр', 'Squaremeter', '平米地产', 'Quadratmeter', '平米ホーム'],
   ['ГК «Квадратметр»', 'Squaremeter Group', '平米地产集团', 'Quadratmeter-Gruppe', '平米ホームグループ'],
   [
@@ -44,7 +44,7 @@ export default rows(
     'невысокие дома у парков: лучший подрядчик, а жильцов знают по именам',
     'low buildings by the park: the best contractor, and residents known by name',
     '公园旁的低层楼：请最好的总包，住户个个叫得出名字',
-    'niedrige Häuser am Park: der beste Unternehmer, und die Bewohner kennt man beim Namen',
+    'niedrige Gebäude am Park: der beste Unternehmer, und die Bewohner kennt man beim Namen',
     '公園のそばの低い建物：最高の業者を使い、住民の名前も全員覚えている',
   ],
   ['Кедр', 'Cedar', '雪松地产', 'Zeder', 'シダー'],

@@ -51,7 +51,7 @@ export default rows(
     "Value +5%, residents' rating +0.2",
     '房价 +5%，住户评分 +0.2',
     'Wohnungswert +5 %, Bewertung der Bewohner +0,2',
-    '住戸の価値 +5%、住民の評価 +0.2',
+    '住戸の価値 +5%、入居者の評価 +0.2',
   ],
   [
     'Кладовка каждой квартире',
@@ -316,9 +316,9 @@ export default rows(
   ],
   [
     'Юрист на приёмке квартир',
-    'A lawyer at the viewings',
+    'A lawyer at the inspections',
     '律师陪同验房',
-    'Ein Jurist bei der Wohnungsübergabe',
+    'Ein Jurist bei der Wohnungsabnahme',
     '内覧に立ち会う弁護士',
   ],
   [

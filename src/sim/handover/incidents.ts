@@ -1,4 +1,4 @@
-import type { Rng } from '../../base/random.ts';
+import { type Rng, weightedPick } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import { rateHit, spend } from '../project/ledger.ts';
 import type { Flat } from '../records/handover.ts';
@@ -161,14 +161,10 @@ const incidents: readonly Incident[] = [
 
 /** Takes one incident out of the pool, the heavier the likelier. */
 function draw(pool: Incident[], month: MoveIn): Incident | undefined {
-  const weights = pool.map((incident) => incident.weight(month));
-  let left = month.rng() * weights.reduce((sum, weight) => sum + weight, 0);
-  const drawn = weights.findIndex((weight) => {
-    left -= weight;
-    return left < 0;
-  });
-  // Rounding at the upper end leaves none (-1): that is the last one.
-  return pool.splice(drawn, 1)[0];
+  const weights = Object.fromEntries(pool.map((incident) => [incident.kind, incident.weight(month)]));
+  const drawn = weightedPick(weights, month.rng());
+  const place = pool.findIndex(({ kind }) => kind === drawn);
+  return pool.splice(place, 1)[0];
 }
 
 function takeEffect(project: Project, kind: string, { tone, text, rating, cost, category, flat }: Outcome): void {

@@ -1,4 +1,4 @@
-import { roundHalfUp } from '../../base/numbers.ts';
+import { roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
 import { plural, translate } from '../../i18n/translate.ts';
 import { ownDetection } from '../decisions/measures.ts';
@@ -22,7 +22,7 @@ const pointsPerDefect = 0.8;
 const outsidePoints = 2;
 const ownPoints = 1;
 
-const inspectionCost = (project: Project) => roundHalfUp((3 + 0.4 * project.totalFloors) * 10) / 10;
+const inspectionCost = (project: Project) => toTenths(3 + 0.4 * project.totalFloors);
 
 /** The question how to inspect a finished stage before the next one covers it up. */
 export function gateInspection(project: Project, gate: number): Decision {

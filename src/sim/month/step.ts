@@ -1,4 +1,5 @@
 import { ownRow } from '../../base/lookup.ts';
+import { clamp } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import { answerLine, rollSituation, runFollowups } from '../decisions/engine.ts';
@@ -94,7 +95,7 @@ function missingActs(project: Project, rng: Rng): number {
 
 /** The share of this month that goes to old delays; below zero when there is time in hand. */
 function settleDelay(project: Project): number {
-  const lost = Math.max(-mostGained, Math.min(mostLost, project.delay));
+  const lost = clamp(project.delay, -mostGained, mostLost);
   project.delay -= lost;
   return lost;
 }

@@ -1,4 +1,4 @@
-import { roundHalfUp } from '../../base/numbers.ts';
+import { toHundredths } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Offer } from '../records/plan.ts';
@@ -48,7 +48,7 @@ const priceSpread = 0.05;
 
 /** The three general contractors that offer to build a house. */
 export function contractorOffers(rng: Rng): Offer[] {
-  const prices = contractors.map(() => roundHalfUp((1 + (rng() - 0.5) * priceSpread) * 100) / 100);
+  const prices = contractors.map(() => toHundredths(1 + (rng() - 0.5) * priceSpread));
   prices.sort((a, b) => a - b);
   return contractors.map(({ name, months, subRisk, subs, usually }, i) => ({
     name: translate(name),

@@ -1,4 +1,5 @@
 import { cycle } from '../../base/lookup.ts';
+import { sum } from '../../base/numbers.ts';
 import type { Plot } from '../records/plan.ts';
 import type { Queue, QueueLayout } from '../records/project.ts';
 import { plotSides, queueOverlap, queueValueLoss } from '../rules.ts';
@@ -13,8 +14,6 @@ export function queueSides(plot: Pick<Plot, 'id'> | null | undefined, count: num
   const first = (plot?.id ?? 0) * 3;
   return Array.from({ length: count }, (_, i) => cycle(sides, first + i));
 }
-
-const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
 
 /** How a house of several queues is laid out. `order` names the sides in the order of building. */
 export function queueLayout(

@@ -1,4 +1,4 @@
-import { clamp, roundHalfUp } from '../../base/numbers.ts';
+import { clamp, toTenths } from '../../base/numbers.ts';
 import type { HouseClass } from '../records/plan.ts';
 import type { Project, Scales } from '../records/project.ts';
 import { scaleKeys } from '../scales.ts';
@@ -29,7 +29,7 @@ export function projectScore(project: Project): number {
     points += weights[scale] * Math.max(0, stats[scale] - lost);
   }
   const score = 10 * (1 - Math.exp((-1.4 * points) / scoreNormalizer(project)));
-  return clamp(roundHalfUp(score * 10) / 10, 1, 10);
+  return clamp(toTenths(score), 1, 10);
 }
 
 /** What the score does to the value of the house. */

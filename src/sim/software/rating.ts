@@ -1,5 +1,5 @@
 import { ownRow } from '../../base/lookup.ts';
-import { clamp, roundHalfUp } from '../../base/numbers.ts';
+import { clamp, toTenths } from '../../base/numbers.ts';
 import type { Product, Slot } from '../records/software.ts';
 import { catalogue, productRow } from './catalogue.ts';
 import { vendors } from './products.ts';
@@ -41,6 +41,6 @@ export function softwareRating(slot: Slot, key: string): SoftwareRating | undefi
   const r = mark(10 - 30 * (row.breakChance ?? 0) - 1.5 * (row.rollout ?? 0));
   const i = mark((10 * (ownRow(vendors, row.vendor)?.modules ?? 1)) / 7);
   const p = mark(10 - (8 * row.cost) / highestCost);
-  const total = roundHalfUp(10 * (0.4 * s + 0.15 * f + 0.15 * r + 0.1 * i + 0.2 * p)) / 10;
+  const total = toTenths(0.4 * s + 0.15 * f + 0.15 * r + 0.1 * i + 0.2 * p);
   return { s, f, r, i, p, total };
 }

@@ -1,4 +1,4 @@
-import { roundHalfUp } from '../../base/numbers.ts';
+import { roundHalfUp, toHundredths } from '../../base/numbers.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Project } from '../../sim/records/project.ts';
 import type { MarketPhase, World } from '../records/world.ts';
@@ -305,7 +305,7 @@ function rateNews(
   const isUp = rate > 0;
   const { loan, months } = reference;
   const size = formatPercent(Math.abs(rate));
-  const monthly = roundHalfUp(monthlyInterest(loan, rate) * 100) / 100;
+  const monthly = toHundredths(monthlyInterest(loan, rate));
   return {
     text: translate(seededPick(world, 'rt', isUp ? rateHeadlines.up : rateHeadlines.down)),
     body: isUp

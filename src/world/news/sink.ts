@@ -46,8 +46,6 @@ export function postNews(world: World, kind: NewsKind, headline: string, options
     Object.assign(item, plotWonArticle(world, company, headline, item.city && cityName(item.city)));
   }
 
-  // A saved career may lack the list.
-  world.news ??= [];
   const month = collector?.world === world && kind !== 'digest' ? collector : undefined;
   if (month?.entry) {
     month.entry = mergeNews(world.news, month.entry, item);

@@ -15,7 +15,7 @@ import { type RegEffects, regulationEffects } from './timetable.ts';
 export const regLevel = sectionLevels.regs ?? 4;
 
 /** Months that a company is left alone after it has reached that level. */
-export const regGrace = 6;
+const regGrace = 6;
 /** Norms that came before fall due one after another, so many months apart. */
 const monthsBetweenOldNorms = 2;
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { makeRng, type Rng } from '../../../src/base/random.ts';
+import { makeRng, type Rng, rngFrom } from '../../../src/base/random.ts';
 import { inLanguage } from '../../../src/i18n/language.ts';
 import {
   generateMember,
@@ -18,15 +18,10 @@ import { person } from './sample-company.ts';
 function drawsOf(work: (rng: Rng) => unknown): number {
   let count = 0;
   const draw = makeRng(7);
-  const counted = () => {
-    count += 1;
-    return draw();
-  };
   work(
-    Object.assign(counted, {
-      int: (a: number, b: number) => a + Math.floor(counted() * (b - a + 1)),
-      pick: <T>(list: readonly T[]) => list[Math.floor(counted() * list.length)] as T,
-      poisson: () => Number.NaN,
+    rngFrom(() => {
+      count += 1;
+      return draw();
     }),
   );
   return count;

@@ -75,7 +75,6 @@ export interface CityMapScene {
   bounds: Bounds | null;
   /** By plot id, renewed with the draw list. */
   plotAnchors: Map<number, Point>;
-  plotDevs: Map<number, Developer | Project>;
   /** City whose colour the trucks wear. */
   vehicleCity?: string;
   season: Season;
@@ -270,7 +269,6 @@ export function newScene(
     cameraView: { s: 1, x: mapWidth / 2, y: mapHeight / 2, init: false },
     bounds: null,
     plotAnchors: new Map(),
-    plotDevs: new Map(),
     season: initialState.season ?? 'summer',
     dark: false,
     palette: {} as Palette,

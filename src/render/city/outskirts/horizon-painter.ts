@@ -76,9 +76,9 @@ function samplesBetween({ samples }: HorizonLayer, left: number, right: number):
 }
 
 /** Every peak has a lit side and a shaded one. On bare hills they run down to the land. */
-function facesOf({ layer, ridge }: View) {
+function facesOf({ country, layer, ridge }: View) {
   const { sh, forest, patch } = layer.ly;
-  const isBareHill = sh === 'round' && !forest && !patch;
+  const isBareHill = sh === 'round' && !forest && (!patch || country.scene.snowy());
   const down = (sample: RidgeSample, height: number) =>
     isBareHill ? onSlope(layer, sample, 0.3) : raised(sample, height);
   const sides = new Map<number, { first: number; apex: number; last: number; count: number }>();
@@ -182,9 +182,12 @@ function snowFactor({ scene }: Country): number {
   return scene.season === 'summer' ? 1.08 : 1;
 }
 
-/** Snow lies thin under trees. */
-const groundOf = ({ scene }: Country, { col, forest }: HorizonLayer['ly']) =>
-  scene.snowy() ? blendColor(col, '#e8eef2', forest ? 0.35 : 0.6) : col;
+/** Snow lies thin under trees. Fields keep a breath of colour, or white hills would be lost in the sky. */
+function groundOf({ scene }: Country, { col, forest, patch }: HorizonLayer['ly']): string {
+  if (!scene.snowy()) return col;
+  const bare = patch ? 0.85 : 0.6;
+  return blendColor(col, '#e8eef2', forest ? 0.35 : bare);
+}
 
 const snowOf = ({ country: { scene }, layer: { ly } }: View, haze: number) =>
   blendColor(scene.dark ? '#b7c1cb' : mountainColors.snow, scene.byNight(skyColors.haze), haze * ly.haze);

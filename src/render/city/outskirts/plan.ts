@@ -110,7 +110,9 @@ function standingThings(country: Country, seen: IsSeen): DrawItem[] {
     if (!seen(x0 + cellSize / 2, y0 + cellSize / 2, 110)) continue;
     add(x0 + y0 + cellSize, () => drawCountryTrees(country, treesOf(country, wood), woodFloorColour(country)));
   }
-  for (const { pts, d } of country.belts) addTrees(d, pts);
+  for (const { pts, d } of country.belts) {
+    if (pts.some(([x, y]) => seen(x, y, 40))) addTrees(d, pts);
+  }
   for (const tree of country.loneTrees) {
     if (seenOnLand(tree[0], tree[1], 40)) addTrees(tree[0] + tree[1], [tree]);
   }

@@ -13,16 +13,8 @@ import { accentColors, materials, treeColors, umbrellaColors } from '../kit/mate
 import { nightShade, sandColor, waterColor } from '../kit/palette.ts';
 import { isoPoint, roadWidth } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
-import {
-  drawLine,
-  fillEllipse,
-  fillGround,
-  fillPoly,
-  fillRect,
-  groundEllipse,
-  isoBox,
-  upperHalf,
-} from '../kit/shapes.ts';
+import { drawLine, fillEllipse, fillGround, fillPoly, fillRect, groundEllipse, isoBox } from '../kit/shapes.ts';
+import { parasol } from '../kit/structures/motifs.ts';
 import { lakeBridges, onLakeRoad } from '../layout/lake.ts';
 
 const shoreSand: Pair = ['#e6d6a8', materials.sand[1]];
@@ -193,7 +185,7 @@ const lilyFlower: Pair = ['#f6c4d4', '#b88a9c'];
 
 const umbrellaPole: Pair = ['#777777', '#3a3632'];
 
-/** A pole on the sand and its canopy, colours as by day: they are small. Sizes in pixels. */
+/** On the sand, as bright by night as by day: it is small. Sizes in pixels. */
 export function beachUmbrella(
   scene: CityMapScene,
   foot: Point,
@@ -202,10 +194,8 @@ export function beachUmbrella(
   ry: number,
   colour: string,
 ) {
-  const top = { x: foot.x, y: foot.y - height };
   fillEllipse(scene, foot, 0.8 * rx, 0.8 * ry, scene.byNight(materials.shadow));
-  drawLine(scene, foot, top, scene.byNight(umbrellaPole), 0.8);
-  fillEllipse(scene, top, rx, ry, colour, upperHalf);
+  parasol(scene, foot, { height, rx, ry, colour, pole: scene.byNight(umbrellaPole), width: 0.8 });
 }
 
 const decorations: Record<LakeDecoration, (scene: CityMapScene, quarter: Quarter) => void> = {

@@ -5,7 +5,7 @@ import type { Developer, Project } from '../../../sim/records/project.ts';
 import type { Point } from '../../common/canvas.ts';
 import { type DrawItem, pushItem } from '../kit/draw-list.ts';
 import { backdropColor } from '../kit/palette.ts';
-import { blockPitch, isoPoint, lotStep, newBounds, storeyHeight } from '../kit/projection.ts';
+import { blockPitch, isoPoint, lotStep, storeyHeight } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState, HousePreview, ViewTransform } from '../kit/scene.ts';
 import { fillCell, fillPoly, groundQuad } from '../kit/shapes.ts';
 import type { Outskirts } from '../outskirts/country.ts';
@@ -14,6 +14,7 @@ import { drawIslandShore } from '../painters/island.ts';
 import { drawLake, drawLakeLife } from '../painters/lake.ts';
 import { drawStreets, pushStreetLamps } from '../painters/streets.ts';
 import { drawPlotProps } from '../sites/plot-props.ts';
+import { paintMeasured } from './measure.ts';
 
 /** A house that is only planned stands on its plot like one of the player's. */
 export type PlannedHouse = HousePreview & Pick<Developer, 'id' | 'name'>;
@@ -115,8 +116,6 @@ function drawPlot(scene: CityMapScene, surroundings: Surroundings, state: CityMa
   drawPlotProps(scene, plot);
   const project = state.devs.find((dev) => dev.plot?.id === plot.id);
   scene.plotAnchors.set(plot.id, pushHouse(scene, surroundings, state, plot, project));
-  if (project) scene.plotDevs.set(plot.id, project);
-  else scene.plotDevs.delete(plot.id);
 }
 
 /** Blocks a step: their ground is painted at once. */
@@ -161,13 +160,7 @@ const leastRise = 2.5;
 
 /** Paints a standing thing, and notes what it covers. */
 export function paintTracked(scene: CityMapScene, item: DrawItem) {
-  const bounds = newBounds();
-  scene.bounds = bounds;
-  try {
-    item.f();
-  } finally {
-    scene.bounds = null;
-  }
+  const bounds = paintMeasured(scene, item.f);
   const [left, top, right, , x0, y0] = bounds;
   item.bb = bounds;
   item.tall = left <= right && top < isoPoint(scene, x0, y0).y - leastRise;

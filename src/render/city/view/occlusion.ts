@@ -1,9 +1,10 @@
 import type { Rect } from '../../common/canvas.ts';
 import type { DrawItem } from '../kit/draw-list.ts';
-import { type Bounds, isoPoint, newBounds } from '../kit/projection.ts';
+import { type Bounds, isoPoint } from '../kit/projection.ts';
 import type { CityMapScene, ViewTransform } from '../kit/scene.ts';
 import { inFrontOf, prismOverlaps, rectsMeet } from './depth.ts';
 import { type Layer, paintInto, placeUnder } from './layer.ts';
+import { paintMeasured } from './measure.ts';
 
 /** The part of the still picture where one thing is to be seen, and nothing of what it stands on. */
 interface Sprite {
@@ -251,13 +252,7 @@ export function drawDynamicLayer(occluders: Occluders, items: readonly DrawItem[
 
   mainCtx.setTransform(...view);
   for (const item of items) {
-    const bounds = newBounds();
-    scene.bounds = bounds;
-    try {
-      item.f();
-    } finally {
-      scene.bounds = null;
-    }
+    const bounds = paintMeasured(scene, item.f);
     if (bounds[0] > bounds[2]) continue;
     if (item.fp) bounds.splice(4, 4, ...item.fp);
     if (hasFinePointer || (bounds[3] - bounds[1]) * view[0] >= leastHeight) hideBehind(bounds);

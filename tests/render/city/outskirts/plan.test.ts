@@ -41,7 +41,7 @@ test.each(cityTable.map(({ id }, i) => [id as CityId, seasons[i % 4] as Season, 
 );
 
 test('a plan holds what the view shows: far less between two fields than from far away', () => {
-  const country = countryIn('fjord');
+  const country = countryIn('novo');
   const { maxX, maxY } = country.scene.cityBounds;
   const steps = (view: ViewTransform) => countryPlan(country, view).length;
   expect(steps(viewOf(maxX + 6, maxY + 6))).toBeLessThan(steps(farView) / 3);

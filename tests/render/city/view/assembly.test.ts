@@ -83,7 +83,6 @@ test('a running site moves and stands on its plot, a finished house does not', (
   expect(second).toMatchObject({ dyn: true, fp: [0, 0, 1, 1] });
   expect(items.filter(({ d, dyn }) => d === 102 && dyn)).toEqual([]);
   expect(scene.plotAnchors.get(1)).toEqual({ x: 1, y: -1 });
-  expect([...scene.plotDevs.keys()]).toEqual([1, 2]);
 
   // Nobody is the player of a map without one.
   build({ devs: [rival], building: true }, { paintProject });
@@ -94,7 +93,6 @@ test('a running site moves and stands on its plot, a finished house does not', (
   build({ devs: [player] }, { paintProject });
   expect(calls).toHaveLength(before);
   expect(scene.plotAnchors.get(1)?.y).toBeCloseTo(282 + 24 * (2.68 + 1) - 6);
-  expect([...scene.plotDevs.keys()]).toEqual([1]);
 });
 
 test('a planned house stands on its plot as the player’s own, whoever is there', () => {

@@ -76,11 +76,13 @@ export interface Parasol {
   ry: number;
   colour: string;
   pole: string;
+  /** Of the pole. */
+  width?: number;
 }
 
-export function parasol(scene: CityMapScene, foot: Point, { height, rx, ry, colour, pole }: Parasol) {
+export function parasol(scene: CityMapScene, foot: Point, { height, rx, ry, colour, pole, width = 1 }: Parasol) {
   const top = { x: foot.x, y: foot.y - height };
-  drawLine(scene, foot, top, pole, 1);
+  drawLine(scene, foot, top, pole, width);
   fillEllipse(scene, top, rx, ry, colour, upperHalf);
 }
 

@@ -14,7 +14,8 @@ import { materials, storeCarColors } from '../../kit/materials.ts';
 import { glassColor, nightShade } from '../../kit/palette.ts';
 import { storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
-import { drawLine, fillCell, fillDisc, fillEllipse, fillPoly, fillRect, isoBox, upperHalf } from '../../kit/shapes.ts';
+import { drawLine, fillCell, fillDisc, fillEllipse, fillPoly, fillRect, isoBox } from '../../kit/shapes.ts';
+import { parasol } from '../../kit/structures/motifs.ts';
 import { buildingBlock } from '../../kit/structures/plain-building.ts';
 import { drawSignboard } from '../../kit/structures/signboards.ts';
 import { shopBrands } from '../../layout/shop-brands.ts';
@@ -65,12 +66,12 @@ const coffee: BlockPainter = (scene, block) => {
   for (let i = 0; i < 3; i++) {
     const [a, b] = [0.48 + 0.16 * i, 0.82];
     pushItem(scene, x + a + y + b, () => {
-      const [foot, table, top] = [point(a, b), point(a, b, 3.2), point(a, b, 11)];
+      const [foot, table] = [point(a, b), point(a, b, 3.2)];
       drawLine(scene, foot, table, byNight(tableLeg), 0.8);
       fillEllipse(scene, table, 3.2, 1.5, byNight(tableTop));
       if (!isOpen) return;
-      drawLine(scene, table, top, byNight(materials.post), 0.6);
-      fillEllipse(scene, top, 6.5, 2.6, cycle(cloths, i), upperHalf);
+      const colour = cycle(cloths, i);
+      parasol(scene, table, { height: 7.8, rx: 6.5, ry: 2.6, colour, pole: byNight(materials.post), width: 0.6 });
     });
     if (!isOpen) continue;
     pushWalker(scene, x + a - 0.06, y + b - 0.02, cycle(storeCarColors, seed + i), i);
