@@ -13,12 +13,12 @@ import {
 } from '../../src/render/city/kit/figures/street-furniture.ts';
 import { pushTree } from '../../src/render/city/kit/figures/trees.ts';
 import { drawCar } from '../../src/render/city/kit/figures/vehicles.ts';
-import { carColors, clothesColors } from '../../src/render/city/kit/materials.ts';
 import { waterColor } from '../../src/render/city/kit/palette.ts';
 import { isoPoint } from '../../src/render/city/kit/projection.ts';
 import type { CityMapScene } from '../../src/render/city/kit/scene.ts';
 import { fillCell, fillGround } from '../../src/render/city/kit/shapes.ts';
 import { cityStyles } from '../../src/render/common/city-styles.ts';
+import { carColors, clothesColors } from '../../src/render/common/materials.ts';
 import type { Look } from '../sheets.ts';
 import { blockSheet, type Subject } from './sheet.ts';
 

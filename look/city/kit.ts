@@ -1,10 +1,10 @@
 import type { Block } from '../../src/render/city/kit/blocks.ts';
 import { pushItem } from '../../src/render/city/kit/draw-list.ts';
-import { materials } from '../../src/render/city/kit/materials.ts';
 import { nightShade } from '../../src/render/city/kit/palette.ts';
 import type { CityMapScene } from '../../src/render/city/kit/scene.ts';
 import { fillCell } from '../../src/render/city/kit/shapes.ts';
 import { buildingBlock, type PlainBuilding } from '../../src/render/city/kit/structures/plain-building.ts';
+import { materials } from '../../src/render/common/materials.ts';
 import type { Look } from '../sheets.ts';
 import { blockSheet, type Subject } from './sheet.ts';
 

@@ -1,7 +1,6 @@
 import type { Block } from '../../src/render/city/kit/blocks.ts';
 import { pushItem } from '../../src/render/city/kit/draw-list.ts';
 import { type Edge, footprintEdges } from '../../src/render/city/kit/footprints.ts';
-import { accentColors, materials } from '../../src/render/city/kit/materials.ts';
 import { nightShade } from '../../src/render/city/kit/palette.ts';
 import type { CityMapScene } from '../../src/render/city/kit/scene.ts';
 import { fillCell, isoBox } from '../../src/render/city/kit/shapes.ts';
@@ -16,6 +15,7 @@ import { buildingBlock, type PlainBuilding } from '../../src/render/city/kit/str
 import { drawObelisk, drawRoundTower, drawStar } from '../../src/render/city/kit/structures/towers.ts';
 import { drawArch, framedWindow } from '../../src/render/city/kit/structures/windows.ts';
 import type { Point } from '../../src/render/common/canvas.ts';
+import { accentColors, materials } from '../../src/render/common/materials.ts';
 import type { Look } from '../sheets.ts';
 import { blockSheet, type Subject } from './sheet.ts';
 

@@ -17,6 +17,7 @@ import { postHalfYearDigest } from './news/digest.ts';
 import { lumoraReleaseNews } from './news/market-articles.ts';
 import { closeMonthCollector, openMonthCollector, postNews } from './news/sink.ts';
 import { normsMonth } from './norms/enforcement.ts';
+import type { ReviewMaker } from './records/news.ts';
 import type { World } from './records/world.ts';
 import { tailSalesMonth } from './releases/tail-sales.ts';
 import { rivalMonth } from './rivals/month.ts';
@@ -25,13 +26,6 @@ import { slotProducts, topProduct } from './software-market/catalogue.ts';
 import { softwareMarketStep } from './software-market/month.ts';
 import { inflationRates, marketEventChance } from './tables/economy.ts';
 import { releaseMonths } from './tables/later-products.ts';
-
-export interface QuotedReview {
-  text: string;
-  stars: number;
-}
-/** A screen hands the month a maker of reviews for rivals' finished houses. */
-export type ReviewMaker = (project: Project, rng: Rng) => QuotedReview | undefined;
 
 const starLeavesChance = 0.025;
 const monthsBetweenDigests = 6;

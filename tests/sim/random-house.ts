@@ -1,5 +1,6 @@
 import { makeRng, type Rng, shuffle } from '../../src/base/random.ts';
 import { resolvePending } from '../../src/sim/decisions/engine.ts';
+import { focusModes } from '../../src/sim/focus-modes.ts';
 import { monthStep } from '../../src/sim/month/step.ts';
 import { contractorOffers } from '../../src/sim/project/contractors.ts';
 import { createProject, newDeveloper } from '../../src/sim/project/create.ts';
@@ -10,7 +11,6 @@ import type { Plan, ProjectOptions } from '../../src/sim/records/plan.ts';
 import type { Project } from '../../src/sim/records/project.ts';
 import type { Stack } from '../../src/sim/records/software.ts';
 import { designers, priceSteps } from '../../src/sim/rules.ts';
-import { focusModes } from '../../src/sim/scales.ts';
 import { laterProducts, softwareSlots, startingProducts } from '../../src/sim/software/products.ts';
 
 const anyKey = (rng: Rng, table: object) => rng.pick(Object.keys(table));

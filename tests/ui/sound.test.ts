@@ -9,7 +9,7 @@ async function openSound(muted?: string) {
   await page.clock.install({ time: 0 });
   await page.clock.pauseAt(60_000);
   const sound = await page.load<typeof import('../../src/ui/common/sound.ts')>('src/ui/common/sound.ts');
-  const cues = await page.load<typeof import('../../src/ui/common/cues.ts')>('src/ui/common/cues.ts');
+  const cues = await page.load<typeof import('../../src/ui/common/sound-cues.ts')>('src/ui/common/sound-cues.ts');
   const begun = await page.evaluateHandle(() => {
     const begun = { count: 0 };
     for (const { prototype } of [AudioScheduledSourceNode, AudioBufferSourceNode]) {

@@ -2,7 +2,7 @@ import { makeRng } from '../../src/base/random.ts';
 import type { Dept } from '../../src/sim/records/project.ts';
 import { softwareSlots } from '../../src/sim/software/products.ts';
 import { softwareRating } from '../../src/sim/software/rating.ts';
-import { hireCandidate, poachBonus, runHiringChannel } from '../../src/world/company/hiring.ts';
+import { hireCandidate, runHiringChannel } from '../../src/world/company/hiring.ts';
 import { companyLevel } from '../../src/world/company/levels.ts';
 import { buyFacility, moveOffice, officeRow } from '../../src/world/company/office.ts';
 import { learnSkill } from '../../src/world/company/skills.ts';
@@ -16,7 +16,7 @@ import {
   skillUnlockLevel,
 } from '../../src/world/company/unlocks.ts';
 import type { World } from '../../src/world/records/world.ts';
-import { poachStar } from '../../src/world/rivals/poaching.ts';
+import { poachBonus, poachStar } from '../../src/world/rivals/poaching.ts';
 import { slotProducts, switchPrice } from '../../src/world/software-market/catalogue.ts';
 import { gameConstants } from '../../src/world/tables/economy.ts';
 import { officeFacilities } from '../../src/world/tables/office.ts';

@@ -7,8 +7,8 @@ import type { Developer } from '../../src/sim/records/project.ts';
 import { type EconomyContext, playerEconomyContext } from '../../src/world/economy/contexts.ts';
 import { listedPlots } from '../../src/world/economy/land.ts';
 import type { World } from '../../src/world/records/world.ts';
-import { affordableBid } from '../../src/world/rivals/archetypes.ts';
 import { biddingRivals, resolveAuction } from '../../src/world/rivals/auction.ts';
+import { affordableBid } from '../../src/world/rivals/bids.ts';
 import { nextHouseName } from '../../src/world/rivals/month.ts';
 import { careerMonths } from '../../src/world/tables/economy.ts';
 

@@ -1,4 +1,5 @@
 import type { Rect } from './canvas.ts';
+import { materials } from './materials.ts';
 import type { Pair } from './theme.ts';
 
 /** A facade as a picture. Its name for the player stands with the design options. */
@@ -32,7 +33,7 @@ export type FacadeKey =
 export const facadeStyles: Record<FacadeKey, FacadeRow> = {
   brick: {
     foot: [0.12, 0.22, 0.88, 0.64],
-    face: ['#b8664b', '#8c4a36'],
+    face: [materials.brick, '#8c4a36'],
     wall: ['#a85a40', '#6a3a2c'],
     band: ['#f0e2c8', '#b9ada0'],
     balcony: true,
@@ -66,7 +67,7 @@ export const facadeStyles: Record<FacadeKey, FacadeRow> = {
   },
   clinker: {
     foot: [0.14, 0.2, 0.86, 0.66],
-    face: ['#8a4a38', '#6e3a2c'],
+    face: [materials.darkBrick, '#6e3a2c'],
     wall: ['#8f5640', '#55301f'],
     band: ['#d8c8b0', '#7d776d'],
     pano: true,

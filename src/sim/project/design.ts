@@ -1,10 +1,10 @@
 import { ownRow } from '../../base/lookup.ts';
 import { roundHalfUp } from '../../base/numbers.ts';
 import { translate } from '../../i18n/translate.ts';
+import { scaleKeys } from '../project-scales.ts';
 import type { HouseClass, Plan } from '../records/plan.ts';
 import type { Scales } from '../records/project.ts';
 import { CFG } from '../rules.ts';
-import { scaleKeys } from '../scales.ts';
 import {
   balconyOptions,
   crownOptions,

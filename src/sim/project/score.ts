@@ -1,7 +1,7 @@
 import { clamp, toTenths } from '../../base/numbers.ts';
+import { scaleKeys } from '../project-scales.ts';
 import type { HouseClass } from '../records/plan.ts';
 import type { Project, Scales } from '../records/project.ts';
-import { scaleKeys } from '../scales.ts';
 
 /** How much each scale counts with the buyers of a class. */
 const classScaleWeights: Readonly<Record<HouseClass, Scales>> = {

@@ -1,7 +1,8 @@
 import { ownRow } from '../../base/lookup.ts';
 import { departmentWeights } from '../departments.ts';
+import { focusModes } from '../focus-modes.ts';
+import { scaleKeys } from '../project-scales.ts';
 import type { Dept, Project, Scales, TeamEntry } from '../records/project.ts';
-import { focusModes, scaleKeys } from '../scales.ts';
 import { defaultStack } from '../software/catalogue.ts';
 import { fx } from '../software/effects.ts';
 import { stageIndex } from '../stages.ts';

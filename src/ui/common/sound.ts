@@ -1,4 +1,4 @@
-import { type Cue, type NoiseOptions, soundCues, type ToneOptions } from './cues.ts';
+import { type Cue, type NoiseOptions, soundCues, type ToneOptions } from './sound-cues.ts';
 
 const mutedKey = 'morvane.muted';
 

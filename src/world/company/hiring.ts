@@ -63,11 +63,3 @@ export function moveMember(company: Company, id: string, dept: string): void {
   const member = company.staff.find((one) => one.id === id);
   if (member && Object.hasOwn(departments, dept)) member.dept = dept as Dept;
 }
-
-/** What a rival's star is paid for changing sides: two years' salary and a little more. */
-export const poachBonus = (company: Company, star: StaffMember): number =>
-  toTenths((baseSalary(star) * 24 + 4) * (1 - facilityShare(company, 'lounge')));
-
-/** How likely a rival's star is to come. */
-export const poachChance = (company: Company, star: StaffMember): number =>
-  Math.min(0.8, 0.2 + company.rep / 250 + 0.04 * (officeRow(company).lvl - 1) - 0.08 * (star.lvl - 4));

@@ -3,8 +3,8 @@ import type { Rng } from '../../base/random.ts';
 import { isFemaleName, maleNamesInA } from '../../i18n/names.ts';
 import { translate } from '../../i18n/translate.ts';
 import { departments, departmentWeights } from '../../sim/departments.ts';
+import { scaleKeys } from '../../sim/project-scales.ts';
 import type { Dept, Scales } from '../../sim/records/project.ts';
-import { scaleKeys } from '../../sim/scales.ts';
 import type { StaffMember } from '../records/company.ts';
 import { firstNames, surnames } from '../tables/people.ts';
 

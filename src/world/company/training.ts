@@ -1,8 +1,8 @@
 import { ownRow } from '../../base/lookup.ts';
 import { toHundredths, toTenths } from '../../base/numbers.ts';
 import { departmentWeights } from '../../sim/departments.ts';
+import { scaleKeys } from '../../sim/project-scales.ts';
 import type { Scale, Scales } from '../../sim/records/project.ts';
-import { scaleKeys } from '../../sim/scales.ts';
 import type { Company, StaffMember, TeamPower } from '../records/company.ts';
 import { type GainTarget, perkTable, trainingCourses } from '../tables/staff.ts';
 import { facilityLevel, facilityShare } from './office.ts';

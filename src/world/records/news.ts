@@ -1,4 +1,6 @@
+import type { Rng } from '../../base/random.ts';
 import type { HouseClass } from '../../sim/records/plan.ts';
+import type { Project } from '../../sim/records/project.ts';
 import type { MarketPhase } from './world.ts';
 
 export type NewsKind =
@@ -64,3 +66,11 @@ export interface Release {
   score: number;
   overdue: number;
 }
+
+export interface QuotedReview {
+  text: string;
+  stars: number;
+}
+
+/** A screen hands the month a maker of reviews for rivals' finished houses. */
+export type ReviewMaker = (project: Project, rng: Rng) => QuotedReview | undefined;

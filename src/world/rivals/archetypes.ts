@@ -139,12 +139,3 @@ export const rivalArchetypes: Readonly<Record<Character, Archetype>> = {
 };
 
 export const archetypeOf = ({ ai }: Pick<Rival, 'ai'>): Archetype => rivalArchetypes[ai as Character];
-
-/** Rivals bid on credit, up to this much beyond their cash. */
-const bidCredit = 400;
-
-/** What a rival offers for a plot; nothing where it passes or cannot pay. */
-export function affordableBid(rival: Rival, plot: Plot, rng: Rng): number | null {
-  const bid = archetypeOf(rival).bid(plot, rng);
-  return bid !== null && bid <= rival.cash + bidCredit ? bid : null;
-}

@@ -6,7 +6,7 @@ import { postNews } from '../news/sink.ts';
 import type { Rival } from '../records/rival.ts';
 import type { World } from '../records/world.ts';
 import { cityName } from '../tables/cities.ts';
-import { affordableBid } from './archetypes.ts';
+import { affordableBid } from './bids.ts';
 import { rivalStartProject, settleHouse } from './month.ts';
 
 export interface AuctionBid {

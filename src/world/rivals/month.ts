@@ -14,10 +14,10 @@ import { defaultStack } from '../../sim/software/catalogue.ts';
 import { softwareSlots } from '../../sim/software/products.ts';
 import { rivalEconomyContext } from '../economy/contexts.ts';
 import { listedPlots } from '../economy/land.ts';
-import type { ReviewMaker } from '../month.ts';
 import { rivalDealNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
 import { companyName, formatNumber } from '../news/wording.ts';
+import type { ReviewMaker } from '../records/news.ts';
 import type { Rival } from '../records/rival.ts';
 import type { World } from '../records/world.ts';
 import { recordRelease } from '../releases/house-rating.ts';
@@ -25,8 +25,9 @@ import { isAvailable } from '../software-market/catalogue.ts';
 import { cityName } from '../tables/cities.ts';
 import { gameConstants } from '../tables/economy.ts';
 import { type Character, houseNameStems, rivalPhasePlan } from '../tables/rivals.ts';
-import { affordableBid, archetypeOf } from './archetypes.ts';
+import { archetypeOf } from './archetypes.ts';
 import { goBankrupt } from './bankruptcy.ts';
+import { affordableBid } from './bids.ts';
 
 /** What a company keeps of a house's profit. Losses it bears in full. */
 const rivalProfitShare = 0.35;

@@ -1,12 +1,14 @@
+import { toTenths } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import { isFemaleName } from '../../i18n/names.ts';
 import { translate } from '../../i18n/translate.ts';
 import { departments } from '../../sim/departments.ts';
-import { poachBonus, poachChance } from '../company/hiring.ts';
-import { officeRow } from '../company/office.ts';
+import { baseSalary } from '../company/hiring.ts';
+import { facilityShare, officeRow } from '../company/office.ts';
 import { poachingArticle, staffLeftNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
 import { withSmallInitial } from '../news/wording.ts';
+import type { Company, StaffMember } from '../records/company.ts';
 import type { World } from '../records/world.ts';
 import { gameConstants } from '../tables/economy.ts';
 
@@ -14,6 +16,14 @@ import { gameConstants } from '../tables/economy.ts';
 const approachCost = 2;
 
 const mostCandidates = 6;
+
+/** What a rival's star is paid for changing sides: two years' salary and a little more. */
+export const poachBonus = (company: Company, star: StaffMember): number =>
+  toTenths((baseSalary(star) * 24 + 4) * (1 - facilityShare(company, 'lounge')));
+
+/** How likely a rival's star is to come. */
+export const poachChance = (company: Company, star: StaffMember): number =>
+  Math.min(0.8, 0.2 + company.rep / 250 + 0.04 * (officeRow(company).lvl - 1) - 0.08 * (star.lvl - 4));
 
 /** Tries to win a rival's star for the player. Nothing happens where that is not possible now. */
 export function poachStar(

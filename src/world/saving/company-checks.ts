@@ -1,4 +1,4 @@
-import { projectScales } from '../../sim/scales.ts';
+import { projectScales } from '../../sim/project-scales.ts';
 import type {
   ActiveSnapshot,
   BuildStats,

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import type { BlockPainter } from '../../../src/render/city/kit/blocks.ts';
 import { pushItem } from '../../../src/render/city/kit/draw-list.ts';
-import { materials } from '../../../src/render/city/kit/materials.ts';
 import { nightShade } from '../../../src/render/city/kit/palette.ts';
 import { growBounds } from '../../../src/render/city/kit/projection.ts';
 import { fillCell, fillDisc } from '../../../src/render/city/kit/shapes.ts';
 import { buildingBlock } from '../../../src/render/city/kit/structures/plain-building.ts';
+import { materials } from '../../../src/render/common/materials.ts';
 import { checkPainter } from './painting.ts';
 
 const standing =

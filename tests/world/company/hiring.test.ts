@@ -9,11 +9,10 @@ import {
   monthlyStaffCost,
   moveMember,
   payroll,
-  poachBonus,
-  poachChance,
   runHiringChannel,
   salary,
 } from '../../../src/world/company/hiring.ts';
+import { poachBonus, poachChance } from '../../../src/world/rivals/poaching.ts';
 import { person, sampleCompany } from './sample-company.ts';
 
 const beginner = person('beginner', 'pm', 30);

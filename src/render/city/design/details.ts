@@ -4,9 +4,9 @@ import { ownRow } from '../../../base/lookup.ts';
 import { lerp } from '../../../base/numbers.ts';
 import type { Rect } from '../../common/canvas.ts';
 import type { FacadeRow } from '../../common/facades.ts';
+import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import type { Edge } from '../kit/footprints.ts';
-import { materials } from '../kit/materials.ts';
 import { lengthOf, outlined, type Patch, patches, type Spot, surface } from './strokes.ts';
 import type { Volume } from './volumes.ts';
 

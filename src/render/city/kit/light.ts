@@ -1,22 +1,8 @@
 import type { Point } from '../../common/canvas.ts';
-import type { Glow } from './materials.ts';
+import { fadingLight } from '../../common/fading-light.ts';
+import type { Glow } from '../../common/materials.ts';
 import { growBounds } from './projection.ts';
 import type { CityMapScene } from './scene.ts';
-
-const gradients = new WeakMap<Glow, CanvasGradient>();
-
-/** In a circle of radius 1. */
-function fadingLight(ctx: CanvasRenderingContext2D, glow: Glow): CanvasGradient {
-  const known = gradients.get(glow);
-  if (known) return known;
-  const gradient = ctx.createRadialGradient(0, 0, 0, 0, 0, 1);
-  const at = (place: number, alpha: number) => gradient.addColorStop(place, `rgba(${glow.rgb},${alpha})`);
-  at(0, glow.alpha);
-  at(0.45, glow.alpha * 0.52);
-  at(1, 0);
-  gradients.set(glow, gradient);
-  return gradient;
-}
 
 /** Light on the ground fades out towards its edge. Radii in pixels. */
 export function drawLightPool(scene: CityMapScene, { x, y }: Point, rx: number, ry: number, glow: Glow) {

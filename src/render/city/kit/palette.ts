@@ -1,6 +1,6 @@
 import { blendColor, shadeColor } from '../../../base/colours.ts';
+import { autumnGround, bareGround, ground, materials, snowyGround } from '../../common/materials.ts';
 import { isNight, type Pair, themeVar } from '../../common/theme.ts';
-import { autumnGround, bareGround, ground, materials, snowyGround } from './materials.ts';
 import type { CityMapScene } from './scene.ts';
 
 /** Colours that the map takes from the page. `park` is the colour of a location, never a green. */

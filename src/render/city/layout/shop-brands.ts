@@ -1,5 +1,5 @@
+import { shopColors } from '../../common/materials.ts';
 import type { ShopBrand } from '../kit/kinds.ts';
-import { shopColors } from '../kit/materials.ts';
 import type { Brand } from '../kit/scene.ts';
 
 /** The shops of every city. Name and sign are Russian source texts: translate them when they are lettered on a wall. */

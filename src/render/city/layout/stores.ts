@@ -1,8 +1,8 @@
 import { seededHash } from '../../../base/hash.ts';
 import { cycle, ownRow } from '../../../base/lookup.ts';
 import type { CitySize } from '../../../sim/records/plan.ts';
+import { storeCarColors } from '../../common/materials.ts';
 import type { ShopBrand, StoreKind } from '../kit/kinds.ts';
-import { storeCarColors } from '../kit/materials.ts';
 import { blockPitch } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { type Cell, cellKey, isHousing } from './blocks.ts';

@@ -1,12 +1,12 @@
 import { shadeColor } from '../../../base/colours.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
+import { accentColors, materials } from '../../common/materials.ts';
 import { at, type Block, type BlockPainter, type Painters, type Place } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { pushWalker } from '../kit/figures/people.ts';
 import { flowerDots, pushBench, pushBush, pushHedge, pushLamp } from '../kit/figures/street-furniture.ts';
 import { pushTree, trees } from '../kit/figures/trees.ts';
-import { accentColors, materials } from '../kit/materials.ts';
 import { nightShade, sandColor, waterColor } from '../kit/palette.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { fillCell, fillEllipse, fillGround, groundEllipse } from '../kit/shapes.ts';

@@ -1,13 +1,13 @@
 import { shadeColor } from '../../../base/colours.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
+import { accentColors, flowerColors, materials, snowyGround } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { at, type Block, type BlockPainter, type Painters, type Place } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { crowd } from '../kit/figures/people.ts';
 import { trees } from '../kit/figures/trees.ts';
 import { edgeFace, footprintEdges } from '../kit/footprints.ts';
-import { accentColors, flowerColors, materials, snowyGround } from '../kit/materials.ts';
 import { nightShade, sandColor } from '../kit/palette.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import {

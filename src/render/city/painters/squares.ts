@@ -1,6 +1,7 @@
 import { shadeColor } from '../../../base/colours.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
+import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { at, type BlockPainter, type Painters } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
@@ -8,7 +9,6 @@ import { pigeonFlock } from '../kit/figures/animals.ts';
 import { trees } from '../kit/figures/trees.ts';
 import { bayLines, parkedCars } from '../kit/figures/vehicles.ts';
 import type { SquareKind } from '../kit/kinds.ts';
-import { materials } from '../kit/materials.ts';
 import { fillCell, fillDisc, fillEllipse, fillPoly, strokeEllipse } from '../kit/shapes.ts';
 
 /** A path across a lawn, and trees wherever they grew. */

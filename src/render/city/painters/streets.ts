@@ -1,8 +1,8 @@
 import type { Rect } from '../../common/canvas.ts';
+import { glows } from '../../common/materials.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { drawLamp } from '../kit/figures/street-furniture.ts';
 import { drawLightPool } from '../kit/light.ts';
-import { glows } from '../kit/materials.ts';
 import { waterColor } from '../kit/palette.ts';
 import { blockPitch, isoPoint, roadWidth } from '../kit/projection.ts';
 import type { CityMapScene, Run } from '../kit/scene.ts';

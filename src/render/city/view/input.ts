@@ -1,5 +1,6 @@
 import { clamp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
+import { isWheelNotch, wheelUnits } from '../../common/wheel.ts';
 import { canvasContentBox } from '../kit/canvas-fit.ts';
 import { mapHeight, mapWidth } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
@@ -115,21 +116,6 @@ function tap(input: MapInput, { x, y }: Point) {
   input.lastTapAt = Number.NEGATIVE_INFINITY;
   const { s } = camera.userView;
   zoomMapAt(camera, Math.abs(s - mostZoom) < 0.01 ? leastZoom / s : 1.8, x, y);
-}
-
-/** What one line and one page of scrolling are in pixels, by `deltaMode`. */
-const wheelUnits = [1, 16, 400];
-
-/** A mouse wheel turns in steps, a touchpad glides. */
-function isWheelNotch(event: WheelEvent, dx: number, dy: number): boolean {
-  if (event.ctrlKey || dx !== 0) return false;
-  if (event.deltaMode !== 0 || Math.abs(dy) >= 100) return true;
-  const { wheelDelta = 0 } = event as WheelEvent & { wheelDelta?: number };
-  // A step counts 120. On sharp screens the browser divides that by their scale, and rounds it.
-  return [wheelDelta, wheelDelta * devicePixelRatio].some((turn) => {
-    const steps = Math.round(turn / 120);
-    return steps !== 0 && Math.abs(turn / 120 - steps) < 0.01;
-  });
 }
 
 export function onMapWheel(input: MapInput, event: WheelEvent) {

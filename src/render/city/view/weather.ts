@@ -1,6 +1,7 @@
 import { cycle } from '../../../base/lookup.ts';
 import { clamp01, mod } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
+import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import {
   addRound,
@@ -12,7 +13,6 @@ import {
   type Stroke,
 } from '../kit/figures/strokes.ts';
 import { autumnLeaves } from '../kit/figures/trees.ts';
-import { materials } from '../kit/materials.ts';
 import { nightShade } from '../kit/palette.ts';
 import { isoPoint, mapHeight, mapWidth } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';

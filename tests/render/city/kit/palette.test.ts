@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { blendColor, shadeColor } from '../../../../src/base/colours.ts';
-import { ground, snowyGround } from '../../../../src/render/city/kit/materials.ts';
 import { waterColor } from '../../../../src/render/city/kit/palette.ts';
+import { ground, snowyGround } from '../../../../src/render/common/materials.ts';
 import { testScene } from '../painting.ts';
 
 const palette = (weather: Parameters<typeof testScene>[0]) => testScene(weather).palette;

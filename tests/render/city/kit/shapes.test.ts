@@ -1,13 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { shadeColor } from '../../../../src/base/colours.ts';
 import { chamferBox, type Footprint, footprintEdges } from '../../../../src/render/city/kit/footprints.ts';
-import { materials } from '../../../../src/render/city/kit/materials.ts';
 import { isoBox } from '../../../../src/render/city/kit/shapes.ts';
 import { buildingBlock } from '../../../../src/render/city/kit/structures/plain-building.ts';
 import { drawRoof } from '../../../../src/render/city/kit/structures/roofs.ts';
 import { windowRows } from '../../../../src/render/city/kit/structures/windows.ts';
 import type { Rect } from '../../../../src/render/common/canvas.ts';
 import type { RoofKind } from '../../../../src/render/common/city-styles.ts';
+import { materials } from '../../../../src/render/common/materials.ts';
 import { testScene } from '../painting.ts';
 
 const grey = '#808080';

@@ -1,10 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import type { BlockPainter } from '../../../../src/render/city/kit/blocks.ts';
-import { materials } from '../../../../src/render/city/kit/materials.ts';
 import { farmlandPainters } from '../../../../src/render/city/painters/landmarks/farmland.ts';
 import { industryPainters } from '../../../../src/render/city/painters/landmarks/industry.ts';
 import { sightPainters } from '../../../../src/render/city/painters/landmarks/sights.ts';
 import { paintLandmark } from '../../../../src/render/city/painters/landmarks/square.ts';
+import { materials } from '../../../../src/render/common/materials.ts';
 import type { Season } from '../../../../src/sim/records/project.ts';
 import { paint, testScene, type Weather } from '../painting.ts';
 

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { blockAt } from '../../../../src/render/city/kit/blocks.ts';
 import type { ParkKind } from '../../../../src/render/city/kit/kinds.ts';
-import { materials } from '../../../../src/render/city/kit/materials.ts';
 import { newBounds } from '../../../../src/render/city/kit/projection.ts';
 import { parkPainters } from '../../../../src/render/city/painters/dispatch.ts';
+import { materials } from '../../../../src/render/common/materials.ts';
 import { paint, testScene, type Weather } from '../painting.ts';
 
 /** In half of them the seed is below zero. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { materials } from '../../../../src/render/city/kit/materials.ts';
 import { civicPainters, monumentPainters } from '../../../../src/render/city/painters/public-buildings.ts';
+import { materials } from '../../../../src/render/common/materials.ts';
 import type { Region } from '../../../../src/world/tables/cities.ts';
 import { paint, testScene } from '../painting.ts';
 

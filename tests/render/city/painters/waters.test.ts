@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { inDepthOrder } from '../../../../src/render/city/kit/draw-list.ts';
-import { materials } from '../../../../src/render/city/kit/materials.ts';
 import { cityTheme } from '../../../../src/render/city/kit/palette.ts';
 import { isoPoint, tileHeight, tileWidth } from '../../../../src/render/city/kit/projection.ts';
 import type { CityMapScene } from '../../../../src/render/city/kit/scene.ts';
@@ -8,6 +7,7 @@ import { lakeBridges } from '../../../../src/render/city/layout/lake.ts';
 import { drawIslandShore, layOutCoast } from '../../../../src/render/city/painters/island.ts';
 import { drawLake, drawLakeLife } from '../../../../src/render/city/painters/lake.ts';
 import type { Point, Rect } from '../../../../src/render/common/canvas.ts';
+import { materials } from '../../../../src/render/common/materials.ts';
 import type { Season } from '../../../../src/sim/records/project.ts';
 import type { CityId } from '../../../../src/world/tables/cities.ts';
 import type { RecordingContext } from '../../recording-context.ts';

@@ -1,10 +1,10 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { roundHalfUp } from '../../../../base/numbers.ts';
+import { hairColors, materials, skinTones, trouserColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
 import type { Block, Place } from '../blocks.ts';
 import { pushItem } from '../draw-list.ts';
-import { hairColors, materials, skinTones, trouserColors } from '../materials.ts';
 import { isoPoint } from '../projection.ts';
 import type { CityMapScene } from '../scene.ts';
 import { addRound, drawAround, drawStrokes, fillBlock, fillRounds, fillShapes, type Stroke } from './strokes.ts';

@@ -1,10 +1,10 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import type { CityTree } from '../../../common/city-styles.ts';
+import { materials, treeColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
 import type { Block, Place } from '../blocks.ts';
 import { pushItem } from '../draw-list.ts';
-import { materials, treeColors } from '../materials.ts';
 import { isoPoint } from '../projection.ts';
 import type { CityMapScene } from '../scene.ts';
 import { drawAround, drawStrokes, fillBlock, fillRounds, fillShapes, type Stroke } from './strokes.ts';

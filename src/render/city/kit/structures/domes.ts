@@ -1,6 +1,6 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import type { Point } from '../../../common/canvas.ts';
-import { materials } from '../materials.ts';
+import { materials } from '../../../common/materials.ts';
 import { growBounds } from '../projection.ts';
 import type { CityMapScene } from '../scene.ts';
 import { drawLine, fillEllipse, fillPoly, upperHalf } from '../shapes.ts';

@@ -1,8 +1,8 @@
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { lerp, roundHalfUp } from '../../../../base/numbers.ts';
+import { materials } from '../../../common/materials.ts';
 import { type Edge, edgeFace, edgeLength, edgePoint, type Footprint, footprintEdges } from '../footprints.ts';
-import { materials } from '../materials.ts';
 import { glassColor } from '../palette.ts';
 import { storeyHeight } from '../projection.ts';
 import type { CityMapScene } from '../scene.ts';

@@ -1,7 +1,7 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
+import { materials } from '../../../common/materials.ts';
 import { hillColors, snowyLand } from '../../kit/country-materials.ts';
-import { materials } from '../../kit/materials.ts';
 import { growBounds, isoPoint } from '../../kit/projection.ts';
 import { drawLine, fillEllipse, fillGround, fillPoly, fillRect, isoBox, lowerHalf } from '../../kit/shapes.ts';
 import { type Country, countryNight, countryRandom, type HillMark } from '../country.ts';

@@ -1,7 +1,7 @@
 import type { Point, Rect } from '../../../common/canvas.ts';
+import { materials } from '../../../common/materials.ts';
 import { landColors, snowyLand } from '../../kit/country-materials.ts';
 import { drawStrokes, type Stroke } from '../../kit/figures/strokes.ts';
-import { materials } from '../../kit/materials.ts';
 import { growBounds, isoPoint } from '../../kit/projection.ts';
 import { drawLine, fillGround, fillPoly, groundQuad, isoBox } from '../../kit/shapes.ts';
 import {

@@ -1,10 +1,10 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import type { Point } from '../../../common/canvas.ts';
+import { treeColors } from '../../../common/materials.ts';
 import { countryTreeColors } from '../../kit/country-materials.ts';
 import { drawStrokes, fillRounds, fillShapes, type Round, type Shape, type Stroke } from '../../kit/figures/strokes.ts';
 import { drawTree } from '../../kit/figures/trees.ts';
-import { treeColors } from '../../kit/materials.ts';
 import { isoPoint } from '../../kit/projection.ts';
 import { type Country, type CountryTree, snowNight, type TreeSpec } from '../country.ts';
 

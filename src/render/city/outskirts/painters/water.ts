@@ -2,11 +2,11 @@ import { shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { weightedPick } from '../../../../base/random.ts';
 import type { Point } from '../../../common/canvas.ts';
+import { materials } from '../../../common/materials.ts';
 import { landColors, snowyLand, watersideColors } from '../../kit/country-materials.ts';
 import type { DrawItem } from '../../kit/draw-list.ts';
 import { drawStrokes, type Stroke } from '../../kit/figures/strokes.ts';
 import { drawTree } from '../../kit/figures/trees.ts';
-import { materials } from '../../kit/materials.ts';
 import { growBounds, isoPoint } from '../../kit/projection.ts';
 import { drawLine, fillGround, fillPoly, fillRect, groundEllipse } from '../../kit/shapes.ts';
 import {

@@ -4,6 +4,7 @@ import { cycle } from '../../../../base/lookup.ts';
 import { roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
 import { cityStyles } from '../../../common/city-styles.ts';
+import { accentColors, materials, neonColors, signColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
 import { at, type BlockPainter, type Painters } from '../../kit/blocks.ts';
 import { hashPick, pushItem } from '../../kit/draw-list.ts';
@@ -12,7 +13,6 @@ import { drawTree, trees } from '../../kit/figures/trees.ts';
 import { pushCar } from '../../kit/figures/vehicles.ts';
 import { edgeLength, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import type { ShopBrand } from '../../kit/kinds.ts';
-import { accentColors, materials, neonColors, signColors } from '../../kit/materials.ts';
 import { glassColor, nightShade } from '../../kit/palette.ts';
 import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
@@ -21,8 +21,8 @@ import { canopy, equalOpenings, openings } from '../../kit/structures/motifs.ts'
 import { buildingBlock } from '../../kit/structures/plain-building.ts';
 import { drawRoof } from '../../kit/structures/roofs.ts';
 import { drawSignboard } from '../../kit/structures/signboards.ts';
+import { stoneLantern } from '../../kit/structures/stone-lantern.ts';
 import { shopBrands } from '../../layout/shop-brands.ts';
-import { stoneLantern } from '../stone-lantern.ts';
 import { lowWalls, storeyFace } from './walls.ts';
 
 /** Four town houses wall to wall, in neighbouring colours of the region. */

@@ -1,9 +1,9 @@
 import { seededHash } from '../../../../base/hash.ts';
 import { roundHalfUp } from '../../../../base/numbers.ts';
 import { weightedPick } from '../../../../base/random.ts';
+import { blockColors } from '../../../common/materials.ts';
 import type { Block } from '../../kit/blocks.ts';
 import type { BlockKind, HouseFront, HouseTop, HouseType } from '../../kit/kinds.ts';
-import { blockColors } from '../../kit/materials.ts';
 import { nightShade } from '../../kit/palette.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { type ArchetypeRow, archetypeRow, tallArchetypes } from './archetypes.ts';

@@ -1,11 +1,11 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import type { Rect } from '../../../common/canvas.ts';
+import { awningColors, lowHouseColors, shopHouseColors } from '../../../common/materials.ts';
 import { at, type Block, type BlockPainter } from '../../kit/blocks.ts';
 import { hashPick, pushItem } from '../../kit/draw-list.ts';
 import { trees } from '../../kit/figures/trees.ts';
 import { type Edge, edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
-import { awningColors, lowHouseColors, shopHouseColors } from '../../kit/materials.ts';
 import { glassColor, nightShade } from '../../kit/palette.ts';
 import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { Brand, CityMapScene } from '../../kit/scene.ts';

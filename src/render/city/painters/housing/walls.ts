@@ -1,5 +1,5 @@
+import { materials } from '../../../common/materials.ts';
 import { type Edge, edgeFace } from '../../kit/footprints.ts';
-import { materials } from '../../kit/materials.ts';
 import { storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 

@@ -1,11 +1,11 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { mod } from '../../../../base/numbers.ts';
+import { materials } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
 import { at, type Block, type BlockPainter, type Place } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { type Edge, edgeFace, footprintEdges } from '../../kit/footprints.ts';
-import { materials } from '../../kit/materials.ts';
 import { nightShade } from '../../kit/palette.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import {

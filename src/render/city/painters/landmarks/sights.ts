@@ -3,12 +3,12 @@ import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { lerp, roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
+import { accentColors, materials } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
 import { at, type Block, type BlockPainter } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { crowd } from '../../kit/figures/people.ts';
 import { fillRounds } from '../../kit/figures/strokes.ts';
-import { accentColors, materials } from '../../kit/materials.ts';
 import { nightShade, sandColor } from '../../kit/palette.ts';
 import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
@@ -25,8 +25,8 @@ import {
 } from '../../kit/shapes.ts';
 import { drawDome, drawRibbedDome, drawSpire } from '../../kit/structures/domes.ts';
 import { parasol } from '../../kit/structures/motifs.ts';
+import { stoneLantern } from '../../kit/structures/stone-lantern.ts';
 import { drawRoundTower } from '../../kit/structures/towers.ts';
-import { stoneLantern } from '../stone-lantern.ts';
 import { wallBand } from './masonry.ts';
 import { onCircle, turnOf } from './turning.ts';
 

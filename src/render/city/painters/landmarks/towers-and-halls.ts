@@ -1,10 +1,10 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import type { Point } from '../../../common/canvas.ts';
 import { cityStyles } from '../../../common/city-styles.ts';
+import { materials } from '../../../common/materials.ts';
 import type { BlockPainter, Painters } from '../../kit/blocks.ts';
 import { flowerDots } from '../../kit/figures/street-furniture.ts';
 import { footprintEdges, insetRect } from '../../kit/footprints.ts';
-import { materials } from '../../kit/materials.ts';
 import { nightShade } from '../../kit/palette.ts';
 import { growBounds } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';

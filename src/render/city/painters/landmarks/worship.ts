@@ -1,9 +1,9 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
 import { cityStyles } from '../../../common/city-styles.ts';
+import { accentColors, materials } from '../../../common/materials.ts';
 import type { Block, BlockPainter, Painters, Place } from '../../kit/blocks.ts';
 import { edgeFace, edgePoint, footprintEdges, insetRect } from '../../kit/footprints.ts';
-import { accentColors, materials } from '../../kit/materials.ts';
 import { nightShade } from '../../kit/palette.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillDisc, fillGround, fillRect, groundQuad, isoBox } from '../../kit/shapes.ts';

@@ -1,11 +1,11 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
+import { materials, storeCarColors } from '../../../common/materials.ts';
 import { at, type Block, type BlockPainter } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { bayLines, parkedCars, pushCar } from '../../kit/figures/vehicles.ts';
 import { type Edge, edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
-import { materials, storeCarColors } from '../../kit/materials.ts';
 import { glassColor, nightShade } from '../../kit/palette.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillCell, fillRect, isoBox } from '../../kit/shapes.ts';

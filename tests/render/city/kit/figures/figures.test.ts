@@ -4,7 +4,7 @@ import { drawCat, drawDog, pigeonFlock } from '../../../../../src/render/city/ki
 import { drawCyclist, drawWalker } from '../../../../../src/render/city/kit/figures/people.ts';
 import { flowerDots, pushBench } from '../../../../../src/render/city/kit/figures/street-furniture.ts';
 import { drawCar } from '../../../../../src/render/city/kit/figures/vehicles.ts';
-import { materials, skinTones } from '../../../../../src/render/city/kit/materials.ts';
+import { materials, skinTones } from '../../../../../src/render/common/materials.ts';
 import { checkPainter, type TestScene, testScene, type Weather } from '../../painting.ts';
 
 const coat = '#808080';

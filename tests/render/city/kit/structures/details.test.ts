@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { shadeColor } from '../../../../../src/base/colours.ts';
 import { pushItem } from '../../../../../src/render/city/kit/draw-list.ts';
 import { footprintEdges } from '../../../../../src/render/city/kit/footprints.ts';
-import { materials } from '../../../../../src/render/city/kit/materials.ts';
 import type { CityMapScene } from '../../../../../src/render/city/kit/scene.ts';
 import {
   drawConeCap,
@@ -13,6 +12,7 @@ import {
 } from '../../../../../src/render/city/kit/structures/domes.ts';
 import { drawObelisk, drawRoundTower, drawStar } from '../../../../../src/render/city/kit/structures/towers.ts';
 import { drawArch, floorWindowBands, framedWindow } from '../../../../../src/render/city/kit/structures/windows.ts';
+import { materials } from '../../../../../src/render/common/materials.ts';
 import { checkPainter, testScene } from '../../painting.ts';
 
 const grey = '#808080';

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { blockAt } from '../../../../../src/render/city/kit/blocks.ts';
 import { inDepthOrder } from '../../../../../src/render/city/kit/draw-list.ts';
-import { accentColors, materials } from '../../../../../src/render/city/kit/materials.ts';
 import { storeyHeight } from '../../../../../src/render/city/kit/projection.ts';
 import { commonHousing } from '../../../../../src/render/city/painters/housing/common.ts';
-import { easternHousing } from '../../../../../src/render/city/painters/housing/eastern.ts';
-import { westernHousing } from '../../../../../src/render/city/painters/housing/western.ts';
+import { easternHousing } from '../../../../../src/render/city/painters/housing/country-houses-east.ts';
+import { westernHousing } from '../../../../../src/render/city/painters/housing/country-houses-west.ts';
+import { accentColors, materials } from '../../../../../src/render/common/materials.ts';
 import type { Season } from '../../../../../src/sim/records/project.ts';
 import type { Region } from '../../../../../src/world/tables/cities.ts';
 import { paint, testScene } from '../../painting.ts';

@@ -1,8 +1,8 @@
-import type { Point } from '../../common/canvas.ts';
-import { materials } from '../kit/materials.ts';
-import { nightShade } from '../kit/palette.ts';
-import type { CityMapScene } from '../kit/scene.ts';
-import { fillRect } from '../kit/shapes.ts';
+import type { Point } from '../../../common/canvas.ts';
+import { materials } from '../../../common/materials.ts';
+import { nightShade } from '../palette.ts';
+import type { CityMapScene } from '../scene.ts';
+import { fillRect } from '../shapes.ts';
 
 /** A post, a cap and a light, on a point of the map. */
 export function stoneLantern(scene: CityMapScene, { x, y }: Readonly<Point>) {
