@@ -1,3 +1,4 @@
+import { escapeHtml, Markup, trustedMarkup } from '../base/markup.ts';
 import { languageMap } from './catalogue.ts';
 import { currentLanguage, type Lang } from './language.ts';
 
@@ -17,6 +18,12 @@ export function translate(source: string, values?: Values): string {
   const text = values ? fillPlaceholders(template, values) : template;
   // In English the sign stands before the currency: "−Ŧ5M".
   return currentLanguage() === 'en' && text.includes('Ŧ') ? text.replace(/Ŧ([+−-])/g, '$1Ŧ') : text;
+}
+
+/** A text with tags of its own, as mark-up. Its values are escaped, but for those that are mark-up themselves. */
+export function translateMarkup(source: string, values: Values = []): Markup {
+  const safe = Object.entries(values).map(([key, value]) => [key, value instanceof Markup ? value : escapeHtml(value)]);
+  return trustedMarkup(translate(source, Object.fromEntries(safe)));
 }
 
 const pluralRules = new Map<Lang, Intl.PluralRules>();

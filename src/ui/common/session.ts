@@ -79,6 +79,19 @@ export interface RoundState {
   result?: { place?: number; rating?: number; reviews?: Review[]; careerPlace?: number };
 }
 
+/** What the headquarters remember for as long as the page lives, from one round to the next. Never saved. */
+export interface HeadquartersMemory {
+  /** The section last shown, and the city on its map. */
+  currentSection: HqSection;
+  currentCity: string;
+  /** On small windows: whether all figures of the summary are shown. */
+  summaryOpen: boolean;
+  /** Chosen sub-tab, by strip. */
+  subTabChoice: Record<string, string>;
+  /** Level of the office that the player looks at without owning it; 0 for the own one. */
+  previewLevel: number;
+}
+
 interface Session {
   mode: Mode;
   round: RoundState;
@@ -86,6 +99,7 @@ interface Session {
   career?: World;
   /** The round last left in each mode. */
   modeStash: Partial<Record<Mode, RoundState>>;
+  headquarters: HeadquartersMemory;
   tourOpen: boolean;
   supportOpen: boolean;
 }
@@ -95,6 +109,7 @@ export const session: Session = {
   mode: 'company',
   round: { mode: 'company' },
   modeStash: {},
+  headquarters: { currentSection: 'map', currentCity: 'novo', summaryOpen: false, subTabChoice: {}, previewLevel: 0 },
   tourOpen: false,
   supportOpen: false,
 };

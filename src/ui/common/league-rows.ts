@@ -1,0 +1,67 @@
+import { roundHalfUp } from '../../base/numbers.ts';
+import type { Developer, Project } from '../../sim/records/project.ts';
+import { companyLevel, rivalLevel } from '../../world/company/levels.ts';
+import { valueLeague } from '../../world/league.ts';
+import type { World } from '../../world/records/world.ts';
+import { session } from './session.ts';
+
+export interface LeagueRow {
+  id: string;
+  name: string;
+  cash: number;
+  value: number;
+  lvl: number;
+  avg: number; // average score of its finished houses, 0 without any
+  n: number; // how many these are
+  act?: Developer | Project | null; // house under way
+  out: boolean;
+  me: boolean;
+}
+
+/** The player's house under way: the one on the building site, before it is folded into the career. */
+function playerProject(world: World): Developer | Project | null {
+  const { player, act = -1 } = session.round;
+  const isLive = session.mode === 'company' && act >= 2 && player && !('done' in player && player.done);
+  const project = isLive ? player : world.player.active;
+  return project?.plot ? project : null;
+}
+
+/** Keeps the places of this month, and those of the last month before it in which somebody looked. */
+function logPlaces(world: World, rows: readonly LeagueRow[]): void {
+  if (!Number.isFinite(world.month)) return;
+  const places = Object.fromEntries(rows.map(({ id }, place) => [id, place]));
+  const last = world.rankLog?.cur;
+  const prev = last && last.m !== world.month ? last : world.rankLog?.prev;
+  world.rankLog = { cur: { m: world.month, r: places }, ...(prev && { prev }) };
+}
+
+/** All developers of the career in the order of today. Looking at it notes the places, so that moves can be shown. */
+export function leagueRows(): LeagueRow[] {
+  const world = session.round.world ?? session.career;
+  if (!world) return [];
+  const rows = valueLeague(world).map(({ id, name, value, avg, n, me = false }): LeagueRow => {
+    const common = { id, name, value, avg, n, me };
+    if (me) {
+      const { player } = world;
+      return {
+        ...common,
+        cash: roundHalfUp(player.cash),
+        lvl: companyLevel(world),
+        act: playerProject(world),
+        out: player.bankrupt,
+      };
+    }
+    const rival = world.rivals.find((one) => one.id === id);
+    return {
+      ...common,
+      cash: roundHalfUp(rival?.cash ?? 0),
+      lvl: rival ? rivalLevel(rival) : 1,
+      act: rival?.active?.plot ? rival.active : null,
+      out: rival?.out ?? false,
+    };
+  });
+  // `valueLeague` doesn't count a bankrupt player as out.
+  rows.sort((a, b) => Number(a.out) - Number(b.out));
+  logPlaces(world, rows);
+  return rows;
+}

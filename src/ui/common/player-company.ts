@@ -1,0 +1,55 @@
+import { html, type Markup } from '../../base/markup.ts';
+import type { Developer, Project } from '../../sim/records/project.ts';
+import type { Product, Slot } from '../../sim/records/software.ts';
+import { softwareSlots } from '../../sim/software/products.ts';
+import { companyLevel, complexityTier } from '../../world/company/levels.ts';
+import { levelLockLabel } from '../../world/company/unlocks.ts';
+import { releaseMonth, slotProducts } from '../../world/software-market/catalogue.ts';
+import { sectionLevels } from '../../world/tables/unlock-levels.ts';
+import { type HqSection, session } from './session.ts';
+
+/** The company's level; 1 before there is a company. */
+export const careerLevel = (): number => (session.career ? companyLevel(session.career) : 1);
+
+/** How much of the game this round has to deal with, 0 to 3; everything outside a career. */
+export const companyTier = (): number => (session.mode === 'company' ? complexityTier(careerLevel()) : 99);
+
+/** The project that the company has under way, from the plot that was won to the keys. */
+export function currentProject(): Developer | Project | undefined {
+  const active = session.career?.player.active;
+  if (!active?.plot || ('done' in active && active.done)) return undefined;
+  return active;
+}
+
+/** Whether the company is building right now: planning a house doesn't count. */
+export function buildUnderway(): boolean {
+  const project = currentProject();
+  return session.mode === 'company' && project !== undefined && 'workMonths' in project && project.workMonths > 0;
+}
+
+/** Everything that stands or rises in a city: the given project, the rivals' houses under way, finished ones. */
+export function cityDevelopers(city: string, project?: Developer | Project | null): (Developer | Project)[] {
+  const { career } = session;
+  if (!career) return project ? [project] : [];
+  const rising = career.rivals.flatMap(({ active }) => (active?.plot?.city === city ? [active] : []));
+  return [...(project ? [project] : []), ...rising, ...(career.cities[city]?.built ?? [])];
+}
+
+const newFor = 6;
+
+/** Products that have come out in the last half-year. */
+export function recentSoftwareReleases(): { slot: Slot; key: string; product: Product }[] {
+  const { career } = session;
+  if (!career) return [];
+  return softwareSlots.flatMap((slot) =>
+    Object.entries(slotProducts(slot)).flatMap(([key, product]) => {
+      const month = releaseMonth(slot, key);
+      return month > 0 && month <= career.month && career.month - month < newFor ? [{ slot, key, product }] : [];
+    }),
+  );
+}
+
+export const isSectionLocked = (section: HqSection): boolean => careerLevel() < (sectionLevels[section] ?? 1);
+
+/** Stands on things that the company may not have yet. */
+export const levelLockTag = (level: number): Markup => html`<span class="lockt">${levelLockLabel(level)}</span>`;

@@ -1,0 +1,29 @@
+import type { Markup } from '../../../base/markup.ts';
+import { write } from '../../../base/write.ts';
+import { area } from '../areas.ts';
+
+/** Where the focus was before the dialog took it. */
+let before: Element | null = null;
+
+/**
+ * Shows something over the page, in the one dialog that all screens share, and returns it for its controls.
+ * A dialog that is shown while another one is open takes its place.
+ */
+export function showDialog(content: Markup): HTMLElement {
+  const dialog = area('modal');
+  if (dialog.hidden) before = document.activeElement;
+  write(dialog, content);
+  dialog.hidden = false;
+  return dialog;
+}
+
+export const isDialogOpen = (): boolean => !area('modal').hidden;
+
+export function closeDialog(): void {
+  const dialog = area('modal');
+  if (dialog.hidden) return;
+  dialog.hidden = true;
+  dialog.replaceChildren();
+  if (before instanceof HTMLElement && before.isConnected) before.focus();
+  before = null;
+}
