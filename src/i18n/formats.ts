@@ -18,8 +18,8 @@ export function formatInt(value: number): string {
   return format.format(roundHalfUp(value) + 0).replace('-', '−');
 }
 
-/** The shortest decimal text, with the decimal mark of the language. */
-export function decimalComma(value: number): string {
+/** The shortest decimal text, with the decimal mark of the language; of a text that is one already, just the mark. */
+export function decimalComma(value: number | string): string {
   const language = currentLanguage();
   return language === 'ru' || language === 'de' ? String(value).replace('.', ',') : String(value);
 }
@@ -55,6 +55,10 @@ export function formatMoney(millions: number, options: { sign?: boolean } = {}):
       return `${plus}${formatInt(millions)} ${moneyUnit()}`;
   }
 }
+
+/** For texts that may break: a figure never parts from its unit. */
+export const keepUnits = (text: string): string =>
+  text.replace(/\d (?:\p{L}+\.? )?(?=[Ŧ%])/gu, (figure) => figure.replaceAll(' ', '\u00a0'));
 
 /** A month of the career, counted from 0, as a date. */
 export function dateLabel(month: number): string {

@@ -36,7 +36,7 @@ export function chooseLanguage(stored: string | null): Lang {
   return current;
 }
 
-/** Runs `work` in another language. For tests and tools: in the game the language never changes within a run. */
+/** Runs `work` in another language: for names from there, tests and tools. The game keeps one for a whole run. */
 export function inLanguage<T>(language: Lang, work: () => T): T {
   const before = current;
   current = language;
@@ -47,15 +47,16 @@ export function inLanguage<T>(language: Lang, work: () => T): T {
   }
 }
 
-/** Stores the player's choice and restarts the page, which then speaks it. */
-export function setLanguage(id: string): void {
-  if (!isReady(id)) return;
+/** Stores the player's choice and restarts the page, which then speaks it. False where it can't be stored. */
+export function setLanguage(id: string): boolean {
+  if (!isReady(id)) return false;
   try {
     localStorage.setItem(languageKey, id);
   } catch {
-    // The page comes back in the language that is still stored.
+    return false;
   }
   location.reload();
+  return true;
 }
 
 export interface ByLanguage<T> {

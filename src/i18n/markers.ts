@@ -46,7 +46,7 @@ const patterns = {
     en: /for Ŧ([\d,.]+)M/,
     zh: /地价([\d,.]+)百万/,
     de: /für ([\d.,]+) Mio\./,
-    ja: /([\d,.]+)百万/,
+    ja: /を([\d,.]+)百万Ŧで購入/,
   },
   plotSnatched: { ru: /увёл участок/, en: /snatched plot/, zh: /抢下地块/, de: /geschnappt/, ja: /奪いました/ },
   houseWithLoss: { ru: /убыт/, en: /loss/i, zh: /亏/, de: /Verlust/i, ja: /赤字|損失|利益\D?[−-]/ },
@@ -292,6 +292,8 @@ const patterns = {
     de: /^Achsabsteck|^Bestandsplan/,
     ja: /^通り芯の墨出し|竣工図$/,
   },
+  /** Before the text of a message that came with a photo: take it away. */
+  photoMark: everywhere(/^\s*\[фото\]\s*/i),
   /** A drawing that gets the number of its sheet. */
   numberedSheet: { ru: /лист$/, en: /sheet$/, zh: /图纸$/, de: /Blatt$/, ja: /シート$/ },
 } satisfies Record<string, Record<Lang, RegExp>>;

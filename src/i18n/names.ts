@@ -1,4 +1,4 @@
-import { currentLanguage } from './language.ts';
+import { currentLanguage, inLanguage, languages, pickByLanguage } from './language.ts';
 import { translate } from './translate.ts';
 
 /** The women's first names that the game gives. Outside Russian a name is a woman's when it translates one of these. */
@@ -51,3 +51,14 @@ export function isFemaleName(name = ''): boolean {
   if (currentLanguage() === 'ru') return /[ая]$/i.test(name) && !maleNamesInA.includes(name);
   return femaleNames.some((source) => translate(source) === name);
 }
+
+/** Given name and surname, joined as the current language does it. */
+export const joinName = (first: string, surname: string): string =>
+  first + pickByLanguage({ ru: ' ', en: ' ', zh: '·', ja: '・' }) + surname;
+
+/** Whether a full name is a woman's. Older careers join names with a blank in every language. */
+export const isWoman = (fullName: string): boolean => isFemaleName(fullName.split(/[ ·・]/)[0]);
+
+/** The same in whichever language the name was given: people keep it when the player changes theirs. */
+export const isWomanAnywhere = (fullName: string): boolean =>
+  languages.some(({ id }) => inLanguage(id, () => isWoman(fullName)));

@@ -15,7 +15,7 @@ const trialRule: DecisionRule = (project, { id, kinds }) => {
 };
 
 /** Builds a house that nobody will see, and returns its profit. One that takes too long has only cost money. */
-function trialProfit(project: Project, rng: Rng): number {
+export function trialProfit(project: Project, rng: Rng): number {
   for (let month = 0; month < longestTrial && !project.done; month++) monthStep(project, rng, trialRule);
   return project.profit ?? -project.spent;
 }

@@ -26,6 +26,9 @@ export const seasonProductivity: Readonly<Record<Season, readonly number[]>> = {
 /** The same for a winter with heated concrete: pit, foundation and frame. The later stages need no heating. */
 export const heatedProductivity: readonly number[] = [0.85, 0.9, 0.92];
 
+/** So many times the usual defects come of concrete that freezes. */
+export const coldDefects = 1.5;
+
 const seasonOfMonth = Array.from(
   { length: 12 },
   (_, month) => (Object.keys(seasons) as Season[]).find((season) => seasons[season].months.includes(month)) as Season,
@@ -36,6 +39,12 @@ export const seasonOf = (calendarMonth: number): Season => seasonOfMonth[calenda
 /** The month of the year in which the project stands, 0 to 11. */
 export const calendarMonth = (project: Pick<Project, 'cal0' | 'month'>): number =>
   mod(project.cal0 + project.month, 12);
+
+/** The season as the site feels it: where winters are warm it rains in them. */
+export function siteSeason(project: Pick<Project, 'cal0' | 'month' | 'warm'>): Season {
+  const season = seasonOf(calendarMonth(project));
+  return project.warm && season === 'winter' ? 'spring' : season;
+}
 
 const heatingShare = 0.004;
 

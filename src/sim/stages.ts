@@ -26,8 +26,9 @@ export function queueShare(project: Built, queue: Pick<Queue, 's' | 'len'>): num
 }
 
 function stageName(project: Built, index: number): string {
-  const name = project.phase ? afterConstruction[project.phase] : (stageNames[index] ?? finished);
-  return translate(name);
+  // A finished house keeps the phase in which it was finished.
+  const phase = project.done ? undefined : project.phase;
+  return translate(phase ? afterConstruction[phase] : (stageNames[index] ?? finished));
 }
 
 /** What has to stand, in this order, before the landscaping. */

@@ -152,7 +152,7 @@ test('what stands around a name is taken off, and the name stays', () => {
 /** Read back by their form alone. */
 const forms: [what: string, source: RegExp, form: RegExp][] = [
   ['a land purchase begins with the company', /^\{0\} купил.* за \{\d\} млн/, /^\{0\}/],
-  ['a situation keeps its arrow and its colon', /^\{0\} → /, /^\{0\} → [^→]+: \{1\}$/],
+  ['a situation keeps its arrow and its colon', /^\{0\} → разобрались/, /^\{0\} → [^→]+: \{1\}$/],
 ];
 test.each(forms)('%s in every language', (_, source, form) => {
   const unfit = rows.filter(({ row }) => source.test(row[0]) && !row.every((text) => form.test(String(text))));

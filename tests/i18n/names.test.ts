@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { inLanguage, type Lang } from '../../src/i18n/language.ts';
-import { femaleNames, isFemaleName, maleNamesInA } from '../../src/i18n/names.ts';
+import { femaleNames, isFemaleName, isWoman, joinName, maleNamesInA } from '../../src/i18n/names.ts';
 import { translate } from '../../src/i18n/translate.ts';
 import { firstNames, surnames } from '../../src/world/tables/people.ts';
 
@@ -36,4 +36,18 @@ test("a woman's surname changes in Russian alone", () => {
   expect(surnames.filter((name) => !/(ов|ев|ин)$/.test(name))).toEqual([]);
   const endings = languages.map((language) => inLanguage(language, () => translate('а')));
   expect(endings).toEqual(['а', '', '', '', '']);
+});
+
+test('full names tell the women, joined as today or with the blank of older careers', () => {
+  for (const language of languages) {
+    inLanguage(language, () => {
+      const [woman, man, surname] = ['Анна', 'Павел', 'Белов'].map((name) => translate(name)) as [
+        string,
+        string,
+        string,
+      ];
+      const people = [joinName(woman, surname), `${woman} ${surname}`, joinName(man, surname), `${man} ${surname}`];
+      expect([language, people.map(isWoman)]).toEqual([language, [true, true, false, false]]);
+    });
+  }
 });

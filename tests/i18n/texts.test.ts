@@ -56,23 +56,16 @@ test('every text in the code has its row', () => {
 });
 
 /** Shared words whose screens are still to come. */
-const waiting = new Set([
-  '{0} мес.',
-  '{0} из {1}',
-  ' млн Ŧ',
-  'год|года|лет',
-  'Назад',
-  'Все',
-  'скоро',
-  'Уровень компании',
-  'Участок',
-  'Дом',
-  'ЖК',
-  'Девелопер',
-  'ГП',
-  'Офис',
-  'Прибыль',
-  'Оценка',
+const waiting = new Set<string>([
+  'СТРОИМ ДОМ',
+  'КВАРТИРЫ У ПАРКА',
+  'ВАШ НОВЫЙ ДВОР',
+  'ПРОЕКТНАЯ ДЕКЛАРАЦИЯ',
+  'офис продаж на площадке · квартиры от застройщика',
+  'ОФИС ПРОДАЖ НА ПЛОЩАДКЕ',
+  'СТАРТ ПРОДАЖ',
+  'Тихий двор, светлые окна',
+  'АВТОБУС 12',
 ]);
 
 test('every row is used, and stands once', () => {
@@ -223,8 +216,11 @@ test('translations use the signs of their language', () => {
   expectNone(
     translationFaults((source, text, language) => {
       if (halfWidth.has(source)) return false;
-      const words = wordsOf(text.slice(chatPrefix(source).length));
-      const found = foreignSigns.find(([where, pattern]) => where.includes(language) && pattern.test(words));
+      // Between two words a tag may be a gap or none: only what is wrong either way counts.
+      const words = ['', ' '].map((gap) => text.slice(chatPrefix(source).length).replace(/<[^>]+>/g, gap));
+      const found = foreignSigns.find(
+        ([where, pattern]) => where.includes(language) && words.every((one) => pattern.test(one)),
+      );
       return found ? `(${found[2]})` : false;
     }),
   );

@@ -42,6 +42,10 @@ test('a house of several queues shows the first that is not complete', () => {
   house.progress = 0.99995;
   house.phase = 'punch';
   expect(stageOf(house)).toMatchObject({ q: 0, i: 5, land: 1, stage: 'Стройконтроль' });
+
+  // The phase stays what it was when the house was finished.
+  Object.assign(house, { phase: 'occupancy', done: true });
+  expect(stageOf(house)).toMatchObject({ i: 6, stage: 'Сдан' });
 });
 
 test('a queue that has reached its end is complete, although its numbers may add up to a hair less', () => {

@@ -59,7 +59,7 @@ export default rows(
   ],
   [
     'Доп. работы задним числом банк ловит на сверке КС-2, будет неприятно.',
-    'Backdated extra work comes out when the bank checks the KS-2 statements. It will be unpleasant.',
+    "Backdated extra work comes out when the bank checks the KS-2 statements. It'll be unpleasant.",
     '倒签的增项，银行一核对KS-2结算单就露馅，到时候很难看。',
     'Rückdatierte Zusatzleistungen findet die Bank beim Abgleich der KS-2-Nachweise. Das wird unangenehm.',
     '日付をさかのぼった追加工事は、銀行がKS-2の調書を照合すれば見つかります。気まずいことになります。',
@@ -89,7 +89,7 @@ export default rows(
   ],
   [
     'Поставщик согласен на любую скидку, лишь бы не везти это обратно.',
-    "The supplier agrees to any discount, as long as he doesn't have to drive it back.",
+    'The supplier agrees to any discount that saves the drive back.',
     '只要不用拉回去，供应商打几折都肯。',
     'Der Lieferant gibt jeden Rabatt, Hauptsache, er muss das Zeug nicht zurückfahren.',
     '業者は持ち帰らずに済むなら、いくらでも値引きするそうです。',
@@ -135,7 +135,7 @@ export default rows(
   ],
   [
     'Ветер в договоре — форс-мажор. Плита на чужой машине — нет.',
-    "In the contract, wind is force majeure. A slab on somebody's car is not.",
+    "Wind is force majeure in the contract. A slab on somebody's car isn't.",
     '合同里写着，刮风算不可抗力。楼板压了别人的车，不算。',
     'Wind steht im Vertrag als höhere Gewalt. Eine Platte auf einem fremden Auto nicht.',
     '契約では、風は不可抗力です。よその車の上のスラブは、違います。',
@@ -144,7 +144,7 @@ export default rows(
   // hidden_brick
   [
     'Два места нашлись за десять минут, и то без фонарика. Вскрывайте.',
-    'I found two spots in ten minutes, and that without a flashlight. Open it up.',
+    'I found two spots in ten minutes, and without a flashlight at that. Open it up.',
     '十分钟我就找到两处，手电都没开。拆吧。',
     'Ich habe in zehn Minuten zwei Stellen gefunden, und das ohne Taschenlampe. Aufmachen.',
     '10分で2か所見つけました。それも懐中電灯なしで。開けてください。',
@@ -167,7 +167,7 @@ export default rows(
   // acts_lost
   [
     'Вскрыть шурф и переосвидетельствовать — единственный чистый путь.',
-    'Dig a test pit and certify it again. It is the only clean way.',
+    "Dig a test pit and certify it again. It's the only clean way.",
     '挖个探坑，重新验收，干净的路只有这一条。',
     'Eine Schürfgrube öffnen und neu abnehmen, das ist der einzige saubere Weg.',
     '試掘して検査をやり直す。まっとうな道はそれだけです。',
@@ -213,7 +213,7 @@ export default rows(
   // migrants
   [
     'Документы делают две недели, рейд — одно утро. Оформляйте, и все спят спокойно.',
-    'Papers take two weeks, a raid takes one morning. Get them the papers, and everybody sleeps well.',
+    'Papers take two weeks; a raid takes one morning. Get them the papers, and everybody sleeps well.',
     '办证件要两周，突击检查只要一个早上。办了吧，大家都睡得踏实。',
     'Papiere dauern zwei Wochen, eine Razzia einen Vormittag. Besorg die Papiere, und alle schlafen ruhig.',
     '書類は2週間、抜き打ち調査は朝のひとときです。手続きをすれば、みんな安心して眠れます。',
@@ -227,7 +227,7 @@ export default rows(
   ],
   [
     'Оформление — пара миллионов, рейд обойдётся дороже.',
-    'The papers cost a couple of million, a raid will cost more.',
+    'The papers cost a couple of million. A raid costs more.',
     '办手续两百万上下，被查一次可不止。',
     'Die Papiere kosten ein paar Millionen, eine Razzia kostet mehr.',
     '手続きは200万ほど。調査が入れば、もっとかかります。',
@@ -243,7 +243,7 @@ export default rows(
   ],
   [
     'Днём тоже строится, проверено. И болты днём видно.',
-    "Buildings go up by day as well, I've checked. And by day you can see the bolts.",
+    "Buildings go up by day as well. I've checked. You can even see the bolts.",
     '白天也能盖楼，我试过。而且白天看得见螺栓。',
     'Tagsüber baut es sich auch, ich habe es ausprobiert. Und man sieht die Schrauben.',
     '建物は昼間でも建ちます、確かめました。昼ならボルトも見えます。',
@@ -335,7 +335,7 @@ export default rows(
   ],
   [
     'Без шпунта откос придёт к нам сам, вместе с бытовками.',
-    'Without piling the slope will come to us, and bring the site cabins along.',
+    "The slope will come to us without piling, and it'll bring the trailers along.",
     '不打板桩，边坡会自己找上门，还捎上几间工棚。',
     'Ohne Spundwand kommt die Böschung von selbst zu uns, samt den Containern.',
     '矢板がなければ、法面のほうから訪ねてきます。詰所を連れて。',
@@ -365,7 +365,7 @@ export default rows(
   ],
   [
     'Полтона не стоят второй партии. Со двора сойдут за идею архитектора.',
-    "Half a shade isn't worth another batch. In the courtyard it will pass for the architect's idea.",
+    "Half a shade isn't worth another batch. It'll pass for the architect's idea in the courtyard.",
     '为半个色号再买一批不值。放在院子那面，就说是建筑师的创意。',
     'Ein halber Ton ist keine neue Lieferung wert. Im Hof geht er als Idee des Architekten durch.',
     '半トーンのために、もう一度買うほどではありません。中庭側なら、建築家の狙いで通ります。',
@@ -489,7 +489,7 @@ export default rows(
   // gp_extra
   [
     'Торгуйтесь: у них аванс, им некуда уходить.',
-    'Haggle. They have our advance, they have nowhere to go.',
+    'Haggle. They have our advance and nowhere to go.',
     '跟他们砍价：预付款都收了，还能走到哪儿去。',
     'Verhandle: Sie haben den Vorschuss, sie können nirgendwohin.',
     '値切りましょう。前金を受け取った相手に、行き先はありません。',
@@ -535,7 +535,7 @@ export default rows(
   // winter
   [
     'Прогрев — и монолит идёт почти без потерь.',
-    'With heating, the frame goes up almost at full pace.',
+    'The frame goes up almost at full pace with heating.',
     '一加热，主体结构几乎不耽误。',
     'Mit Heizen läuft der Rohbau fast ohne Einbußen.',
     '加熱すれば、躯体はほとんど止まらず進みます。',
@@ -558,14 +558,14 @@ export default rows(
   // inspection between two stages
   [
     'Сами увидим примерно {0}% брака. За чужие глаза можно не платить.',
-    "We'll see about {0}% of the defects ourselves. No need to pay for other people's eyes.",
+    "We'll spot about {0}% of the defects ourselves. No need to pay for other people's eyes.",
     '缺陷我们自己能看出约{0}%，用不着花钱借别人的眼睛。',
     'Etwa {0} % der Mängel sehen wir selbst. Fremde Augen müssen wir nicht bezahlen.',
     '不具合の約{0}%は自分たちで見つけられます。よその目にお金を払わなくても大丈夫です。',
   ],
   [
     'Сами мы найдём только то, обо что споткнёмся. Зовите внешних.',
-    "By ourselves we'll only find what we trip over. Call in the outsiders.",
+    "We'd only find what we trip over. Call in the outsiders.",
     '靠我们自己，只能找到绊了脚的那些。请外面的公司来吧。',
     'Allein finden wir nur, worüber wir stolpern. Hol die Externen.',
     '自分たちで見つかるのは、つまずいたものだけです。外部の会社を呼んでください。',

@@ -5,14 +5,14 @@ export default rows(
   // metal_price
   [
     'Арматура подорожала на 8%, поставщик третий год подряд называет это сезонным',
-    'Rebar went up 8%, and for the third year running the supplier calls it seasonal',
+    'Rebar went up 8%, and the supplier calls it seasonal for the third year running',
     '钢筋涨价8%，供应商连着第三年说是季节原因',
     'Bewehrung ist 8 % teurer, der Lieferant nennt das im dritten Jahr in Folge saisonal',
     '鉄筋が8%値上がりし、業者は3年続けて「季節のせい」と言っています',
   ],
   [
     'цену закрепили заранее, бюджет цел',
-    'the price was locked in advance, the budget is intact',
+    'the price was locked in advance, so the budget is intact',
     '价格早就锁定了，预算没动',
     'der Preis war schon gesichert, das Budget bleibt heil',
     '先に価格を固定していたので、予算は無事です',
@@ -21,7 +21,7 @@ export default rows(
   // supply
   [
     'Завод увёз наш бетон на чужую стройку: насос ждёт, бригада играет в домино',
-    "The plant sent our concrete to somebody else's site: the pump waits, the crew plays dominoes",
+    "The plant sent our concrete to somebody else's site: the pump waits and the crew plays dominoes",
     '搅拌站把我们的混凝土送去了别家工地：泵车干等，工人打起了牌',
     'Das Werk hat unseren Beton zu einer fremden Baustelle gefahren: Die Pumpe wartet, die Kolonne spielt Domino',
     '工場がうちのコンクリートをよその現場へ運びました：ポンプ車は待機、作業員はドミノ中です',
@@ -40,7 +40,7 @@ export default rows(
     'ГП предлагает ускориться за доплату',
     'The GC offers to speed up for a surcharge',
     '总包提出：多付点钱就加速',
-    'Der GU bietet gegen Zuschlag eine Beschleunigung an',
+    'Der GU bietet gegen Geld eine Beschleunigung an',
     'ゼネコンが、割増での工期短縮を持ちかけています',
   ],
   [
@@ -61,7 +61,7 @@ export default rows(
   // dispute
   [
     'ГП оспаривает замечания: «это не трещина, это рисунок штукатурки»',
-    'The GC disputes the remarks: "that\'s not a crack, that\'s the pattern of the plaster"',
+    'The GC disputes the remarks: "That\'s not a crack. That\'s the pattern of the plaster"',
     '总包对整改意见有异议：“这不是裂缝，是抹灰的花纹”',
     'Der GU bestreitet die Beanstandungen: „Das ist kein Riss, das ist das Muster im Putz“',
     'ゼネコンが指摘に異議を唱えています：「ひび割れではなく、左官の模様です」',
@@ -84,7 +84,7 @@ export default rows(
   // bad_weather
   [
     'Морозы, ливень и ветер за одну неделю: синоптики извинились, кран стоит',
-    'Frost, a downpour and gales in a single week: the forecasters apologized, the crane stands still',
+    'Frost, a downpour and gales in a single week: the forecasters apologized, and the crane stands still',
     '冰冻、暴雨、大风一周凑齐：气象台道了歉，塔吊停着',
     'Frost, Wolkenbruch und Sturm in einer Woche: Die Wetterfrösche bitten um Verzeihung, der Kran steht',
     '凍結、豪雨、強風が1週間に勢ぞろい：予報士は謝り、クレーンは止まっています',
@@ -109,14 +109,14 @@ export default rows(
   ],
   [
     'нарушений в акте: {0}, исправили за свой счёт',
-    'violations on the list: {0}, put right at our own expense',
-    '单子上有{0}处违规，自费改好了',
-    'Verstöße im Protokoll: {0}, auf eigene Kosten beseitigt',
-    '違反は{0}件、自費で直しました',
+    'violations ({0}) put right at our own expense',
+    '查出{0}处违规，自费改好了',
+    'Verstöße ({0}) auf eigene Kosten beseitigt',
+    '違反{0}件、自費で直しました',
   ],
   [
     'нарушений нет, инспектор ушёл разочарованным',
-    'no violations, the inspector left disappointed',
+    'no violations; the inspector left disappointed',
     '没有违规，检查员失望而归',
     'keine Verstöße, der Prüfer ging enttäuscht',
     '違反はなく、検査官は残念そうに帰りました',
@@ -140,13 +140,14 @@ export default rows(
     'ゼネコンが追加料金を求めています：「見積もったときは、もっと小さく見えました」',
   ],
   ['Доплатить 3%', 'Pay 3% on top', '多付3%', '3 % drauflegen', '3%上乗せする'],
+  ['Доплатить 4,5%', 'Pay 4.5% on top', '多付4.5%', '4,5 % drauflegen', '4.5%上乗せする'],
   ['Показать ему договор', 'Show them the contract', '把合同拿给他看', 'Ihm den Vertrag zeigen', '契約書を見せる'],
   ['ГП замедлился', 'the GC slowed down', '总包放慢了手脚', 'der GU wurde langsamer', 'ゼネコンの仕事が遅くなりました'],
 
   // bad_sub
   [
     'ГП привёл недобросовестного субподрядчика: стены кладут на глаз, уровень забыли в машине',
-    'The GC brought in an unreliable subcontractor: the walls go up by eye, the level is still in the van',
+    'The GC brought in an unreliable subcontractor: the walls go up by eye, and the level is still in the van',
     '总包带来了不可靠的分包商：砌墙全凭眼力，水平尺忘在车上',
     'Der GU hat einen unzuverlässigen Nachunternehmer geholt: Gemauert wird nach Augenmaß, die Wasserwaage liegt im Auto',
     'ゼネコンが信頼できない下請けを連れてきました：壁は目分量、水平器は車の中です',
@@ -167,10 +168,10 @@ export default rows(
   ],
   [
     'брака будет больше ближайшие месяцы',
-    'there will be more defects over the next few months',
-    '接下来几个月缺陷会变多',
-    'in den nächsten Monaten gibt es mehr Mängel',
-    'これから数か月、不具合が増えます',
+    'the walls will show it for the next few months',
+    '接下来几个月，墙上都看得出来',
+    'das sieht man den Wänden noch monatelang an',
+    'これから数か月、壁に表れます',
   ],
   [
     '{0} подобрал проверенную бригаду за неделю',
@@ -214,7 +215,7 @@ export default rows(
   [
     'Электрик-субподрядчик ушёл с объекта и унёс все удлинители',
     'The electrical subcontractor walked off the site and took every extension cord',
-    '电工分包商撤场了，连接线板都没留下',
+    '电工分包商撤场了，插线板一个也没留',
     'Der Elektriker hat die Baustelle verlassen und alle Verlängerungskabel mitgenommen',
     '電気の下請けが、延長コードを全部持って現場から撤退しました',
   ],
@@ -231,7 +232,7 @@ export default rows(
   // steel_lock
   [
     'Металлобаза предлагает закрепить цену: «завтра такой уже не будет», как и вчера',
-    'The steel depot offers to lock the price: "it\'ll be gone tomorrow", just like yesterday',
+    'The steel depot offers to lock the price: "It\'ll be gone tomorrow," just like yesterday',
     '钢材商愿意锁定价格：“明天就没这个价了”，昨天也这么说',
     'Der Stahlhändler bietet einen Festpreis an: „Morgen ist der weg“, genau wie gestern',
     '鋼材店が価格の固定を勧めています：「明日にはもうない値段です」、昨日もそうでした',
@@ -246,23 +247,23 @@ export default rows(
   ['Покупать по цене дня', "Buy at the day's price", '按当天的价买', 'Zum Tagespreis kaufen', 'その日の値段で買う'],
   [
     'цена металла зафиксирована',
-    'the steel price is locked',
-    '钢材价格已锁定',
-    'der Stahlpreis steht fest',
-    '鋼材の価格を固定しました',
+    "the rest of the steel comes at today's price",
+    '剩下的钢材都按今天的价',
+    'der restliche Stahl kommt zum heutigen Preis',
+    '残りの鋼材は今日の値段で入ります',
   ],
   [
     'цена не сдвинулась, угадали',
-    "the price didn't move, good guess",
+    "the price didn't move; good guess",
     '价格没动，赌对了',
     'der Preis blieb stehen, gut geraten',
     '値段は動かず、読みが当たりました',
   ],
   [
     'металл подорожал, переплата {0} млн Ŧ',
-    'steel got more expensive, Ŧ{0}M overpaid',
+    'steel got more expensive and cost Ŧ{0}M extra',
     '钢材涨价，多花了{0}百万Ŧ',
-    'Stahl wurde teurer, {0} Mio. Ŧ zu viel bezahlt',
+    'Stahl wurde teurer, das kostete {0} Mio. Ŧ extra',
     '鋼材が値上がりし、{0}百万Ŧ余計に払いました',
   ],
 
@@ -330,7 +331,7 @@ export default rows(
   // archeo
   [
     'В котловане нашли черепки: археологи счастливы, экскаваторщик курит',
-    'Potsherds turned up in the pit: the archaeologists are happy, the excavator driver is on a smoke break',
+    'Potsherds turned up in the pit: the archaeologists are happy, and the excavator driver is on a smoke break',
     '基坑里挖出了陶片：考古队乐开了花，挖掘机司机在抽烟',
     'In der Baugrube liegen Scherben: Die Archäologen sind selig, der Baggerfahrer raucht',
     '掘った穴から土器のかけらが出ました：考古学者は大喜び、ショベルの運転手は一服中です',
@@ -353,7 +354,7 @@ export default rows(
   // fast_month
   [
     'Бригады обогнали график, прораб трижды пересчитал этажи и всё равно не верит',
-    "The crews are ahead of schedule, the foreman has counted the floors three times and still doesn't believe it",
+    "The crews are ahead of schedule; the foreman has counted the floors three times and still doesn't believe it",
     '班组干到了进度前头，工长把楼层数了三遍，还是不信',
     'Die Kolonnen sind dem Terminplan voraus, der Polier hat die Geschosse dreimal gezählt und glaubt es noch immer nicht',
     '作業班が工程表を追い越し、現場監督は階数を3度数えてもまだ信じていません',
@@ -363,7 +364,7 @@ export default rows(
   // subsidy
   [
     'Город дал субсидию на озеленение, деньги уже пришли, липы ещё в пути',
-    'The city granted a subsidy for greenery; the money is here, the lindens are still on their way',
+    'The city granted a subsidy for greenery; the money is here, but the lindens are still on their way',
     '市里给了绿化补贴，钱已经到了，树还在路上',
     'Die Stadt fördert die Begrünung, das Geld ist schon da, die Linden sind noch unterwegs',
     '市から緑化の補助金が出て、お金は届き、木はまだ輸送中です',
@@ -427,14 +428,14 @@ export default rows(
   // inspector
   [
     'Сменился инспектор ГСН: новый строже смотрит исполнительную документацию',
-    'The state inspection has a new inspector: this one takes a harder look at the as-built docs',
-    '质监站换了检查员：新来的查竣工资料更严',
-    'Die Bauaufsicht hat einen neuen Prüfer: Dieser sieht sich die Bestandsdokumentation genauer an',
-    '行政検査の担当官が代わりました：新しい人は竣工図書をより厳しく見ます',
+    'The state inspection has a new inspector, who takes a harder look at the as-built docs',
+    '质监站换了检查员，新来的查竣工资料更严',
+    'Die Bauaufsicht hat einen neuen Prüfer, der sich die Bestandsdokumentation genauer ansieht',
+    '行政検査の担当官が代わり、竣工図書を前より厳しく見ます',
   ],
   [
     'акты в порядке, он даже расстроился',
-    'the certificates are in order, he was almost upset',
+    'the certificates are in order, almost a disappointment',
     '验收单齐全，他还有点失落',
     'die Protokolle sind in Ordnung, er war fast gekränkt',
     '検査記録はそろっていて、少しがっかりした様子でした',

@@ -17,7 +17,7 @@ export default rows(
   // rebar_short
   [
     'трейдер закрывал квартал и отдал остаток со скидкой',
-    'the trader was closing his quarter and let the rest go at a discount',
+    'the trader was closing the quarter and let the rest go at a discount',
     '钢材商赶着结季度账，剩下的打折给了我们',
     'der Händler musste sein Quartal abschließen und gab den Rest mit Rabatt her',
     '業者が四半期を締めるため、残りを値引きで譲ってくれました',
@@ -47,23 +47,23 @@ export default rows(
   ],
   [
     'по рабочему шву пошла трещина, её лечат смолой через шприц',
-    'a crack ran along the construction joint; it is being treated with resin, by syringe',
+    "a crack ran along the construction joint; it's being treated with resin, by syringe",
     '施工缝裂了，正在打针，往里注树脂',
     'an der Arbeitsfuge zieht sich ein Riss entlang, er bekommt jetzt Spritzen mit Harz',
     '打継ぎ目にひびが走り、樹脂の注射で治療中です',
   ],
   [
     'лаборатория повторно испытала кубы: прочность ниже класса, усиление',
-    'the lab tested the cubes again: too weak for its class, the slab needs reinforcing',
-    '实验室又压了一次试块：强度不达标，得加固',
-    'das Labor hat die Würfel noch einmal geprüft: Festigkeit unter der Klasse, es muss verstärkt werden',
-    '試験所が供試体をもう一度調べました：強度が等級に届かず、補強します',
+    'the lab tested the cubes again; the slab is too weak for its class and needs reinforcing',
+    '实验室又压了一次试块，强度不达标，得加固',
+    'das Labor hat die Würfel noch einmal geprüft, die Festigkeit reicht nicht, es muss verstärkt werden',
+    '試験所が供試体を調べ直し、強度が等級に届かず、補強します',
   ],
 
   // estimate_nets
   [
     'банк впервые увидел смету, где дыру нашли раньше него, и растрогался',
-    'for the first time the bank saw an estimate whose hole was found before it looked, and was touched',
+    'the bank was touched to see an estimate whose hole had been found before it looked',
     '银行头一回见到窟窿由别人先找出来的预算，很感动',
     'die Bank sah zum ersten Mal einen Kostenplan, dessen Loch vor ihr gefunden wurde, und war gerührt',
     '銀行は、先に穴を見つけてある見積もりを初めて目にし、感激しました',
@@ -77,14 +77,14 @@ export default rows(
   ],
   [
     'Технадзор банка',
-    "Bank's technical supervision",
+    "the bank's technical inspector",
     '银行的技术监督',
-    'Technische Aufsicht der Bank',
+    'die Technische Aufsicht der Bank',
     '銀行の技術監督',
   ],
   [
     'оплачены работы, которых на площадке никто не видел',
-    'work was paid for that nobody on site has ever seen',
+    'somebody paid for work that nobody on site has ever seen',
     '付了款的工程，工地上谁也没见过',
     'bezahlt wurden Arbeiten, die auf der Baustelle niemand gesehen hat',
     '現場の誰も見ていない工事に、代金が支払われています',
@@ -105,7 +105,7 @@ export default rows(
     'ein Käufer kam zur Besichtigung, war Feuerwehrmann und las das Etikett der Dämmung laut vor',
     '見学に来た購入者が消防士で、断熱材のラベルを声に出して読み上げました',
   ],
-  ['Пожарный надзор', 'Fire inspectorate', '消防监督', 'Brandschutzaufsicht', '消防の監督官'],
+  ['Пожарный надзор', 'the fire inspectorate', '消防监督', 'die Brandschutzaufsicht', '消防の監督官'],
   [
     'утеплитель на фасаде не соответствует проекту по горючести',
     'the facade insulation burns more easily than the design allows',
@@ -127,7 +127,7 @@ export default rows(
     'the windows arrived, but at the site next door, where they have already been fitted',
     '窗户到了，送去了隔壁工地，人家已经装上了',
     'die Fenster kamen an, aber auf der Baustelle nebenan, und dort sind sie schon eingebaut',
-    '窓は届きました。ただし隣の現場に。そして、もう取り付け済みです',
+    '窓は届きましたが、届いた先は隣の現場で、もう取り付け済みです',
   ],
   [
     'штукатурка оттаяла и сползла, два этажа сбивают заново',
@@ -140,19 +140,19 @@ export default rows(
   // crane_slow
   [
     'со вторым краном монтажники нагнали ещё этаж',
-    'with the second crane the riggers made up another floor',
+    'the riggers made up another floor with the second crane',
     '有了第二台塔吊，安装工又追回一层',
     'mit dem zweiten Kran haben die Monteure noch ein Geschoss aufgeholt',
     '2台目のクレーンで、据え付け班がもう1階分取り戻しました',
   ],
   [
     'ремонт затянулся: ждали запчасть для гидравлики',
-    'the repair dragged on: everybody waited for a hydraulic part',
-    '维修拖了下来：一直在等液压配件',
-    'die Reparatur zog sich hin: Es fehlte ein Teil für die Hydraulik',
-    '修理が長引きました：油圧の部品待ちでした',
+    'the repair dragged on while everybody waited for a hydraulic part',
+    '等液压配件，维修拖了下来',
+    'die Reparatur zog sich hin, es fehlte ein Teil für die Hydraulik',
+    '油圧の部品待ちで、修理が長引きました',
   ],
-  ['Ростехнадзор', 'Safety authority', '安监局', 'Amt für Arbeitsschutz', '労働基準監督署'],
+  ['Ростехнадзор', 'the safety authority', '安监局', 'das Amt für Arbeitsschutz', '労働基準監督署'],
   [
     'в журнале крана подъёмы при ветре выше нормы',
     "the crane's log shows lifts in winds above the limit",
@@ -164,24 +164,24 @@ export default rows(
   // hidden_brick
   [
     'после экспертизы ГП сам стал аккуратнее: брака меньше',
-    'after the check the GC became more careful by itself: fewer defects',
-    '查过一次之后，总包自己仔细了：缺陷少了',
-    'nach der Prüfung wurde der GU von selbst sorgfältiger: weniger Mängel',
-    '検査のあと、ゼネコンが自分から丁寧になりました：不具合が減っています',
+    'the GC became more careful by itself after the check',
+    '查过一次之后，总包自己仔细了',
+    'nach der Prüfung wurde der GU von selbst sorgfältiger',
+    '検査のあと、ゼネコンが自分から丁寧になりました',
   ],
   [
     'в квартирах верхних этажей проступила сырость по швам кладки',
-    'in the apartments on the top floors, damp is coming through the brick joints',
+    'damp is coming through the brick joints in the top-floor apartments',
     '顶上几层的房子里，潮气顺着砖缝渗了出来',
     'in den Wohnungen der oberen Geschosse drückt Feuchtigkeit durch die Mauerfugen',
     '上の階の住戸で、れんがの目地から湿気がしみ出しました',
   ],
   [
     'дольщики при приёмке простучали стены: пустоты',
-    'buyers knocked on the walls at the inspection: hollow',
-    '购房者验房时敲了敲墙：里面是空的',
-    'Käufer haben bei der Abnahme an die Wände geklopft: hohl',
-    '購入者が内覧で壁をたたいてみました：中は空洞です',
+    'buyers knocked on the walls at the inspection and heard hollow spots',
+    '购房者验房时敲了敲墙，里面是空的',
+    'Käufer haben bei der Abnahme an die Wände geklopft, es klang hohl',
+    '購入者が内覧で壁をたたくと、中は空洞でした',
   ],
 
   // acts_lost
@@ -226,15 +226,15 @@ export default rows(
   ],
   [
     'новую бригаду искали неделю, потом неделю искали ей каски',
-    'it took a week to find a new crew, and another week to find it helmets',
+    'it took a week to find a new crew and another week to find it helmets',
     '找新班组花了一周，给他们找安全帽又花了一周',
     'eine neue Kolonne zu finden dauerte eine Woche, Helme für sie noch eine',
     '新しい班を探すのに1週間、そのヘルメットを探すのにもう1週間かかりました',
   ],
-  ['Миграционная служба', 'Migration service', '移民局', 'Ausländerbehörde', '入国管理局'],
+  ['Миграционная служба', 'the migration service', '移民局', 'die Ausländerbehörde', '入国管理局'],
   [
     'на объекте работники без разрешительных документов',
-    'there are workers on site without permits',
+    'workers on site have no permits',
     '工地上有人没有工作许可',
     'auf der Baustelle arbeiten Leute ohne Erlaubnis',
     '許可証のない作業員が現場にいます',
@@ -266,12 +266,18 @@ export default rows(
   ],
   [
     'лифты шумят, в отзывах о доме пишут про гул в шахте',
-    'the elevators are noisy; reviews of the building mention a hum in the shaft',
+    'the elevators are noisy, and reviews of the building mention a hum in the shaft',
     '电梯很吵，评价里都在说井道嗡嗡响',
     'die Aufzüge sind laut, in den Bewertungen steht etwas vom Brummen im Schacht',
     'エレベーターがうるさく、レビューにシャフトのうなりが書かれています',
   ],
-  ['Экспертиза лифтов', 'Elevator experts', '电梯检验', 'Aufzugsgutachter', 'エレベーター鑑定'],
+  [
+    'Экспертиза лифтов',
+    'the elevator review board',
+    '电梯鉴定机构',
+    'die Gutachterstelle für Aufzüge',
+    'エレベーター鑑定人',
+  ],
   [
     'под шильдиком одной марки стоит лебёдка другой',
     "one brand's nameplate sits on another brand's winch",
@@ -290,10 +296,10 @@ export default rows(
   ],
   [
     'пропажи продолжились: опять недостача',
-    'the thefts went on: something is missing again',
-    '东西还在丢：又对不上数了',
-    'es verschwindet weiter Material: Wieder fehlt etwas',
-    '盗難は続いています：また数が合いません',
+    'the thefts went on, and something is missing again',
+    '东西还在丢，又对不上数了',
+    'es verschwindet weiter Material, wieder fehlt etwas',
+    '盗難が続き、また数が合いません',
   ],
   [
     'ГП обиделся на списание и стал тянуть с работами',
@@ -322,7 +328,7 @@ export default rows(
   // soil
   [
     'за шпунтом сухо, сапоги не понадобились, плиту начали раньше',
-    'it is dry behind the piling, nobody needed boots, and the slab was started early',
+    "it's dry behind the piling, nobody needed boots, and the slab was started early",
     '板桩里头是干的，雨靴都没用上，底板提前开工',
     'hinter der Spundwand ist es trocken, Gummistiefel brauchte keiner, die Platte begann früher',
     '矢板の内側は乾いていて、長靴も要らず、基礎スラブに早く取りかかれました',
@@ -334,7 +340,7 @@ export default rows(
     'die Prüfstelle hat den Fundamententwurf zur Überarbeitung zurückgegeben',
     '設計審査で、基礎の図面が差し戻されました',
   ],
-  ['Технадзор', 'Technical supervision', '技术监督', 'Technische Aufsicht', '技術監督'],
+  ['Технадзор', 'the technical inspector', '技术监督', 'die Technische Aufsicht', '技術監督'],
   [
     'откосы котлована без расчёта устойчивости',
     'the slopes of the pit have no stability calculation',
@@ -367,10 +373,10 @@ export default rows(
     'der Planer verlangte eine weitere Berechnung, die Freigabe zog sich hin',
     '設計者が追加の計算を求め、承認が長引きました',
   ],
-  ['Лифтовая инспекция', 'Elevator inspectorate', '电梯检验所', 'Aufzugsprüfstelle', 'エレベーター検査局'],
+  ['Лифтовая инспекция', 'the elevator inspectorate', '电梯检验所', 'die Aufzugsprüfstelle', 'エレベーター検査局'],
   [
     'направляющие подогнаны кувалдой, зазоры не по чертежу',
-    'the guide rails were adjusted with a sledgehammer, the gaps do not match the drawing',
+    "the guide rails were adjusted with a sledgehammer, and the gaps don't match the drawing",
     '导轨是拿大锤敲进去的，间隙和图纸对不上',
     'die Führungsschienen wurden mit dem Vorschlaghammer angepasst, die Abstände stimmen nicht',
     'ガイドレールが大ハンマーで合わせてあり、すき間が図面と違います',
@@ -386,17 +392,17 @@ export default rows(
   ],
   [
     'в первый запуск отопления потекли ещё стыки',
-    'when the heating first came on, more joints leaked',
+    'more joints leaked when the heating first came on',
     '第一次供暖，又有接头漏了',
     'beim ersten Einschalten der Heizung tropften weitere Nähte',
     '暖房を初めて入れたら、ほかの継ぎ目も漏れ始めました',
   ],
   [
     'стояк сорвало на пробном пуске: три квартиры сушат, их хозяева пишут адвокату',
-    'a riser burst during the trial run: three apartments are drying, their owners are writing to a lawyer',
-    '试供暖时立管崩了：三套房子在晾干，房主在给律师写信',
-    'ein Steigstrang ist beim Probelauf geplatzt: Drei Wohnungen trocknen, die Eigentümer schreiben ihrem Anwalt',
-    '試運転で立て管が外れました：3戸は乾燥中、持ち主は弁護士に手紙を書いています',
+    'a riser burst during the trial run; three apartments are drying, and their owners are writing to a lawyer',
+    '试供暖时立管崩了，三套房子在晾干，房主在给律师写信',
+    'ein Steigstrang ist beim Probelauf geplatzt, drei Wohnungen trocknen, die Eigentümer schreiben ihrem Anwalt',
+    '試運転で立て管が外れ、3戸が乾燥中、持ち主は弁護士に手紙を書いています',
   ],
 
   // parking
@@ -405,14 +411,14 @@ export default rows(
     'the parking spaces sold out in a week, one of them to a buyer without a car',
     '车位一周就卖光了，有一个卖给了没车的人',
     'die Stellplätze waren in einer Woche weg, einer ging an jemanden ohne Auto',
-    '駐車場は1週間で売り切れ、ひと枠は車のない人が買いました',
+    '駐車場は1週間で売り切れ、1枠は車のない人が買いました',
   ],
   [
     'дольщики пришли за обещанной парковкой, с распечаткой и юристом',
     'buyers came for the promised parking, with a printout and a lawyer',
     '购房者来要说好的停车场，带着打印件和律师',
     'die Käufer wollten die versprochenen Parkplätze, mit Ausdruck und Anwalt',
-    '購入者が、約束の駐車場を求めて来ました。印刷した紙と弁護士を連れて',
+    '購入者が、印刷した紙と弁護士を連れ、約束の駐車場を求めて来ました',
   ],
 
   // snow
@@ -434,25 +440,25 @@ export default rows(
   ],
   [
     'под штукатуркой нашли стену без перевязки: кирпичи просто стоят рядом',
-    'under the plaster there is a wall without a bond: the bricks are merely standing next to each other',
-    '抹灰底下有堵墙没咬槎：砖头只是挨着站',
-    'unter dem Putz steht eine Wand ohne Verband: Die Ziegel stehen nur nebeneinander',
-    '塗り壁の下から、かみ合っていない壁が出ました：れんがは隣り合って立っているだけです',
+    "there's a wall without a bond under the plaster; the bricks merely stand next to each other",
+    '抹灰底下有堵墙没咬槎，砖头只是挨着站',
+    'unter dem Putz steht eine Wand ohne Verband, die Ziegel stehen nur nebeneinander',
+    '塗り壁の下の壁はかみ合っておらず、れんがは隣り合って立っているだけです',
   ],
 
   // gp_extra
   [
     'ГП отрабатывает торт: на площадке вторая смена',
-    'the GC is working off the cake: there is a second shift on site',
-    '总包要对得起那个蛋糕：工地上开了两班',
-    'der GU arbeitet die Torte ab: Auf der Baustelle läuft eine zweite Schicht',
-    'ゼネコンがケーキの分も働いています：現場は2交代になりました',
+    'the GC is working off the cake with a second shift on site',
+    '总包要对得起那个蛋糕，工地上开了两班',
+    'der GU arbeitet die Torte mit einer zweiten Schicht ab',
+    'ゼネコンがケーキの分も働き、現場は2交代になりました',
   ],
 
   // neighbors
   [
     'соседи после суда договорились о сквере, протесты утихли',
-    'after the ruling the neighbors came to terms about the little park, and the protests died down',
+    'the neighbors came to terms about the little park after the ruling, and the protests died down',
     '官司过后，邻居们就小公园谈妥了，抗议平息了',
     'nach dem Urteil einigte man sich über den kleinen Park, die Proteste sind verstummt',
     '裁判のあと、小さな公園のことで話がまとまり、抗議は収まりました',

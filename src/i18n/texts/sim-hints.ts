@@ -5,7 +5,7 @@ export default rows(
   // rebar_short
   [
     'через 1–3 мес. срочный поставщик может дать скидку на остаток',
-    'in 1–3 mo. the rush supplier may give a discount on the rest',
+    'the rush supplier may give a discount on the rest in 1–3 mo.',
     '1–3个月后，加急供应商可能给余货打折',
     'in 1–3 Mon. gibt der Eillieferant vielleicht Rabatt auf den Rest',
     '1〜3か月後、急ぎの業者が残りを値引きするかもしれません',
@@ -67,7 +67,7 @@ export default rows(
   ],
   [
     'дольщики могут узнать, что под облицовкой',
-    'buyers may learn what is under the cladding',
+    "buyers may learn what's under the cladding",
     '购房者可能打听到饰面底下是什么',
     'die Käufer könnten erfahren, was unter der Verkleidung steckt',
     '外装材の下に何があるか、購入者に知られるかもしれません',
@@ -90,7 +90,7 @@ export default rows(
   ],
   [
     'в первую оттепель штукатурка может отвалиться',
-    'at the first thaw the plaster may come off',
+    'the plaster may come off at the first thaw',
     '第一次化冻，抹灰可能会掉',
     'beim ersten Tauwetter kann der Putz abfallen',
     '最初の雪解けで、塗り壁がはがれるかもしれません',
@@ -250,7 +250,7 @@ export default rows(
   // soil
   [
     'за шпунтом работа может пойти быстрее',
-    'behind the piling the work may go faster',
+    'the work may go faster behind the piling',
     '有板桩挡着，活可能干得更快',
     'hinter der Spundwand geht die Arbeit vielleicht schneller',
     '矢板があれば、仕事が早く進むかもしれません',
@@ -339,7 +339,7 @@ export default rows(
   // bad_sub
   [
     'после замены брака может стать меньше',
-    'after the replacement there may be fewer defects',
+    'there may be fewer defects after the replacement',
     '换人之后，缺陷可能会变少',
     'nach dem Wechsel könnte es weniger Mängel geben',
     '交代のあと、不具合が減るかもしれません',
@@ -355,7 +355,7 @@ export default rows(
   // gp_extra
   [
     'ГП может ускориться после доплаты',
-    'the GC may pick up pace once it is paid',
+    "the GC may pick up the pace once it's paid",
     '拿了钱，总包可能会加把劲',
     'mit mehr Geld wird der GU vielleicht schneller',
     '増額のあと、ゼネコンの仕事が早まるかもしれません',
@@ -364,7 +364,7 @@ export default rows(
   // neighbors
   [
     'после суда соседи могут успокоиться',
-    'after the ruling the neighbors may calm down',
+    'the neighbors may calm down after the ruling',
     '官司过后，邻居可能消停',
     'nach dem Urteil könnten sich die Nachbarn beruhigen',
     '裁判のあと、近隣が落ち着くかもしれません',

@@ -22,9 +22,9 @@ export default rows(
   // rebar_short
   [
     'ГСН со штангенциркулем',
-    'state inspection with a caliper',
+    'the state inspection with a caliper',
     '带着卡尺的质监站',
-    'Bauaufsicht mit Messschieber',
+    'die Bauaufsicht mit Messschieber',
     'ノギスを持った行政検査',
   ],
 
@@ -68,7 +68,7 @@ export default rows(
   ],
   [
     'банк при сверке объёмов',
-    'the bank, comparing the quantities',
+    'the bank when comparing the quantities',
     '核对工程量的银行',
     'die Bank beim Abgleich der Mengen',
     '数量を照合した銀行',
@@ -78,12 +78,12 @@ export default rows(
   ['+0,4 мес., +1 млн Ŧ', '+0.4 mo., +Ŧ1M', '+0.4个月，+1百万Ŧ', '+0,4 Mon., +1 Mio. Ŧ', '+0.4か月、+1百万Ŧ'],
   [
     'сэкономили 2 млн Ŧ, фасад теперь слоёный',
-    'saved Ŧ2M, the facade is now a layer cake',
+    'Ŧ2M saved, and the facade is a layer cake now',
     '省了2百万Ŧ，外墙成了千层糕',
     '2 Mio. Ŧ gespart, die Fassade ist jetzt eine Schichttorte',
     '2百万Ŧの節約、外壁はミルフィーユになりました',
   ],
-  ['пожарная экспертиза', 'the fire safety experts', '消防鉴定', 'die Brandschutzgutachter', '防火の鑑定人'],
+  ['пожарная экспертиза', 'the fire safety experts', '消防鉴定机构', 'der Brandschutzgutachter', '防火の鑑定人'],
 
   // windows_late
   [
@@ -102,7 +102,7 @@ export default rows(
   ],
   [
     'успели, но штукатурка может пойти трещинами',
-    'made it, but the plaster may crack',
+    'finished in time, but the plaster may crack',
     '赶上了，不过抹灰可能开裂',
     'geschafft, aber der Putz kann Risse bekommen',
     '間に合いましたが、塗り壁にひびの恐れ',
@@ -112,33 +112,40 @@ export default rows(
   ['+5 млн Ŧ, −0,4 мес.', '+Ŧ5M, −0.4 mo.', '+5百万Ŧ，−0.4个月', '+5 Mio. Ŧ, −0,4 Mon.', '+5百万Ŧ、−0.4か月'],
   [
     'Ростехнадзор после инцидента с грузом',
-    'the safety authority, after an incident with a load',
+    'the safety authority after an incident with a load',
     '吊物出事后上门的安监局',
     'das Amt für Arbeitsschutz nach einem Vorfall mit der Last',
     'つり荷の事故で来た労働基準監督署',
   ],
   [
     'нагнали график, повезло',
-    'back on schedule, and lucky',
-    '进度追上了，算运气好',
-    'Zeitplan aufgeholt, Glück gehabt',
+    'back on schedule by sheer luck',
+    '运气好，进度追上了',
+    'mit Glück den Zeitplan aufgeholt',
     '運よく工程を取り戻しました',
   ],
 
   // hidden_brick
   [
+    '+3 млн Ŧ, вскрыли, дефектов нет',
+    '+Ŧ3M, opened up, no defects there',
+    '+3百万Ŧ，拆开一看，没有缺陷',
+    '+3 Mio. Ŧ, geöffnet, keine Mängel gefunden',
+    '+3百万Ŧ、開けても不具合なし',
+  ],
+  [
     '+3 млн Ŧ, вскрыли и устранили {0}',
-    '+Ŧ3M, opened up, defects put right: {0}',
+    '+Ŧ3M, hidden defects put right ({0})',
     '+3百万Ŧ，拆开后修好{0}处',
-    '+3 Mio. Ŧ, geöffnet, beseitigte Mängel: {0}',
+    '+3 Mio. Ŧ, verborgene Mängel beseitigt ({0})',
     '+3百万Ŧ、開けて{0}か所を直しました',
   ],
   [
     'закрыли под честное слово ГП',
-    "covered up on the GC's word of honor",
-    '凭总包拍胸脯，封上了',
-    'zugemacht, auf Ehrenwort des GU',
-    'ゼネコンの名誉にかけて塞ぎました',
+    'the wall is covered, no questions asked',
+    '没多问，封上了',
+    'die Wand ist zu, ohne weitere Fragen',
+    '何も聞かずに壁を塞ぎました',
   ],
   [
     'авторский надзор с эндоскопом',
@@ -149,7 +156,7 @@ export default rows(
   ],
   [
     'стена ровная, что внутри, знает каменщик',
-    'a straight wall; what is inside, only the bricklayer knows',
+    "a straight wall; only the bricklayer knows what's inside",
     '墙面平平整整，里头什么样只有瓦工知道',
     'die Wand ist gerade; was drinsteckt, weiß der Maurer',
     '壁はまっすぐ、中身を知るのは職人だけです',
@@ -172,9 +179,9 @@ export default rows(
   ],
   [
     'ГСН при проверке ИД',
-    'state inspection, leafing through the as-built docs',
+    'the state inspection with the as-built folder in hand',
     '翻看竣工资料的质监站',
-    'Bauaufsicht beim Blättern in der Bestandsdokumentation',
+    'die Bauaufsicht mit der Bestandsmappe in der Hand',
     '竣工図書をめくった行政検査',
   ],
   [
@@ -193,7 +200,7 @@ export default rows(
     '+3 Mio. Ŧ, die Baugrube ist trocken',
     '+3百万Ŧ、穴は乾きました',
   ],
-  ['технадзор', 'technical supervision', '技术监督', 'die technische Aufsicht', '技術監督'],
+  ['технадзор', 'the technical supervisors', '技术监督员', 'die technische Aufsicht', '技術監督'],
   [
     'залили, график не сорван',
     'poured, and the schedule holds',
@@ -212,8 +219,8 @@ export default rows(
   ],
   [
     'рейд миграционной службы',
-    'a raid by the migration service',
-    '移民局突击检查',
+    'a migration service raid',
+    '突击检查的移民局',
     'eine Razzia der Ausländerbehörde',
     '入管の抜き打ち調査',
   ],
@@ -245,7 +252,7 @@ export default rows(
   ],
   [
     'сэкономили 3 млн Ŧ, кабина задумывается на этажах',
-    'saved Ŧ3M, the cabin pauses to think at every floor',
+    'Ŧ3M saved, but the cabin pauses to think at every floor',
     '省了3百万Ŧ，轿厢每到一层都要想一想',
     '3 Mio. Ŧ gespart, die Kabine denkt in jedem Geschoss kurz nach',
     '3百万Ŧの節約、かごは各階で少し考え込みます',
@@ -254,7 +261,7 @@ export default rows(
     'экспертиза при вводе лифтов',
     'the experts who commission elevators',
     '电梯投用前的检验所',
-    'die Prüfer bei der Aufzugsabnahme',
+    'der Prüfer bei der Aufzugsabnahme',
     'エレベーター供用前の検査員',
   ],
 
@@ -275,26 +282,26 @@ export default rows(
   ],
   [
     'ГП в ответ замедлился',
-    'the GC slowed down in return',
-    '总包一气之下磨起了洋工',
-    'der GU arbeitet seither langsamer',
+    'the GC, who takes it slow in return',
+    '从此磨起洋工的总包',
+    'der GU, der dafür jetzt langsamer arbeitet',
     '仕返しにのんびり働くゼネコン',
   ],
 
   // yard_budget
   [
     'на горку уже записываются',
-    'there is already a sign-up sheet for the slide',
+    "there's already a sign-up sheet for the slide",
     '玩滑梯已经要预约了',
     'für die Rutsche gibt es schon eine Warteliste',
     '滑り台はもう予約制です',
   ],
   [
     'комиссия, которая приподняла край газона',
-    'the commission that lifted a corner of the lawn',
+    'the commission that lifts a corner of the lawn',
     '掀起草坪一角的验收组',
-    'die Kommission, die eine Ecke des Rasens anhob',
-    '芝生の端をめくった検査員',
+    'die Kommission, die eine Ecke des Rasens anhebt',
+    '芝生の端をめくる検査員',
   ],
   ['приёмку прошли', 'the inspection was passed', '验收通过了', 'die Abnahme ist bestanden', '検査に通りました'],
 
@@ -308,7 +315,7 @@ export default rows(
   ],
   [
     'технадзор у сползшего откоса',
-    'technical supervision, standing by the slope that slid',
+    'the technical supervisors at a slope that slid',
     '站在塌坡边上的技术监督',
     'die technische Aufsicht an der abgerutschten Böschung',
     '崩れた法面の前に立つ技術監督',
@@ -344,7 +351,7 @@ export default rows(
     'лифтовая инспекция с отвесом',
     'the elevator inspectorate with a plumb line',
     '拎着铅垂线的电梯检验所',
-    'die Aufzugsprüfer mit einem Senklot',
+    'der Aufzugsprüfer mit einem Senklot',
     '下げ振りを持ったエレベーター検査官',
   ],
   [
@@ -358,10 +365,10 @@ export default rows(
   // heating_leak
   [
     'течи закрыли, остальные стыки ждут зимы',
-    'the leaks are closed, the other joints await the winter',
-    '漏点堵上了，其余接头等着过冬',
-    'die Lecks sind dicht, die übrigen Nähte warten auf den Winter',
-    '漏れは止まり、残りの継ぎ目は冬を待っています',
+    'dry for now; the other joints are waiting for winter',
+    '眼下不漏了，其余接头等着过冬',
+    'vorerst trocken, die übrigen Nähte warten auf den Winter',
+    'ひとまず乾きました。残りの継ぎ目は冬を待っています',
   ],
   [
     'управляющая компания при пробном пуске',
@@ -383,7 +390,7 @@ export default rows(
     'дольщики, которые нашли генплан',
     'buyers who found the site plan',
     '翻出总平面图的购房者',
-    'Käufer, die den Lageplan gefunden haben',
+    'ein Käufer, der den Lageplan gefunden hat',
     '配置図を見つけた購入者',
   ],
   [
@@ -404,9 +411,9 @@ export default rows(
   ],
   [
     'экологи по следам самосвала',
-    'environmental officers, following the truck tracks',
+    'the environmental officers on the trail of the truck',
     '顺着车辙找来的环保局',
-    'das Umweltamt, immer den Reifenspuren nach',
+    'das Umweltamt auf der Spur des Lasters',
     'ダンプの跡をたどってきた環境局',
   ],
   [

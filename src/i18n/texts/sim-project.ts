@@ -25,9 +25,9 @@ export default rows(
   ['у шоссе', 'by the highway', '公路旁', 'an der Schnellstraße', '幹線道路側'],
 
   // designers
-  ['Недорогое бюро', 'Budget bureau', '平价事务所', 'Günstiges Büro', '低価格の事務所'],
+  ['Недорогое бюро', 'Budget design firm', '平价设计所', 'Günstiges Planungsbüro', '低価格の設計事務所'],
   ['Проектный институт', 'Design institute', '设计院', 'Planungsinstitut', '設計研究所'],
-  ['BIM-бюро', 'BIM bureau', 'BIM事务所', 'BIM-Büro', 'BIM事務所'],
+  ['BIM-бюро', 'BIM design firm', 'BIM设计所', 'BIM-Planungsbüro', 'BIM設計事務所'],
 
   // general contractors: name, who does the work, what they turn out to be like
   ['ГП «Эконом»', '"Econom" GC', '“惠工”总包', 'GU „Sparbau“', 'ゼネコン「エコノム」'],
@@ -56,7 +56,7 @@ export default rows(
   ],
   ['экономит на материалах', 'skimps on materials', '偷工减料', 'spart am Material', '材料をけちる'],
   ['срывает сроки', 'misses deadlines', '总是拖工期', 'hält keine Termine', '期日を守らない'],
-  ['просит доплату', 'asks for surcharges', '爱加钱', 'will Nachschlag', '割増を求める'],
+  ['просит доплату', 'asks for surcharges', '爱加钱', 'stellt Nachforderungen', '割増を求める'],
   ['надёжный', 'reliable', '可靠', 'zuverlässig', '信頼できる'],
 
   // departments: name, short label, what they bring
@@ -64,7 +64,7 @@ export default rows(
   ['РП', 'PM', '项目经理', 'PL', 'PM'],
   [
     'Стройка идёт ровнее, меньше задержек',
-    'Construction runs smoother, fewer delays',
+    'Construction runs smoother with fewer delays',
     '施工更顺，延误更少',
     'Der Bau läuft ruhiger, weniger Verzug',
     '工事が滞りにくくなります',
@@ -91,7 +91,7 @@ export default rows(
   ['ПТО', 'Tech', '技术', 'TB', '技術部'],
   [
     'Акты не теряются',
-    'Certificates do not get lost',
+    "Certificates don't get lost",
     '验收单不会丢失',
     'Protokolle gehen nicht verloren',
     '検査記録がなくなりません',
@@ -119,12 +119,12 @@ export default rows(
   ['Ставка банка ниже', 'A lower bank rate', '银行利率更低', 'Niedrigerer Bankzins', '銀行金利が下がります'],
 
   // who signs
-  ['ГИП', 'chief designer', '总设计师', 'Chefplaner', '設計責任者'],
-  ['инженер СК', 'site supervisor', '监理工程师', 'Bauüberwacher', '監理技術者'],
-  ['инженер ПТО', 'technical engineer', '技术工程师', 'Ingenieur im Technischen Büro', '技術担当'],
-  ['менеджер продаж', 'sales manager', '销售经理', 'Verkaufsleiter', '販売担当'],
-  ['юрист', 'lawyer', '律师', 'Jurist', '法務担当'],
-  ['финансист', 'finance officer', '财务专员', 'Finanzfachmann', '財務担当'],
+  ['ГИП', 'chief designer', '总设计师', 'Planungsleitung', '設計責任者'],
+  ['инженер СК', 'site supervisor', '监理工程师', 'Qualitätsleitung', '監理技術者'],
+  ['инженер ПТО', 'technical engineer', '技术工程师', 'Technikleitung', '技術担当'],
+  ['менеджер продаж', 'sales manager', '销售经理', 'Verkaufsleitung', '販売担当'],
+  ['юрист', 'lawyer', '律师', 'Rechtsberatung', '法務担当'],
+  ['финансист', 'finance officer', '财务专员', 'Finanzleitung', '財務担当'],
 
   // scales of a house
   ['Качество', 'Quality', '质量', 'Qualität', '品質'],
@@ -162,7 +162,7 @@ export default rows(
   ['Скорость', 'Speed', '速度', 'Tempo', 'スピード'],
   [
     'Быстрее на 12%, все шкалы растут хуже',
-    '12% faster, every scale grows less',
+    '12% faster, but every scale grows less',
     '快12%，各项指标增长变慢',
     '12 % schneller, alle Werte wachsen langsamer',
     '12%速くなりますが、どの評価も伸びにくくなります',

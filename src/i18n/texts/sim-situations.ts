@@ -49,12 +49,12 @@ export default rows(
     '別の工場に3倍の値段で頼む',
   ],
   ['Сделать рабочий шов', 'Leave a construction joint', '留一道施工缝', 'Eine Arbeitsfuge setzen', '打継ぎ目を設ける'],
-  ['Развести остаток водой', 'Water down what is left', '兑水凑够', 'Den Rest mit Wasser strecken', '残りを水で薄める'],
+  ['Развести остаток водой', "Water down what's left", '兑水凑够', 'Den Rest mit Wasser strecken', '残りを水で薄める'],
 
   // estimate_nets
   [
     'В смете забыли наружные сети: не хватает бюджета на подключение',
-    'The estimate forgot the utility lines: no budget for the connection',
+    "The estimate forgot the utility lines: there's no money for the connection",
     '预算漏了室外管网：没钱接入',
     'Im Kostenplan wurden die Außenanschlüsse vergessen: Dafür ist kein Geld da',
     '見積もりからインフラの引き込みが抜け、接続の予算が足りません',
@@ -84,7 +84,7 @@ export default rows(
   // insul_wrong
   [
     'На фасад приехал горючий утеплитель вместо проектного',
-    'The insulation delivered for the facade burns; the one in the design does not',
+    "The insulation delivered for the facade burns; the one in the design doesn't",
     '外墙保温板送错了：设计要不燃的，送来的点得着',
     'Für die Fassade kam brennbare Dämmung statt der geplanten',
     '外装用に届いた断熱材は、設計と違って燃える品です',
@@ -121,7 +121,7 @@ export default rows(
   ],
   [
     'Тепловой контур плёнкой и пушки',
-    'Seal the openings with film, run heaters',
+    'Seal the openings with film and run heaters',
     '薄膜封窗洞，开热风机',
     'Öffnungen mit Folie schließen, Heizgebläse an',
     '開口をシートで塞ぎ、温風機を回す',
@@ -315,14 +315,14 @@ export default rows(
   // lifts_cheap
   [
     'Вместо проектных лифтов предлагают «аналог» на треть дешевле',
-    'We are offered an "equivalent" of the planned elevators, a third cheaper',
+    'The supplier offers an "equivalent" of the planned elevators, a third cheaper',
     '设计款电梯有了“同类产品”，便宜三分之一',
     'Statt der geplanten Aufzüge gibt es ein „Äquivalent“, ein Drittel billiger',
     '設計のエレベーターの代わりに、3分の1安い「同等品」を勧められています',
   ],
   [
     'Взять проектные, закрепив цену авансом',
-    'Buy the planned ones, lock the price with a deposit',
+    'Buy the planned ones and lock the price with a deposit',
     '买设计款，付定金锁住价格',
     'Die geplanten nehmen, Preis per Anzahlung sichern',
     '前金で価格を押さえ、設計どおりの品を買う',
@@ -375,7 +375,7 @@ export default rows(
   // yard_budget
   [
     'На двор не хватает бюджета: детская площадка и озеленение под угрозой',
-    'No budget left for the courtyard: the playground and the greenery are at risk',
+    'The courtyard has run out of budget: the playground and the greenery are at risk',
     '庭院的预算不够了：儿童乐园和绿化悬了',
     'Für den Hof reicht das Budget nicht: Spielplatz und Grün sind in Gefahr',
     '中庭の予算が足りません：遊び場と植栽が危うくなりました',
@@ -405,7 +405,7 @@ export default rows(
   // soil
   [
     'В котловане плывун, которого нет в изысканиях',
-    'Quicksand in the pit, and not a word of it in the survey',
+    "There's quicksand in the pit and not a word about it in the survey",
     '基坑里有流沙，勘察报告只字未提',
     'Fließsand in der Baugrube, und im Gutachten steht kein Wort davon',
     '掘削した穴に流砂、地盤調査には一言もありません',
@@ -507,7 +507,7 @@ export default rows(
   // parking
   [
     'Покупатели просят машиноместа, а место одно на две квартиры',
-    'Buyers ask for parking, and there is one space for every two apartments',
+    "Buyers ask for parking, but there's only one space for every two apartments",
     '购房者都要车位，可两套房才摊到一个',
     'Die Käufer wollen Stellplätze, und es gibt einen für zwei Wohnungen',
     '購入者は駐車場を希望、でも2戸に1台分しかありません',

@@ -69,23 +69,23 @@ export default rows(
   // what the newcomers promise
   [
     'Документы с привязкой к модели, внедрение 2 мес. Коллизии ловит чаще ПланДока, но до Lumora далеко.',
-    'Documents tied to the model, rollout takes 2 mo. Spots clashes more often than PlanDoc, but is no match for Lumora.',
+    'Documents tied to the model; the rollout takes 2 mo. Spots clashes more often than PlanDoc, but is no match for Lumora.',
     '文档与模型关联，上线需2个月。发现碰撞比PlanDoc多，但离Lumora还差得远。',
     'Dokumente mit Bezug zum Modell, Einführung 2 Mon. Findet mehr Kollisionen als PlanDoc, reicht aber an Lumora nicht heran.',
     '書類がモデルに結びつき、導入は2か月。PlanDocより多くの干渉を見つけますが、Lumoraにはまだ遠く及びません。',
   ],
   [
     'График считает критический путь и сам зовёт подрядчика, когда тот опаздывает.',
-    "The schedule finds the critical path and calls the contractor itself when he's late.",
+    'The schedule finds the critical path and calls the contractor itself when a crew is late.',
     '进度表会算关键路径，承包商迟到时还会自己打电话。',
-    'Der Terminplan kennt den kritischen Weg und ruft den Unternehmer selbst an, wenn er sich verspätet.',
-    '工程表がクリティカルパスを割り出し、業者が遅れると自分から電話をかけます。',
+    'Der Terminplan kennt den kritischen Weg und ruft die Baufirma selbst an, wenn sie sich verspätet.',
+    '工程表がクリティカルパスを割り出し、施工会社が遅れると自分から電話をかけます。',
   ],
   [
     'Инженер обходит этажи с телефоном: фото, видео, предписание на месте. Справочник дефектов пока тонкий.',
-    'The engineer walks the floors with a phone: photo, video, a notice on the spot. The catalog of defects is still thin.',
+    'The engineer walks the floors with a phone: photo, video, an order on the spot. The catalog of defects is still thin.',
     '工程师拿着手机巡楼：拍照、录像、当场开整改单。缺陷目录还很薄。',
-    'Der Ingenieur geht mit dem Handy durch die Geschosse: Foto, Video, Anordnung vor Ort. Der Mängelkatalog ist noch dünn.',
+    'Der Ingenieur geht mit dem Handy durch die Geschosse: Foto, Video, Auflage vor Ort. Der Mängelkatalog ist noch dünn.',
     '技術者がスマホを手に各階を回り、写真、動画、是正指示までその場で済ませます。不具合の一覧はまだ薄めです。',
   ],
   [
@@ -97,10 +97,10 @@ export default rows(
   ],
   [
     'Фото с геометкой и пропуска в одном приложении. Без связи на минус втором этаже молчит.',
-    'Geotagged photos and gate passes in one app. On the second basement floor, without a signal, it falls silent.',
+    "Geotagged photos and gate passes in one app. It falls silent on the second basement floor, where there's no signal.",
     '带定位的照片和门禁通行证都在一个应用里。到了没信号的地下二层就不吭声了。',
     'Fotos mit Ortsangabe und Zutrittsausweise in einer App. Im zweiten Untergeschoss, ohne Netz, schweigt sie.',
-    '位置情報つきの写真と入場証が一つのアプリに。電波のない地下2階では黙り込みます。',
+    '位置情報つきの写真と入場証が1つのアプリに。電波のない地下2階では黙り込みます。',
   ],
   [
     'Сверяет смету с чертежами и находит то, чего на чертеже нет. Иногда находит и то, чего нет в смете.',

@@ -10,6 +10,7 @@ import type { Project } from '../records/project.ts';
 import { fx } from '../software/effects.ts';
 import { decisionCards } from './cards.ts';
 import { isPlainSituation } from './kinds.ts';
+import { realCost } from './real-cost.ts';
 import { situations } from './situations.ts';
 import { popupGapPassed } from './staff.ts';
 
@@ -80,6 +81,16 @@ export function answerLine(project: Project, decision: Decision, option: number,
   writeLog(project, translate(decision.text) + answer + (result ? `: ${result}` : ''));
 }
 
+/** Has the option's effect and writes it into the log; returns what came of it. */
+export function carryOut(project: Project, rng: Rng, decision: Decision, option: number): string | undefined {
+  const { spent, delay } = project;
+  const result = applyWithFollowup(project, rng, decision, option);
+  const namesPlainAmounts = decision.situation && decision.gate === undefined;
+  const cost = namesPlainAmounts ? realCost(project.spent - spent, project.delay - delay) : '';
+  answerLine(project, decision, option, result && result + cost);
+  return result;
+}
+
 /** Keeps the answer for the record of situations. */
 function recordAnswer(project: Project, decision: Decision, option: number): void {
   const kind = decision.kinds?.[option];
@@ -111,7 +122,7 @@ export function runFollowups(project: Project, rng: Rng, rule: DecisionRule, ask
       project.pending = order;
       return;
     }
-    answerLine(project, order, option, applyWithFollowup(project, rng, order, option));
+    carryOut(project, rng, order, option);
   }
 }
 
@@ -215,9 +226,8 @@ export function rollSituation(project: Project, rng: Rng, rule: DecisionRule): v
     project.pending = situation;
     return;
   }
-  const result = applyWithFollowup(project, rng, situation, option);
+  carryOut(project, rng, situation, option);
   recordAnswer(project, situation, option);
-  answerLine(project, situation, option, result);
 }
 
 /** Answers the question that waits for the player. */
@@ -225,8 +235,7 @@ export function resolvePending(project: Project, rng: Rng, option: number): stri
   const decision = project.pending;
   if (!decision) return undefined;
   project.pending = null;
-  const result = applyWithFollowup(project, rng, decision, option);
+  const result = carryOut(project, rng, decision, option);
   recordAnswer(project, decision, option);
-  answerLine(project, decision, option, result);
   return result;
 }

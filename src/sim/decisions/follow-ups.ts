@@ -1,6 +1,6 @@
 import { oneDecimal } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
-import { addDelay, rateHit, spend } from '../project/ledger.ts';
+import { addDelay, rateHit, realDelay, spend } from '../project/ledger.ts';
 import type { FollowUp } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
 
@@ -34,7 +34,8 @@ export const delayEffect =
   (months: number, cause = 'situations'): Effect =>
   (project) => {
     addDelay(project, months, cause);
-    return translate(months < 0 ? '−{0} мес.' : '+{0} мес.', [oneDecimal(Math.abs(months))]);
+    const size = Math.abs(realDelay(project, months, cause));
+    return translate(months < 0 ? '−{0} мес.' : '+{0} мес.', [oneDecimal(size)]);
   };
 
 /** Money spent, in millions; a negative amount comes back to the project. */

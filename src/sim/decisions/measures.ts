@@ -1,5 +1,5 @@
 import { deadline } from '../project/ledger.ts';
-import type { Project } from '../records/project.ts';
+import type { Project, Season } from '../records/project.ts';
 import { fx } from '../software/effects.ts';
 
 /** With less than this to spare before the deadline, a project counts as late already. */
@@ -11,6 +11,13 @@ export const buildCostShare = (project: Project, share: number): number => share
 /** True from one share of the construction, included, to another, excluded. */
 export const progressWindow = (from: number, to: number) => (project: Project) =>
   project.progress >= from && project.progress < to;
+
+/** The same, in these seasons alone, and nowhere where winters are warm. */
+export const coldWindow = (from: number, to: number, ...seasons: Season[]) => {
+  const isInWindow = progressWindow(from, to);
+  return (project: Project) =>
+    isInWindow(project) && !project.warm && project.curSeason !== undefined && seasons.includes(project.curSeason);
+};
 
 /** From this share of defects found on, the player's own people inspect a stage alone. */
 export const ownForcesShare = 0.4;

@@ -3,13 +3,15 @@ import { roundHalfUp } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
+import { realDelay } from '../project/ledger.ts';
 import type { AdviceMap, AdvisorCard, Card, Decision, TrickTerms } from '../records/decision.ts';
 import type { Dept, Project } from '../records/project.ts';
 import { decisionCards, gateCard } from './cards.ts';
 import { applyOption, followupOf, situationSeverity } from './engine.ts';
 import { isPlainSituation } from './kinds.ts';
+import { leastShown } from './real-cost.ts';
 import { bestOf, companyStaff, popupGap, type StaffLike, titleAndName } from './staff.ts';
-import { defaultInspector } from './tricks.ts';
+import { defaultInspector, starsLost } from './tricks.ts';
 
 /** What an option changes in a project. */
 export interface Deltas {
@@ -32,8 +34,6 @@ type Consequences = NonNullable<NonNullable<AdvisorCard['cons']>[number]>;
 
 /** A draw at which no chance event fires, and one at which all of them do. */
 const [quiet, eventful] = [0.999, 0.001];
-/** Smaller changes are not worth a word. */
-const leastShown = 0.05;
 const mostTips = 3;
 /** From this level on, an adviser is sure. */
 const sureLevel = 3;
@@ -86,28 +86,34 @@ export function describeDeltas({ money, months, defects, rate, id }: Deltas): st
   return parts.join(' · ') || translate('без прямых затрат');
 }
 
-function trickConsequences(terms: TrickTerms, severity: number): Pick<Consequences, 'main' | 'risk'> {
-  const { gain = 0, delay0 = 0, delay = 0, defects = 0, rating = 0, rep = 0 } = terms;
+function trickConsequences(project: Project, terms: TrickTerms, severity: number): Pick<Consequences, 'main' | 'risk'> {
+  const { gain = 0, delay0 = 0, defects = 0, rating = 0, rep = 0 } = terms;
+  const delay = realDelay(project, terms.delay ?? 0, 'sanctions') * severity;
+  const stars = starsLost(rep);
   const main = describeDeltas({ money: -gain * severity, months: -delay0 * severity, defects, rate: -rating, id: 0 });
-  const risk = translate('риск попасться {0}%: {1}, штраф {2} млн Ŧ{3}, репутация −{4}', [
+  const caught = translate('риск попасться {0}%: {1}, штраф {2} млн Ŧ{3}, репутация −{4}', [
     roundHalfUp(terms.caught * 100),
     translate(terms.who ?? defaultInspector),
     oneDecimal(terms.fine * severity),
-    delay ? translate(', +{0} мес.', [oneDecimal(delay * severity)]) : '',
+    delay >= leastShown ? translate(', +{0} мес.', [oneDecimal(delay)]) : '',
     rep,
   ]);
-  return { main, risk };
+  const rated = stars >= leastShown ? translate(', оценка −{0}', [oneDecimal(stars)]) : '';
+  return { main, risk: caught + rated };
 }
 
 function consequencesOf(project: Project, decision: Decision, option: number): Consequences {
   if (decision.kinds?.[option] === 'game') {
     return { main: translate('мини-игра: результат зависит от вас'), risk: '', fu: '' };
   }
+  const outlook = decision.outlook?.[option];
+  if (outlook) return { main: translate(outlook), risk: '', fu: '' };
+
   const calm = previewOption(project, decision, option, quiet);
   const stormy = previewOption(project, decision, option, eventful);
   const fu = translate(followupOf(decision.id, option)?.hint ?? '');
   if (calm.peek) {
-    return { ...trickConsequences(calm.peek, isPlainSituation(decision) ? situationSeverity : 1), fu };
+    return { ...trickConsequences(project, calm.peek, isPlainSituation(decision) ? situationSeverity : 1), fu };
   }
   const [main, otherwise] = [describeDeltas(calm), describeDeltas(stormy)];
   const odds = decision.odds?.[option];
@@ -150,7 +156,9 @@ export function advisorCard(project: Project, decision: Decision): AdvisorCard {
   const staff = companyStaff();
   // Without a staff the project's own people advise, as departments without names.
   const people = staff?.length ? staff : project.team.map(({ dept }) => ({ dept }));
-  const advice = typeof card?.adv === 'function' ? card.adv(project) : card?.adv;
+  // What was advised at the time says nothing about the options of an order.
+  const adv = decision.followup ? undefined : card?.adv;
+  const advice = typeof adv === 'function' ? adv(project) : adv;
   const words = decision.followup
     ? {
         who: 'Инспектор на проходной',

@@ -5,7 +5,7 @@ import { addDelay, rateHit, spend } from '../project/ledger.ts';
 import type { Decision, OptionKind, TrickTerms } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
 import { CFG } from '../rules.ts';
-import { buildCostShare, progressWindow } from './measures.ts';
+import { buildCostShare, coldWindow, progressWindow } from './measures.ts';
 import { trickOutcome } from './tricks.ts';
 
 /** Does something to the project it is given, and tells what, in the language of the game. */
@@ -76,7 +76,9 @@ function openBrickwork(project: Project): string {
   spend(project, found * CFG.fixEarly, 'fixEarly');
   project.hiddenDefects -= found;
   project.fixedDefects += found;
-  return translate('+3 млн Ŧ, вскрыли и устранили {0}', [found]);
+  return found > 0
+    ? translate('+3 млн Ŧ, вскрыли и устранили {0}', [found])
+    : translate('+3 млн Ŧ, вскрыли, дефектов нет');
 }
 
 function restoreActs(project: Project): string {
@@ -162,22 +164,27 @@ export const situations: readonly Decision[] = [
       trick({ gain: 4, caught: 0.35, fine: 18, delay: 1, rep: 7, defects: 3, who: 'пожарная экспертиза' }),
     ],
   ]),
-  makeSituation('windows_late', 'Окна задерживаются на месяц, а на носу холода', progressWindow(0.5, 0.92), [
-    ['Тепловой контур плёнкой и пушки', 'pay', change({ money: 3 }, '+3 млн Ŧ, отделка идёт')],
-    ['Ждать окна', 'save', change({ months: 0.7 }, '+0,7 мес.')],
+  makeSituation(
+    'windows_late',
+    'Окна задерживаются на месяц, а на носу холода',
+    coldWindow(0.5, 0.92, 'autumn', 'winter'),
     [
-      'Штукатурить в холод, без окон',
-      'trick',
-      trick({
-        caught: 0.25,
-        fine: 4,
-        rep: 2,
-        defects: 5,
-        who: 'стройконтроль заказчика',
-        ok: 'успели, но штукатурка может пойти трещинами',
-      }),
+      ['Тепловой контур плёнкой и пушки', 'pay', change({ money: 3 }, '+3 млн Ŧ, отделка идёт')],
+      ['Ждать окна', 'save', change({ months: 0.7 }, '+0,7 мес.')],
+      [
+        'Штукатурить в холод, без окон',
+        'trick',
+        trick({
+          caught: 0.25,
+          fine: 4,
+          rep: 2,
+          defects: 5,
+          who: 'стройконтроль заказчика',
+          ok: 'успели, но штукатурка может пойти трещинами',
+        }),
+      ],
     ],
-  ]),
+  ),
   makeSituation(
     'crane_slow',
     'Монтаж перекрытий отстаёт: башенный кран простаивает из-за ветра и поломок',
@@ -392,7 +399,7 @@ export const situations: readonly Decision[] = [
       trick({ caught: 0.4, fine: 2, rep: 4, who: 'дольщики, которые нашли генплан', ok: 'дольщики успокоились' }),
     ],
   ]),
-  makeSituation('snow', 'Снегопад засыпал площадку и подъезды', progressWindow(0.05, 0.9), [
+  makeSituation('snow', 'Снегопад засыпал площадку и подъезды', coldWindow(0.05, 0.9, 'winter'), [
     ['Нанять технику для уборки', 'pay', change({ money: 1.2 }, '+1,2 млн Ŧ, площадка чистая')],
     ['Разгребать своими силами', 'save', change({ months: 0.3 }, '+0,3 мес.')],
     [

@@ -1,4 +1,5 @@
 import { ownRow } from '../../base/lookup.ts';
+import { isFemaleName } from '../../i18n/names.ts';
 import { translate } from '../../i18n/translate.ts';
 import { departmentTitles } from '../departments.ts';
 import type { Decision, DecisionRule } from '../records/decision.ts';
@@ -57,6 +58,9 @@ export function bestOf(people: readonly StaffLike[], dept: Dept): StaffLike | un
 /** "РП Анна"; the title alone for people without a name. */
 export const titleAndName = ({ dept, name }: StaffLike): string =>
   [translate(departmentTitles[dept]), name].filter(Boolean).join(' ');
+
+/** Whether the name behind a signer's title is a woman's. */
+const isWoman = (signer: string) => signer.split(' ').some((word) => isFemaleName(word));
 
 /** Who stands for the department's decision: its best member, or whoever is on duty. */
 export function staffSigner(_project: Project, dept: Dept): string {
@@ -125,7 +129,10 @@ export function markStaffDecisions(project: Project): void {
   if (!project._auto) return;
   for (const { text, who, from } of project._auto) {
     const line = project.log.find((candidate, place) => place >= from && candidate.text.includes(text));
-    if (line) line.text = translate('🗂 {0} решил без вас: {1}', [who, line.text]);
+    if (!line) continue;
+    line.text = isWoman(who)
+      ? translate('🗂 {0} решила без вас: {1}', [who, line.text])
+      : translate('🗂 {0} решил без вас: {1}', [who, line.text]);
   }
   project._auto = null;
 }

@@ -11,8 +11,8 @@ import { fx } from '../software/effects.ts';
 const bestDetection = 0.6;
 /** The chance to find a trick among one's own works, as a share of the chance to find a defect. */
 const ownCatchShare = 0.6;
-/** Stars lost for each lost point of reputation. */
-const ratingPerReputation = 0.04;
+/** Stars that the house loses together with the company's reputation. */
+export const starsLost = (reputation: number): number => 0.04 * reputation;
 
 /** Who catches a trick when its terms name nobody. */
 export const defaultInspector = 'ГСН';
@@ -39,7 +39,7 @@ export function trickOutcome(project: Project, rng: Rng, terms: TrickTerms): str
     spend(project, terms.fine, 'fines');
     if (delay) addDelay(project, delay, 'sanctions');
     repHit(project, -rep);
-    rateHit(project, -ratingPerReputation * rep);
+    rateHit(project, -starsLost(rep));
     return translate('попались: {0}, штраф {1} млн Ŧ{2}, репутация −{3}', [
       translate(terms.who ?? defaultInspector),
       oneDecimal(terms.fine),

@@ -143,8 +143,10 @@ const incidents: readonly Incident[] = [
   {
     kind: 'uk',
     weight: () => 1,
-    happen: ({ project, isPaper }) =>
-      !isPaper || project.fxm.claim < 1
+    happen({ project, isPaper }) {
+      // It takes the house over once. Drawn again, it leaves its place in the draw empty.
+      if (project.occLog?.some(({ kind }) => kind === 'uk')) return undefined;
+      return !isPaper || project.fxm.claim < 1
         ? {
             tone: 'good',
             rating: 0.02,
@@ -155,7 +157,8 @@ const incidents: readonly Incident[] = [
             rating: -0.03,
             cost: 0.0005,
             text: translate('Управляющая компания пишет заявки жильцов в тетрадь: где тетрадь, знает только сторож'),
-          },
+          };
+    },
   },
 ];
 

@@ -3,6 +3,7 @@ import type { Rng } from '../../base/random.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
 import { plural, translate } from '../../i18n/translate.ts';
 import { payInterest, payStaff } from '../project/ledger.ts';
+import { writeLog } from '../project/log.ts';
 import type { Flat } from '../records/handover.ts';
 import type { Project } from '../records/project.ts';
 import { CFG } from '../rules.ts';
@@ -30,6 +31,7 @@ export function occupancyMonth(project: Project, rng: Rng): void {
   const lost = project.plan.tools.handover === 'paper' ? loseActs(handed, rng) : 0;
   const claims = flats.filter(isDisputed).length;
   reportKeys(project, handed, remarks);
+  reportFloods(project, handed);
   reportLostActs(project, lost);
   reportHelplessness(project, claims);
   handoverIncidents(project, rng, handed);
@@ -88,7 +90,14 @@ function reportKeys(project: Project, handed: readonly NumberedFlat[], remarks: 
   ]);
   const fairTone = remarks > 0 ? 'info' : 'good';
   logOccupancy(project, 'keys', text, remarks > badShare * handed.length ? 'bad' : fairTone);
+}
 
+/** The damage was paid for when the flats were sold; the news of it comes with the owners. */
+function reportFloods(project: Project, handed: readonly NumberedFlat[]): void {
+  if (project.occMonth === 1 && project.flood > 0) {
+    const times = plural(project.flood, 'раз', 'раза', 'раз');
+    writeLog(project, translate('Собственник затопил соседей на ремонте: {0}. Претензии летят застройщику', [times]));
+  }
   for (const { flat, index } of handed) {
     if (!flat.flood) continue;
     const flood = translate(

@@ -117,14 +117,6 @@ function decideClaims(project: Project, flats: readonly Flat[], rng: Rng): void 
 }
 
 function announce(project: Project, flats: number, defects: number): void {
-  if (project.flood > 0) {
-    writeLog(
-      project,
-      translate('Собственник затопил соседей на ремонте: {0}. Претензии летят застройщику', [
-        plural(project.flood, 'раз', 'раза', 'раз'),
-      ]),
-    );
-  }
   writeLog(
     project,
     defects > 0

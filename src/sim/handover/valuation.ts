@@ -49,13 +49,25 @@ function settleClaims(project: Project): void {
   project.courts = courts;
   spend(project, claims * CFG.claimCost + courts * CFG.lawsuitCost, 'courts');
   if (courts === 0) return;
-  writeLog(project, translate('Дольщики подали в суд: исков {0}, претензий без суда {1}', [courts, claims]));
+  writeLog(
+    project,
+    claims > 0
+      ? translate('Дольщики подали в суд: исков {0}, претензий без суда {1}', [courts, claims])
+      : translate('Дольщики подали в суд: исков {0}', [courts]),
+  );
 }
 
+/** Whole months by which a house that is finished in this month misses its deadline. */
+export const monthsLate = (project: Pick<Project, 'phases'>, finish: number): number =>
+  Math.max(0, roundHalfUp(finish - deadline(project)));
+
+/** What the buyers are owed for a house that is finished in this month. */
+export const latePenalty = (project: Pick<Project, 'phases' | 'first'>, finish: number): number =>
+  monthsLate(project, finish) * CFG.latePenalty * (project.first ? firstProjectFactor : 1);
+
 function payPenalty(project: Project): void {
-  const overdue = Math.max(0, roundHalfUp(project.month - deadline(project)));
-  project.overdue = overdue;
-  spend(project, overdue * CFG.latePenalty * (project.first ? firstProjectFactor : 1), 'penalty');
+  project.overdue = monthsLate(project, project.month);
+  spend(project, latePenalty(project, project.month), 'penalty');
 }
 
 /** What all flats together are sold for; `appeal` is what the buyers make of the house itself. */

@@ -1,5 +1,5 @@
 import type { Rng } from '../../base/random.ts';
-import { answerLine, applyWithFollowup } from '../decisions/engine.ts';
+import { carryOut } from '../decisions/engine.ts';
 import type { Decision, DecisionRule } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
 import { randomEvents } from './events.ts';
@@ -24,7 +24,8 @@ function drawEvent(project: Project, rng: Rng): Decision {
 
 /** Something happens on the site: it is drawn, answered and written into the log, or it waits for the player. */
 export function rollEvent(project: Project, rng: Rng, rule: DecisionRule): void {
-  const event = drawEvent(project, rng);
+  const drawn = drawEvent(project, rng);
+  const event = drawn.optionsFor ? { ...drawn, options: drawn.optionsFor(project) } : drawn;
   project.lastEv = event.id;
 
   const option = event.options ? rule(project, event) : 0;
@@ -32,5 +33,5 @@ export function rollEvent(project: Project, rng: Rng, rule: DecisionRule): void 
     project.pending = event;
     return;
   }
-  answerLine(project, event, option, applyWithFollowup(project, rng, event, option));
+  carryOut(project, rng, event, option);
 }

@@ -17,6 +17,10 @@ const badSubMonths = 5;
 /** What the rest of the construction will cost. */
 const restOfBuild = (project: Project) => project.buildCost * (1 - project.progress);
 
+/** A greedy contractor asks for half as much again, and takes a refusal worse. */
+const greed = ({ gp }: Project) => (contractorTraits[gp.trait].extra > 0 ? 1.5 : 1);
+const refuseExtraPay = 'Показать ему договор';
+
 const between = (from: number, to: number) => (project: Project) => project.progress > from && project.progress < to;
 
 /** What may happen in a month. The order decides which event a draw falls on. */
@@ -108,15 +112,15 @@ export const randomEvents: readonly Decision[] = [
     id: 'gp_extra',
     text: 'ГП просит доплату: «когда считали смету, дом казался меньше»',
     when: (project) => project.month - (project.gpExtraM ?? -99) >= extraPayPause,
-    options: ['Доплатить 3%', 'Показать ему договор'],
+    options: ['Доплатить 3%', refuseExtraPay],
+    optionsFor: (project) => [greed(project) > 1 ? 'Доплатить 4,5%' : 'Доплатить 3%', refuseExtraPay],
     apply(project, rng, option) {
-      const greed = contractorTraits[project.gp.trait].extra > 0 ? 1.5 : 1;
       project.gpExtraM = project.month;
       if (option === 0) {
-        spend(project, buildCostShare(project, 0.03) * greed);
+        spend(project, buildCostShare(project, 0.03) * greed(project));
         return undefined;
       }
-      if (rng() >= 0.5 * greed) return undefined;
+      if (rng() >= 0.5 * greed(project)) return undefined;
       addDelay(project, 1.5, 'gp');
       return translate('ГП замедлился');
     },

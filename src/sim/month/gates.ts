@@ -52,11 +52,9 @@ export function gateInspection(project: Project, gate: number): Decision {
       spend(site, found * CFG.fixEarly, 'fixEarly');
       if (site.stats) site.stats.q += pointsPerDefect * found + (isOutside ? outsidePoints : ownPoints);
 
-      const ownEyes = translate(' (своими силами видим ~{0}%)', [roundHalfUp(share * 100)]);
-      return translate('найдено и устранено {0}{1}', [
-        plural(found, 'дефект', 'дефекта', 'дефектов'),
-        isOutside ? '' : ownEyes,
-      ]);
+      const ownEyes = isOutside ? '' : translate(' (своими силами видим ~{0}%)', [roundHalfUp(share * 100)]);
+      if (found === 0) return translate('дефектов не найдено{0}', [ownEyes]);
+      return translate('найдено и устранено {0}{1}', [plural(found, 'дефект', 'дефекта', 'дефектов'), ownEyes]);
     },
   };
 }

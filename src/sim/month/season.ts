@@ -1,3 +1,4 @@
+import { roundHalfUp } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
@@ -5,20 +6,26 @@ import { answerLine } from '../decisions/engine.ts';
 import { spend } from '../project/ledger.ts';
 import type { Decision, DecisionRule } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
-import { calendarMonth, heatedProductivity, heatingCost, seasonOf, seasonProductivity } from '../seasons.ts';
+import { coldDefects, heatedProductivity, heatingCost, seasonProductivity, siteSeason } from '../seasons.ts';
 import { stageIndex } from '../stages.ts';
 
 const frame = 2;
 const landscaping = 5;
 
+const percent = (share: number) => roundHalfUp(100 * share);
+
 /** Asked once in a winter in which concrete is still being poured. */
 export function winterQuestion(project: Project): Decision {
+  const cost = oneDecimal(heatingCost(project));
+  const stage = Math.min(frame, stageIndex(project));
+  const lostPace = (productivity: readonly number[]) => percent(1 - (productivity[stage] as number));
   return {
     id: 'winter',
     text: translate('Морозы пришли всерьёз: прогноз обещает до −20° и никакой оттепели до весны'),
-    options: [
-      translate('Греть бетон (+{0} млн Ŧ в месяц до весны)', [oneDecimal(heatingCost(project))]),
-      translate('Работать без прогрева'),
+    options: [translate('Греть бетон (+{0} млн Ŧ в месяц до весны)', [cost]), translate('Работать без прогрева')],
+    outlook: [
+      translate('−{0} млн Ŧ в месяц · темп −{1}%', [cost, lostPace(heatedProductivity)]),
+      translate('темп −{0}% · брак +{1}%', [lostPace(seasonProductivity.winter), percent(coldDefects - 1)]),
     ],
     apply(site, _rng, option) {
       site.heat = option === 0;
@@ -45,8 +52,7 @@ const winterNumber = (project: Project) => Math.floor((project.cal0 + project.mo
 
 /** How much of a normal month's work the season lets through, and whether concrete is freezing. */
 export function seasonEffect(project: Project, rng: Rng, rule: DecisionRule): { factor: number; isCold: boolean } {
-  const calendar = seasonOf(calendarMonth(project));
-  const season = project.warm && calendar === 'winter' ? 'spring' : calendar;
+  const season = siteSeason(project);
   project.curSeason = season;
   const stage = Math.min(landscaping, stageIndex(project));
   const factor = seasonProductivity[season][stage] as number;

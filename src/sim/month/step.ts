@@ -14,6 +14,7 @@ import type { DecisionRule } from '../records/decision.ts';
 import type { Project, StageRecord } from '../records/project.ts';
 import type { Product } from '../records/software.ts';
 import { CFG } from '../rules.ts';
+import { coldDefects } from '../seasons.ts';
 import { fx } from '../software/effects.ts';
 import { punchList, stageOf, stageWithinLine } from '../stages.ts';
 import { rollEvent } from './event-roll.ts';
@@ -31,11 +32,11 @@ const collisionChance = 0.35;
 /** From here on the drawings hold no more surprises. */
 const collisionsEnd = 0.6;
 const caughtCollisionCost = 1;
-const reworkShare = 0.015;
+/** What a clash that comes up on site costs, as a share of the construction. */
+export const reworkShare = 0.015;
 
 const defectsStart = 0.05;
 const badSubFactor = 2;
-const coldFactor = 1.5;
 const mostDetected = 0.9;
 const usualDispute = 0.3;
 /** Months that a contractor needs to show its character. */
@@ -117,10 +118,12 @@ function build(project: Project, work: number): void {
   spend(project, project.buildCost * (project.progress - before), 'construction');
 }
 
-function noteStage(project: Project, { stage = '', q }: StageRecord): void {
-  // With the last queue complete the view falls back to the first one, which is no news.
-  const isLeftover = q === 0 && project.progress >= 1;
-  if (stage === project.stage || isLeftover) return;
+/** With the last queue complete the view falls back to the first one, where people live already. */
+const isLeftover = (project: Project, { q }: StageRecord) => q === 0 && project.progress >= 1;
+
+function noteStage(project: Project, view: StageRecord): void {
+  const { stage = '' } = view;
+  if (stage === project.stage || isLeftover(project, view)) return;
   if (project.stage !== null) writeLog(project, translate('Этап: {0}', [stageWithinLine(stage)]));
   project.stage = stage;
 }
@@ -163,7 +166,7 @@ function makeDefects(project: Project, rng: Rng, work: number, isCold: boolean):
       work *
       (project.badSub > 0 ? badSubFactor : 1) *
       project.fxm.defect *
-      (isCold ? coldFactor : 1),
+      (isCold ? coldDefects : 1),
   );
 }
 
@@ -199,7 +202,9 @@ function findDefects(project: Project, rng: Rng): void {
 }
 
 /** A stage that has just begun opens the gate behind it: the finished one is inspected, once in every queue. */
-function inspectStage(project: Project, rng: Rng, rule: DecisionRule, { i, q = 0 }: StageRecord): void {
+function inspectStage(project: Project, rng: Rng, rule: DecisionRule, view: StageRecord): void {
+  if (isLeftover(project, view)) return;
+  const { i, q = 0 } = view;
   const key = `${q}:${i}`;
   if (!gateLabels[i] || project.gatesDone[key] || project.gatesDone[i] || project.pending) return;
   project.gatesDone[key] = true;

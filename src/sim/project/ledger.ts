@@ -28,11 +28,15 @@ export function payInterest(project: Project): void {
   project.interestPaid += interest;
 }
 
+/** What so many months come to in a company with its own way of dealing with delays. */
+export function realDelay(project: Project, months: number, cause: string): number {
+  const change = cause === 'gp' ? months * (fx(project, 'ksp').delayMult ?? 1) : months;
+  return change > 0 ? change * project.fxm.delay : change;
+}
+
 /** Months to be lost, booked by cause; negative months give time back and are not booked. */
 export function addDelay(project: Project, months: number, cause: string): void {
-  let change = months;
-  if (cause === 'gp') change *= fx(project, 'ksp').delayMult ?? 1;
-  if (change > 0) change *= project.fxm.delay;
+  const change = realDelay(project, months, cause);
   project.delay += change;
   if (change > 0) project.delays[cause] = (project.delays[cause] ?? 0) + change;
 }

@@ -7,8 +7,10 @@ export interface Decision {
   id: string;
   text: string;
   options?: string[];
+  optionsFor?(project: Project): string[]; // where their wording depends on the project
   kinds?: OptionKind[];
   odds?: (string | null)[]; // hint on the chance, for each option
+  outlook?: string[]; // what each option brings month by month, which no preview sees
   apply?(project: Project, rng: Rng, option: number): string | undefined; // missing: handover question, boost offer
   when?(project: Project): boolean;
   weight?(project: Project): number;

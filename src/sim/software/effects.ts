@@ -6,7 +6,7 @@ import { defaultStack, productRow } from './catalogue.ts';
 import { softwareSlots, startingProducts, vendors } from './products.ts';
 
 /** What a mobile app of its own adds to a quality-control product. */
-const qcAppBonus = { detect: 0.05, punchFind: 0.03, dispute: 0.85 };
+export const qcAppBonus = { detect: 0.05, punchFind: 0.03, dispute: 0.85 };
 const highestPunchFind = 0.95;
 
 export type SynergyKind = 'grow' | 'shrink' | 'sharpen' | 'nudge';

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { inLanguage, type Lang } from '../../../src/i18n/language.ts';
 import {
   applyOption,
   applyWithFollowup,
@@ -7,10 +8,12 @@ import {
   rollSituation,
   runFollowups,
 } from '../../../src/sim/decisions/engine.ts';
+import { situations } from '../../../src/sim/decisions/situations.ts';
 import { trickOutcome } from '../../../src/sim/decisions/tricks.ts';
 import { addDelay, spend } from '../../../src/sim/project/ledger.ts';
 import type { Decision } from '../../../src/sim/records/decision.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
+import { scriptedRng } from '../scripted-rng.ts';
 import { always, askPlayer, draws, lastLine, question, site } from './site.ts';
 
 const costly = (kind: Partial<Decision>) =>
@@ -92,6 +95,8 @@ test('what comes back is a warning only when something got worse', () => {
     return lastLine(project);
   };
   expect(comesBack('rebar_short', 1)).toMatch(/^↩ ⚠ Арматура: .+ \(\+0,3 мес\.\)$/);
+  const { fxm } = site();
+  expect(comesBack('rebar_short', 1, { fxm: { ...fxm, delay: 0.3 } })).toMatch(/ \(\+0,1 мес\.\)$/);
   expect(comesBack('crane_slow', 0)).toBe('↩ 👍 Кран: со вторым краном монтажники нагнали ещё этаж (−0,3 мес.)');
   // Nothing left to improve is good news all the same.
   expect(comesBack('hidden_brick', 0, { hiddenDefects: 0 })).toMatch(/^↩ 👍/);
@@ -207,6 +212,19 @@ test('a situation comes once; its answer goes into the record and the log', () =
   expect(lastLine(project)).toContain(' → Шпунтовое ограждение: ');
   rollSituation(project, draws(0.1), always(0));
   expect(project.log).toHaveLength(1);
+});
+
+test.each<[id: string, option: number, language: Lang, ending: string]>([
+  ['estimate_nets', 0, 'ru', ': +15 млн Ŧ; всего потрачено 22,5 млн Ŧ'],
+  ['rebar_short', 1, 'ru', ': +0,6 мес.; всего потеряно 0,5 мес.'],
+  ['crane_slow', 0, 'en', ': +Ŧ5M, −0.4 mo.; in all Ŧ7.5M spent, 0.6 mo. gained'],
+  ['yard_budget', 1, 'ru', ': на горку уже записываются'],
+])('behind the result of "%s", option %i, the log tells in %s what it really cost', (id, option, language, ending) => {
+  const project = site({ pending: situations.find((one) => one.id === id) });
+  // Half of a delay is saved by good organisation; situations add half again.
+  project.fxm.delay = 0.5;
+  inLanguage(language, () => resolvePending(project, scriptedRng(), option));
+  expect(lastLine(project)?.endsWith(ending), lastLine(project)).toBe(true);
 });
 
 test('a situation that the player wants to settle in a game keeps waiting', () => {

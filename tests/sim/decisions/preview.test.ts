@@ -36,9 +36,13 @@ test('a trick shows what it brings and what it risks, with the surcharge of situ
   const [asSituation, game] = optionConsequences(site(), { ...trick, situation: true });
   expect(asSituation).toEqual({
     main: '+4,5 млн Ŧ · −0,3 мес. · брак +4',
-    risk: 'риск попасться 35%: ГСН, штраф 18 млн Ŧ, +0,8 мес., репутация −4',
+    risk: 'риск попасться 35%: ГСН, штраф 18 млн Ŧ, +0,8 мес., репутация −4, оценка −0,2',
     fu: '',
   });
+  // A company that loses half of the usual time loses it here as well.
+  const quick = site();
+  quick.fxm.delay = 0.5;
+  expect(optionConsequences(quick, { ...trick, situation: true })[0]?.risk).toContain(', +0,4 мес., ');
   expect(game).toEqual({ main: 'мини-игра: результат зависит от вас', risk: '', fu: '' });
 });
 
@@ -110,13 +114,13 @@ test("departments advise without names until there is a staff; a staff's best pe
   ]);
 });
 
-test('an inspector speaks for himself, and the old card advises', () => {
+test('an inspector speaks for himself, and nobody repeats the old advice', () => {
   const project = site();
   const order = inspectionOrder(project, 'rebar_short', { who: 'ГСН', what: 'тонкая арматура', fine: 10 });
   const card = advisorCard(project, order);
   expect(card.scene).toBe('Хитрость не забылась: надзор пришёл с проверкой по старому решению.');
   expect(card.stake).toBe('Штраф, сроки и репутация.');
-  expect(card.tips.map(({ dept }) => dept)).toEqual(['pto', 'qc']);
+  expect(card.tips).toEqual([]);
 
   expect(advisorCard(project, question())).toMatchObject({ who: '', scene: '', stake: '', tips: [] });
 });

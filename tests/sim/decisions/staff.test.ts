@@ -55,6 +55,14 @@ test("the staff's answer is signed in the log at the end of the month", () => {
   expect(project._auto).toBeNull();
 });
 
+test('a woman signs as a woman', () => {
+  setStaffSource(() => [{ dept: 'pm', name: 'Вера Морозова' }]);
+  const project = site({ lastPop: 9 });
+  answerLine(project, question(), withStaffDecisions(askPlayer)(project, question()) as number, undefined);
+  markStaffDecisions(project);
+  expect(lastLine(project)).toBe('🗂 РП Вера Морозова решила без вас: Вопрос → Да');
+});
+
 test('a rule that answers by itself is never overruled, and nobody signs for it', () => {
   const project = site({ lastPop: 9 });
   expect(withStaffDecisions(always(1))(project, question())).toBe(1);

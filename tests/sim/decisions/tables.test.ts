@@ -4,11 +4,11 @@ import { type Marker, markers } from '../../../src/i18n/markers.ts';
 import { translate } from '../../../src/i18n/translate.ts';
 import { cardFollowUps } from '../../../src/sim/decisions/card-follow-ups.ts';
 import { decisionCards, gateCard } from '../../../src/sim/decisions/cards.ts';
-import { answerLine, applyOption, followupOf, runFollowups } from '../../../src/sim/decisions/engine.ts';
+import { applyOption, carryOut, followupOf, runFollowups } from '../../../src/sim/decisions/engine.ts';
 import { situations } from '../../../src/sim/decisions/situations.ts';
 import { randomEvents } from '../../../src/sim/month/events.ts';
 import type { AdviceMap, Decision } from '../../../src/sim/records/decision.ts';
-import type { Project } from '../../../src/sim/records/project.ts';
+import type { Project, Season } from '../../../src/sim/records/project.ts';
 import { expectNone } from '../../i18n/source-reader.ts';
 import { scriptedRng } from '../scripted-rng.ts';
 import { askPlayer, draws, lastLine, site } from './site.ts';
@@ -51,15 +51,30 @@ test('back-dated extra work grows with the price of the house', () => {
   expect(caught.spent - spent).toBeCloseTo(24);
 });
 
+const possible = (change: Partial<Project>) => {
+  const project = site(change);
+  return situations.filter(({ when }) => when?.(project)).map(({ id }) => id);
+};
+
 test.each([
   [0, ['soil']],
-  [0.15, ['rebar_short', 'concrete_short', 'pit_flood', 'migrants', 'night_noise', 'snow']],
-  [0.25, ['rebar_short', 'concrete_short', 'crane_slow', 'migrants', 'night_noise', 'theft', 'snow']],
+  [0.15, ['rebar_short', 'concrete_short', 'pit_flood', 'migrants', 'night_noise']],
+  [0.25, ['rebar_short', 'concrete_short', 'crane_slow', 'migrants', 'night_noise', 'theft']],
   [0.97, ['yard_budget', 'heating_leak']],
   [1, ['yard_budget', 'heating_leak']],
 ])('at %f of the construction the site can have these troubles', (progress, expected) => {
-  const project = site({ progress });
-  expect(situations.filter(({ when }) => when?.(project)).map(({ id }) => id)).toEqual(expected);
+  expect(possible({ progress, curSeason: 'summer' })).toEqual(expected);
+});
+
+test.each<[Season, warm: boolean, string[]]>([
+  ['winter', false, ['windows_late', 'snow']],
+  ['autumn', false, ['windows_late']],
+  ['spring', false, []],
+  ['summer', false, []],
+  ['autumn', true, []],
+])('in %s (warm city: %s) the cold brings %j', (curSeason, warm, expected) => {
+  const ofTheCold = possible({ progress: 0.6, curSeason, warm }).filter((id) => /windows|snow/.test(id));
+  expect(ofTheCold).toEqual(expected);
 });
 
 test('every card serves a question, and advises and follows options that it has', () => {
@@ -124,7 +139,7 @@ const heard = (line: string) => readBack.filter((marker) => markers[marker]().te
 /** The line that an answer leaves in the log: caught by the own people, by others, or not at all. */
 function logLine(question: Decision, option: number, luck: readonly number[]): string {
   const project = site({ hiddenDefects: 5 });
-  answerLine(project, question, option, applyOption(project, scriptedRng(...luck), question, option));
+  carryOut(project, scriptedRng(...luck), question, option);
   return lastLine(project) as string;
 }
 const lucks = [[0.001], [0.999, 0.001], [0.999, 0.999]];

@@ -54,6 +54,15 @@ test('the month after the keys there is no queue, any flat may be hit, and nothi
   expect(house.occLog).toMatchObject([{ kind: 'leak', flat: 1 }, { kind: 'heating' }]);
 });
 
+test('the management company takes over once; drawn again, it changes nothing', () => {
+  const { house } = livedIn();
+  handoverIncidents(house, draws(0, oneIncident, 0.99), []);
+  const [{ spent, ratingAdj }, log] = [house, [...(house.occLog ?? [])]];
+  handoverIncidents(house, draws(0, oneIncident, 0.99), []);
+  expect(log).toMatchObject([{ kind: 'uk' }]);
+  expect(house).toMatchObject({ spent, ratingAdj, occLog: log });
+});
+
 test('an expert who finds nothing is good for the house', () => {
   const { house, flats } = livedIn();
   Object.assign(flats[1] as Flat, { st: 'ok', defects: 0 });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { buyerMix } from '../../../src/sim/handover/buyers.ts';
+import { occupancyMonth } from '../../../src/sim/handover/move-in-month.ts';
 import { startOccupancy } from '../../../src/sim/handover/move-in-start.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
 import { sampleHouse } from '../sample-house.ts';
@@ -87,10 +88,13 @@ test('a flood reaches the flat below, but never the building next door', () => {
   expect(house.costs.courts).toBe(48);
   const isBelow = (i: number) => i % 8 < 4;
   expect(house.flats?.map(({ claim }) => claim)).toEqual(allShady.map((_, i) => (isBelow(i) ? 'claim' : null)));
-  expect(house.log.map(({ text }) => text)).toEqual([
-    'Собственник затопил соседей на ремонте: 16 раз. Претензии летят застройщику',
-    'Заселение: дольщики ищут, к чему придраться, и не находят',
-  ]);
+
+  // Nobody renovates before the keys, so the news comes with them.
+  const flooded = () => house.log.map(({ text }) => text).filter((text) => text.includes('затопил'));
+  expect(flooded()).toEqual([]);
+  occupancyMonth(house, scriptedRng());
+  occupancyMonth(house, scriptedRng());
+  expect(flooded()).toEqual(['Собственник затопил соседей на ремонте: 16 раз. Претензии летят застройщику']);
 });
 
 test('whoever is flooded and has a defect as well claims without a just cause', () => {

@@ -55,6 +55,9 @@ test('the contractor asks for more once in eight months, a greedy one for half a
   expect(happen('gp_extra', greedy()).money).toBe(45);
   expect(happen('gp_extra', greedy(), 1, 0.74)).toMatchObject({ delay: 1.5, result: 'ГП замедлился' });
   expect(happen('gp_extra', site(), 1, 0.5)).toMatchObject({ delay: 0, result: undefined });
+
+  const captions = [site(), greedy()].map((house) => event('gp_extra').optionsFor?.(house));
+  expect(captions.map((options) => options?.[0])).toEqual(['Доплатить 3%', 'Доплатить 4,5%']);
 });
 
 test('a bad subcontractor is replaced in half the time with the right software', () => {

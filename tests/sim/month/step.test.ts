@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { optionConsequences } from '../../../src/sim/decisions/preview.ts';
+import { winterQuestion } from '../../../src/sim/month/season.ts';
 import { monthStep } from '../../../src/sim/month/step.ts';
 import type { DecisionRule } from '../../../src/sim/records/decision.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
@@ -57,6 +59,9 @@ test('concrete in the frost is slow and faulty unless it is heated, and the ques
   };
   // The first month is January: winter number 0 must not pass for one that has been asked about.
   const cold = sampleHouse({ options: { calMonth: 11 } });
+  const [heat, freeze] = optionConsequences(cold, winterQuestion(cold));
+  expect(heat?.main).toBe('−6,2 млн Ŧ в месяц · темп −15%');
+  expect(freeze?.main).toBe('темп −40% · брак +50%');
   expect(winters(cold, 1)).toBeCloseTo(0.6 * 2);
   expect(asked).toEqual([[1, 'Греть бетон (+6,2 млн Ŧ в месяц до весны)']]);
   expect(cold.costs.winterHeat).toBeUndefined();
@@ -150,6 +155,22 @@ test('queues are announced one after the other, and the first never comes back',
   const queues = lines(house).flatMap((line) => /^Этап: очередь (\d)/.exec(line)?.[1] ?? []);
   expect(new Set(queues)).toEqual(new Set(['1', '2', '3']));
   expect(queues).toEqual(queues.toSorted());
+});
+
+test('nobody inspects the facade of a queue that people live in, but a house of one queue keeps its last gate', () => {
+  const lastGates = (phases: number) => {
+    const house = sampleHouse({ plan: { phases }, options: summer });
+    house.progress = 0.9999;
+    const gates: number[] = [];
+    monthStep(house, scriptedRng(), (_project, { gate }) => {
+      if (gate !== undefined) gates.push(gate);
+      return 0;
+    });
+    expect(house.phase).toBe('punch');
+    return gates;
+  };
+  expect(lastGates(2)).toEqual([]);
+  expect(lastGates(1)).toEqual([5]);
 });
 
 test('each gate is held once, also after the project has been saved and loaded', () => {

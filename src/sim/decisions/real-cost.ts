@@ -1,0 +1,23 @@
+import { toTenths } from '../../base/numbers.ts';
+import { decimalComma } from '../../i18n/formats.ts';
+import { translate } from '../../i18n/translate.ts';
+
+/** Smaller changes of money, months and rating are not worth a word. */
+export const leastShown = 0.05;
+
+/**
+ * What an answer came to, in words, to stand behind its result: that one names the plain amounts, to which the
+ * surcharge of situations and the company's own way with delays are still to be added. Empty if it cost nothing.
+ */
+export function realCost(money: number, months: number): string {
+  const size = (change: number) => [decimalComma(toTenths(Math.abs(change)))];
+  const parts: string[] = [];
+  if (Math.abs(money) >= leastShown) {
+    parts.push(translate(money > 0 ? 'потрачено {0} млн Ŧ' : 'сэкономлено {0} млн Ŧ', size(money)));
+  }
+  if (Math.abs(months) >= leastShown) {
+    parts.push(translate(months > 0 ? 'потеряно {0} мес.' : 'выиграно {0} мес.', size(months)));
+  }
+  if (parts.length === 0) return '';
+  return translate('; всего {0}', [parts.length > 1 ? translate('{0}, {1}', parts) : parts[0]]);
+}
