@@ -1,7 +1,7 @@
 import { roundHalfUp, toHundredths } from '../base/numbers.ts';
 import { makeRng, type Rng } from '../base/random.ts';
 import { decimalComma } from '../i18n/formats.ts';
-import { isFemaleName } from '../i18n/names.ts';
+import { isWoman } from '../i18n/names.ts';
 import { translate } from '../i18n/translate.ts';
 import { departments } from '../sim/departments.ts';
 import type { Project } from '../sim/records/project.ts';
@@ -91,7 +91,7 @@ function announceProducts(world: World): void {
 function reportGrowth(world: World, rng: Rng): void {
   const { player } = world;
   for (const member of growStaff(player, rng)) {
-    const text = isFemaleName(member.name.split(' ')[0])
+    const text = isWoman(member.name)
       ? '{0} ({1}) выросла до уровня {2}, прибавка +{3}%: {4} млн Ŧ в месяц'
       : '{0} ({1}) вырос до уровня {2}, прибавка +{3}%: {4} млн Ŧ в месяц';
     const department = translate(departments[member.dept].short);

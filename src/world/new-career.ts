@@ -15,7 +15,9 @@ import { type City, cityById, cityTable, countryName } from './tables/cities.ts'
 import { careerMonths, gameConstants, plotSupply, rivalStartSpread } from './tables/economy.ts';
 import { archetypeCapital, type Character, characters, translateCompany } from './tables/rivals.ts';
 
-const defaultName = 'ГК «Мой дом»';
+/** For whoever doesn't think of a name. */
+export const defaultCompanyName = (): string => translate('ГК «Мой дом»');
+
 const seeds = 1_000_000_000;
 
 export const newCity = (city: City, rng: Rng): CityEntry => ({
@@ -71,7 +73,7 @@ export function openingRival(character: Character, rng: Rng): Rival {
  * The country on its first day. A seed means the same land, norms, people and rivals every time; only the ids of the
  * people differ.
  */
-export function newCareer(company = translate(defaultName), seed = Math.floor(Math.random() * seeds)): World {
+export function newCareer(company = defaultCompanyName(), seed = Math.floor(Math.random() * seeds)): World {
   const rng = makeRng(seed);
   const world: World = {
     v: 2,

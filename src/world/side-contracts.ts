@@ -93,12 +93,14 @@ const rpWithRemarks = 0.5;
 /** What a contract month teaches everybody in the department. */
 const lesson = 1.4;
 
-const staffOf = ({ staff }: Company, { dept }: Pick<Gig, 'dept'>) => staff.filter((member) => member.dept === dept);
+/** Everybody who does the work. */
+export const contractStaff = ({ staff }: Company, { dept }: Pick<Gig, 'dept'>) =>
+  staff.filter((member) => member.dept === dept);
 
 /** How good the department is at this work, from 0 to 1. */
 export function gigQuality(player: Company, key: GigKey): number {
   const gig = gigTable[key];
-  const staff = staffOf(player, gig);
+  const staff = contractStaff(player, gig);
   if (staff.length === 0) return 0;
   const skill = staff.reduce((sum, { st }) => sum + (st[gig.stat] ?? 0), 0) / staff.length;
   return Math.min(1, (skill / 60) * (1 + 0.08 * (staff.length - 1)));
@@ -158,7 +160,7 @@ export function gigMonth(world: World, onRivalRelease?: ReviewMaker): boolean {
   const run = player.gigRun;
   if (!run) return true;
   worldMonth(world, onRivalRelease);
-  for (const member of staffOf(player, run.o)) {
+  for (const member of contractStaff(player, run.o)) {
     addSkill(member, run.o.stat, lesson);
     member.lvl = starLevel(member);
   }

@@ -41,10 +41,12 @@ test.each(careers)('the career of the %s player, seed %i, runs to its end in goo
 });
 
 test('it pays to think: the same country makes one player rich and another one not', () => {
-  const [careful, careless] = (['ordinary', 'careless'] as const).map((player) => playCareer(3, { player }).player);
+  const careful = playCareer(3, { player: 'ordinary' }).player;
   expect(careful).toMatchObject({ bankrupt: false });
-  expect(careful?.cash).toBeGreaterThan(5000);
-  expect(careful?.gigsDone).toBeGreaterThan(0);
-  expect(Object.keys(careful?.skills ?? {}).length).toBeGreaterThan(5);
-  expect(careless?.cash).toBeLessThan(1000);
+  expect(careful.cash).toBeGreaterThan(5000);
+  expect(careful.gigsDone).toBeGreaterThan(0);
+  expect(Object.keys(careful.skills).length).toBeGreaterThan(5);
+  // Several, since any one of them may be lucky.
+  const careless = [1, 2, 3, 4, 5].map((seed) => playCareer(seed, { player: 'careless' }).player.cash);
+  expect(Math.max(...careless)).toBeLessThan(careful.cash / 4);
 });

@@ -38,7 +38,7 @@ test('products come on the market with a line in the digest, those of the top ve
   world.month = 7;
   worldMonth(world);
   const news = world.news.flatMap((item) => [item, ...(item.more ?? [])]);
-  expect(news.find(({ text }) => text === 'Lumora выпустил Lumora КСП')).toMatchObject({ kind: 'product' });
+  expect(news.find(({ text }) => text === 'Lumora выпустил модуль КСП')).toMatchObject({ kind: 'product' });
 
   // With a staff like this the company has reached level 9.
   const staff = Array.from({ length: 12 }, (_, i) => person(`s${i}`, 'qc', 73));

@@ -1,15 +1,16 @@
-import { makeRng, rngFrom, shuffle } from '../../src/base/random.ts';
+import { makeRng, shuffle } from '../../src/base/random.ts';
 import { forecastProject } from '../../src/sim/forecast.ts';
 import { contractorOffers } from '../../src/sim/project/contractors.ts';
 import { createProject, newDeveloper } from '../../src/sim/project/create.ts';
 import type { Offer, Plan, Plot } from '../../src/sim/records/plan.ts';
 import type { Developer } from '../../src/sim/records/project.ts';
+import { bidBeyond } from '../../src/ui/hq/auction/bid-scale.ts';
+import { costOfBid } from '../../src/ui/hq/auction/lot-estimate.ts';
+import { usualBids } from '../../src/ui/hq/auction/rival-bids.ts';
 import { type EconomyContext, playerEconomyContext } from '../../src/world/economy/contexts.ts';
 import { listedPlots } from '../../src/world/economy/land.ts';
 import type { World } from '../../src/world/records/world.ts';
-import { biddingRivals, resolveAuction } from '../../src/world/rivals/auction.ts';
-import { affordableBid } from '../../src/world/rivals/bids.ts';
-import { nextHouseName } from '../../src/world/rivals/month.ts';
+import { auctionRng, biddingRivals, buyPlot, isOpenTo, resolveAuction } from '../../src/world/rivals/auction.ts';
 import { careerMonths } from '../../src/world/tables/economy.ts';
 
 /** How a player looks for land. */
@@ -27,12 +28,6 @@ const shortestHouse = 18;
 const shortList = 4;
 const trials = 4;
 
-/** What money more for the plot costs in the end, with its interest. */
-const costOfBid = 1.15;
-
-/** How often a rival is asked for its bid on a plot. */
-const probes = 20;
-
 export interface Deal {
   plot: Plot;
   plan: Plan;
@@ -42,15 +37,10 @@ export interface Deal {
   months: number;
 }
 
-const always = (draw: number) => rngFrom(() => draw);
-
-/** The bid that nobody tops, as the rumours at the auction have it. */
+/** Tops whatever is usual. To be quite sure of a plot costs more than to lose one now and then. */
 function winningBid(world: World, plot: Plot): number {
-  const bids = biddingRivals(world).flatMap((rival) =>
-    Array.from({ length: probes }, (_, i) => affordableBid(rival, plot, always((i + 0.5) / probes)) ?? 0),
-  );
-  const top = Math.max(0, ...bids);
-  return top < plot.startPrice ? plot.startPrice : Math.floor((top + 5) / 5) * 5;
+  const bids = biddingRivals(world).flatMap((rival) => usualBids(rival, plot));
+  return Math.max(plot.startPrice, bidBeyond(Math.max(0, ...bids)));
 }
 
 /** What the company could build on a plot, leaving out what hardly changes the result. */
@@ -89,9 +79,7 @@ export function findDeals(world: World, { plots, queues }: Habits): Deal[] {
   if (monthsLeft < shortestHouse) return [];
   const rng = makeRng(world.rs);
   const offers = contractorOffers(rng);
-  const { metroLocked } = playerEconomyContext(world);
-  const open = listedPlots(world).filter(({ loc }) => !(metroLocked && loc === 'metro'));
-  return shuffle(open, rng)
+  return shuffle(listedPlots(world).filter(isOpenTo(world)), rng)
     .slice(0, plots)
     .flatMap((plot) => {
       const terms = playerEconomyContext(world, plot);
@@ -104,7 +92,7 @@ export function findDeals(world: World, { plots, queues }: Habits): Deal[] {
     .map(({ plot, plan, terms }) => {
       const { m, p } = forecastProject(plot, plan, offers, terms, trials, plot.startPrice);
       const bid = winningBid(world, plot);
-      const profit = p[1] - costOfBid * (bid - plot.startPrice);
+      const profit = p[1] - costOfBid(plot, bid);
       return { plot, plan, bid, monthly: profit / m[1], months: m[1] };
     })
     .filter(({ monthly, months }) => monthly > 0 && months <= monthsLeft)
@@ -113,15 +101,12 @@ export function findDeals(world: World, { plots, queues }: Habits): Deal[] {
 
 /** Goes to the auction. A plot that is won waits in the company for its plan. */
 export function bidFor(world: World, plot: Plot, bid: number): Developer | undefined {
-  const { player, rs, month } = world;
-  const { win } = resolveAuction(world, plot, bid, makeRng(rs ^ ((plot.id + 1) * 7919)));
+  const { player } = world;
+  const { win } = resolveAuction(world, plot, bid, auctionRng(world, plot));
   if (win?.who !== player.id) {
     player.lostBids = (player.lostBids ?? 0) + 1;
     return undefined;
   }
-  plot.owner = player.id;
-  plot.listed = false;
-  const jk = nextHouseName(world);
-  player.active = { ...newDeveloper(player.id, player.company), plot, plotPrice: bid, jk, started: month };
+  player.active = buyPlot(world, plot, bid);
   return player.active;
 }

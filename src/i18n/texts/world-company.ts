@@ -8,7 +8,7 @@ export default rows(
     'The start: a table, a kettle and two enthusiasts.',
     '起步：一张桌子、一把水壶、两个热心人。',
     'Der Anfang: ein Tisch, ein Wasserkocher und zwei Enthusiasten.',
-    'はじまりは机とやかん、そして熱意ある二人。',
+    'はじまりは机とやかん、そして熱意ある2人。',
   ],
   ['Офис над аптекой', 'Office above the pharmacy', '药店楼上', 'Büro über der Apotheke', '薬局の上のオフィス'],
   [
@@ -59,8 +59,8 @@ export default rows(
   ['Штаб-квартира', 'Headquarters', '总部大楼', 'Hauptsitz', '本社ビル'],
   [
     'Пять очередей и репутация +2 за каждый сданный дом. Вывеску видно с другого берега.',
-    'Five phases, and reputation +2 for every delivered building. The sign can be read from across the river.',
-    '可分五期，每交付一栋楼声誉 +2。招牌从河对岸就看得见。',
+    'Five phases and reputation +2 for every delivered building. The sign can be read from across the river.',
+    '可分五期，每交付一栋楼声誉+2。招牌从河对岸就看得见。',
     'Fünf Abschnitte und Ruf +2 für jedes übergebene Gebäude. Das Schild liest man vom anderen Ufer.',
     '5期の建設と、引き渡すたびに評判 +2。看板は川の向こうからも見えます。',
   ],
@@ -83,7 +83,7 @@ export default rows(
   ['Библиотека', 'Library', '图书室', 'Bibliothek', '図書室'],
   [
     'Очков исследований на стройке +{0}%, по вечерам здесь читают нормы',
-    'Research points during construction +{0}%, in the evenings people read regulations here',
+    'Research points during construction +{0}%, with regulations to read in the evenings',
     '施工期间研究点数 +{0}%，晚上有人在这里读规范',
     'Forschungspunkte während des Baus +{0} %, abends werden hier Vorschriften gelesen',
     '建設中の研究ポイント +{0}%、夜はここで規制を読みます',
@@ -91,7 +91,7 @@ export default rows(
   ['Учебный класс', 'Classroom', '培训室', 'Schulungsraum', '研修室'],
   [
     'Курсы дешевле на {0}%, парты почти новые',
-    'Courses cost {0}% less, the desks are almost new',
+    'Courses cost {0}% less, and the desks are almost new',
     '课程便宜{0}%，课桌几乎全新',
     'Kurse kosten {0} % weniger, die Schulbänke sind fast neu',
     '講座が{0}%安くなります。机はほぼ新品です',
@@ -99,7 +99,7 @@ export default rows(
   ['Переговорная', 'Meeting room', '会议室', 'Besprechungsraum', '会議室'],
   [
     'Сила отдела продаж +{0}, клиента есть где усадить',
-    "Sales department power +{0}, there's finally a chair for the client",
+    'Sales department power +{0}, and a chair for the client at last',
     '销售部能力 +{0}，客户总算有地方坐了',
     'Stärke der Verkaufsabteilung +{0}, der Kunde hat endlich einen Stuhl',
     '販売部門の能力 +{0}、お客様の席ができました',
@@ -113,15 +113,15 @@ export default rows(
   ],
   [
     'Реклама +{0}%, машинки с парковки не уносить',
-    'Advertising +{0}%, please leave the toy cars in the car park',
+    'Advertising +{0}%. Please leave the toy cars in the parking lot',
     '广告 +{0}%，停车场上的小汽车请勿带走',
-    'Werbung +{0} %, die Autos bitte auf dem Parkplatz lassen',
+    'Werbung +{0} %, die Modellautos bitte auf dem Parkplatz lassen',
     '広告 +{0}%、駐車場のミニカーは持ち帰らないでください',
   ],
   ['Комната отдыха', 'Lounge', '休息室', 'Aufenthaltsraum', '休憩室'],
   [
     'Нанимать и переманивать дешевле на {0}%, диван уговаривает сам',
-    'Hiring and poaching cost {0}% less, the sofa does the talking',
+    'Hiring and poaching cost {0}% less: the sofa does the talking',
     '招聘和挖角便宜{0}%，沙发自己会劝人',
     'Einstellen und Abwerben kosten {0} % weniger, das Sofa überredet von allein',
     '採用と引き抜きが{0}%安くなります。ソファが説得してくれます',
@@ -129,7 +129,7 @@ export default rows(
   ['Серверная', 'Server room', '机房', 'Serverraum', 'サーバー室'],
   [
     'Внедрение софта дешевле на {0}%, нужна для норм по защите данных',
-    'Software rollout costs {0}% less, required by the data protection regulations',
+    'Software rollout costs {0}% less, and the data protection regulations ask for it',
     '软件上线便宜{0}%，数据保护规范要求配备',
     'Einführung von Software kostet {0} % weniger, nötig für die Vorschriften zum Datenschutz',
     'ソフトウェアの導入が{0}%安くなります。データ保護の規制に必要です',
@@ -176,7 +176,7 @@ export default rows(
   ['Праздник во дворе', 'Party in the courtyard', '庭院派对', 'Fest im Hof', '中庭のお祭り'],
   [
     'Маркетинг: {0} (+{1} очков)',
-    'Marketing: {0} (+{1} pts)',
+    'Marketing: {0} (points +{1})',
     '营销：{0}（+{1}点）',
     'Marketing: {0} (+{1} P.)',
     'マーケティング：{0}（+{1}ポイント）',
@@ -186,7 +186,7 @@ export default rows(
   ['🔒 ур. {0}', '🔒 lvl {0}', '🔒 {0}级解锁', '🔒 St. {0}', '🔒 Lv {0}'],
   ['Вкладка «{0}»', '{0} tab', '“{0}”标签页', 'Reiter {0}', '「{0}」タブ'],
   ['Развитие', 'Development', '发展', 'Entwicklung', '育成'],
-  ['Нормы', 'Regulations', '规范', 'Vorschriften', '標準'],
+  ['Нормы', 'Regulations', '规范', 'Vorschriften', '規制'],
   [
     'Подготовка дома целиком: проектировщик, кровля, балконы и работа команды',
     'Full planning of a building: designer, roof, balconies and team focus',
@@ -196,10 +196,10 @@ export default rows(
   ],
   [
     'Дома с очередями и вкладка продаж шире',
-    'Buildings in phases and a wider sales tab',
+    'Buildings in phases and a fuller Sales tab',
     '分期建设，销售标签页内容更多',
-    'Gebäude in Abschnitten und ein größerer Reiter für den Verkauf',
-    '工期を分けた建設と、充実した販売タブ',
+    'Gebäude in Abschnitten und mehr im Reiter für den Verkauf',
+    '複数の期に分けた建設と、充実した販売タブ',
   ],
   [
     'Компания выходит в высшую лигу',

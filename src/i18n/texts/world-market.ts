@@ -10,7 +10,7 @@ export default rows(
     'the documents have turned up and now live in one list',
     '文档都找到了，放进了同一张列表',
     'die Dokumente sind aufgetaucht und stehen jetzt in einer Liste',
-    '書類が見つかり、一つの一覧にまとまりました',
+    '書類が見つかり、1つの一覧にまとまりました',
   ],
   ['Статусы документов', 'Document statuses', '文档状态', 'Dokumentstatus', '書類の状態'],
   [
@@ -47,7 +47,7 @@ export default rows(
   ['Связь с моделью', 'Link to the model', '与模型关联', 'Verknüpfung mit dem Modell', 'モデルとの連携'],
   [
     'чертёж открывается из модели, обратная дорога тоже есть',
-    'drawings open from the model, and there is a way back',
+    "drawings open from the model, and there's a way back",
     '图纸可以从模型里打开，也能原路返回',
     'Pläne öffnen sich aus dem Modell, ein Rückweg ist vorhanden',
     'モデルから図面を開けるようになり、帰り道もあります',
@@ -80,7 +80,7 @@ export default rows(
   ['Диаграмма Ганта', 'Gantt chart', '甘特图', 'Gantt-Diagramm', 'ガントチャート'],
   [
     'появилась диаграмма Ганта, формат «обои» поддерживается',
-    'a Gantt chart has been added, the paper size "wallpaper" is supported',
+    'a Gantt chart has been added, with support for the paper size "wallpaper"',
     '新增甘特图，支持“墙纸”幅面',
     'neu ist das Gantt-Diagramm, das Papierformat „Tapete“ wird unterstützt',
     'ガントチャートが加わり、用紙サイズ「壁紙」にも対応しました',
@@ -136,7 +136,7 @@ export default rows(
   ['Чек-лист обхода', 'Inspection round checklist', '巡检清单', 'Checkliste für den Rundgang', '巡回チェックリスト'],
   [
     'обход идёт по чек-листу, память инженера отдыхает',
-    "rounds follow a checklist, the engineer's memory gets some rest",
+    "rounds follow a checklist, and the engineer's memory gets some rest",
     '巡检照清单走，工程师的记性可以歇歇了',
     'der Rundgang folgt einer Checkliste, das Gedächtnis des Ingenieurs hat frei',
     '巡回はチェックリストに沿って進み、技術者の記憶力は休めます',
@@ -153,15 +153,15 @@ export default rows(
     'Предписания подрядчикам',
     'Orders to contractors',
     '给承包商的整改通知',
-    'Auflagen für Unternehmer',
-    '業者への是正命令',
+    'Auflagen für Baufirmen',
+    '施工会社への是正命令',
   ],
   [
     'появились предписания подрядчикам',
     'orders to contractors have been added',
     '新增给承包商的整改通知',
-    'neu sind Auflagen für Unternehmer',
-    '業者への是正命令が加わりました',
+    'neu sind Auflagen für Baufirmen',
+    '施工会社への是正命令が加わりました',
   ],
   ['Мобильное приложение', 'Mobile app', '手机应用', 'Mobile App', 'モバイルアプリ'],
   [
@@ -174,18 +174,18 @@ export default rows(
   ['Сроки устранения', 'Deadlines for fixes', '整改期限', 'Fristen für die Behebung', '是正の期限'],
   [
     'у замечаний есть сроки, просроченные краснеют сами',
-    'remarks have deadlines, overdue ones turn red on their own',
+    'remarks have deadlines, and overdue ones turn red on their own',
     '整改意见有了期限，过期的自己会脸红',
     'Beanstandungen haben Fristen, überfällige werden von allein rot',
     '是正指示に期限がつき、過ぎたものは自分から赤くなります',
   ],
-  ['Рейтинг подрядчиков', 'Contractor ranking', '承包商排名', 'Rangliste der Unternehmer', '業者ランキング'],
+  ['Рейтинг подрядчиков', 'Contractor ranking', '承包商排名', 'Rangliste der Baufirmen', '施工会社ランキング'],
   [
     'у подрядчиков есть рейтинг, последний уже звонил',
-    'contractors are ranked, the last one has already called',
+    'contractors are ranked, and the last one has already called',
     '承包商有了排名，最后一名已经打来电话',
-    'Unternehmer haben eine Rangliste, der letzte hat schon angerufen',
-    '業者にランキングがつき、最下位からはもう電話が来ています',
+    'für Baufirmen gibt es eine Rangliste, die letzte hat schon angerufen',
+    '施工会社にランキングがつき、最下位からはもう電話が来ています',
   ],
   ['Аналитика дефектов', 'Defect analytics', '缺陷分析', 'Mängelanalyse', '不具合の分析'],
   [
@@ -203,12 +203,12 @@ export default rows(
     'all certificates in one register, the lost ones included',
     '所有验收单都在一本册子里，丢了的也在',
     'alle Protokolle in einem Verzeichnis, auch die verschwundenen',
-    '検査記録が、なくしたものも含めてすべて一つの台帳に載りました',
+    '検査記録が、なくしたものも含めてすべて1つの台帳に載りました',
   ],
   ['Шаблоны актов', 'Certificate templates', '验收单模板', 'Protokollvorlagen', '検査記録のひな形'],
   [
     'шапка акта заполняется сама, осталось содержание',
-    'the heading of a certificate fills itself in, that leaves the contents',
+    'the heading of a certificate fills itself in, which leaves only the contents',
     '验收单表头自动填好，只剩内容了',
     'der Kopf des Protokolls füllt sich selbst aus, bleibt noch der Inhalt',
     '検査記録の見出しは自動で埋まり、残るは中身だけです',
@@ -264,7 +264,7 @@ export default rows(
   ['Запись на осмотр', 'Inspection booking', '预约验房', 'Termine für die Abnahme', '内覧の予約'],
   [
     'на осмотр записываются, очередь в подъезде отменена',
-    'inspections are booked, the queue in the stairwell has been discontinued',
+    'inspections are booked, and the line in the stairwell has been discontinued',
     '验房要预约，楼道里的长队取消了',
     'Abnahmen laufen nach Termin, die Schlange im Treppenhaus entfällt',
     '内覧は予約制になり、階段の行列は廃止されました',
@@ -272,7 +272,7 @@ export default rows(
   ['Приложение жильца', 'Resident app', '住户应用', 'Bewohner-App', '入居者アプリ'],
   [
     'у жильцов своё приложение, ночные звонки стали сообщениями',
-    'residents have an app of their own, night calls have become messages',
+    'residents have an app of their own, and night calls have become messages',
     '住户有了自己的应用，半夜的电话变成了消息',
     'Bewohner haben eine eigene App, aus nächtlichen Anrufen werden Nachrichten',
     '入居者専用アプリができ、夜中の電話がメッセージになりました',
@@ -280,7 +280,7 @@ export default rows(
   ['Гарантийные заявки', 'Warranty requests', '保修申请', 'Gewährleistungsfälle', '保証の依頼'],
   [
     'гарантийная заявка не закроется, пока кран капает',
-    'a warranty request stays open for as long as the tap drips',
+    'a warranty request stays open for as long as the faucet drips',
     '水龙头还在滴，保修申请就关不掉',
     'ein Gewährleistungsfall bleibt offen, solange der Hahn tropft',
     '蛇口がしたたる限り、保証の依頼は完了になりません',
@@ -306,7 +306,7 @@ export default rows(
   ['Дефекты на плане', 'Defects on the plan', '平面图上的缺陷', 'Mängel im Grundriss', '図面上の不具合'],
   [
     'дефект отмечают на плане этажа, «там, у окна» не принимается',
-    'defects are marked on the floor plan, "over there by the window" is no longer accepted',
+    'defects are marked on the floor plan, and "over there by the window" is no longer accepted',
     '缺陷标在楼层平面图上，“就那儿，窗边”不算数',
     'Mängel werden im Grundriss markiert, „da drüben am Fenster“ zählt nicht mehr',
     '不具合は各階の図面に記入し、「あそこの窓のあたり」は受け付けません',
@@ -363,7 +363,7 @@ export default rows(
   ['Автоотчёты', 'Automatic reports', '自动报告', 'Automatische Berichte', '自動レポート'],
   [
     'сам пишет недельный отчёт, читать его пока людям',
-    'writes the weekly report by itself, reading it is still up to people',
+    'writes the weekly report by itself, but reading it is still up to people',
     '周报自己写，读还得人来读',
     'schreibt den Wochenbericht selbst, lesen müssen ihn noch Menschen',
     '週報は自分で書きますが、読むのはまだ人間です',
@@ -422,7 +422,7 @@ export default rows(
   ],
   [
     'отвечает точнее, извиняется реже',
-    'answers more precisely, apologizes less often',
+    'answers more precisely and apologizes less often',
     '回答更准，道歉更少',
     'antwortet genauer, entschuldigt sich seltener',
     '答えが正確になり、謝る回数が減りました',

@@ -31,7 +31,7 @@ export default rows(
   // after "Не получилось загрузить: "
   [
     'это не сохранение Morvane или оно из другой версии игры',
-    'this is no Morvane save, or it comes from another version of the game',
+    "this isn't a Morvane save, or it comes from another version of the game",
     '这不是Morvane的存档，或者来自游戏的其他版本',
     'Das ist kein Spielstand von Morvane, oder er stammt aus einer anderen Version',
     'モルヴェインのセーブではないか、別のバージョンのものです',

@@ -33,7 +33,7 @@ export default rows(
   ],
   [
     'До кризиса {0} мес., рынок жилья сдаёт назад',
-    '{0} mo. to the crisis, the housing market shifts into reverse',
+    '{0} mo. before the crisis, the housing market shifts into reverse',
     '距危机还有{0}个月，住宅市场挂上倒挡',
     'Noch {0} Mon. bis zur Krise, der Wohnungsmarkt legt den Rückwärtsgang ein',
     '不況まで{0}か月、住宅市場が後ずさり',
@@ -68,10 +68,10 @@ export default rows(
   ],
   [
     'Бум на рынке жилья: краны расписаны на год',
-    'Housing boom: cranes are booked for a year',
+    'Housing boom: cranes are booked a year ahead',
     '住宅市场繁荣：塔吊排期排到明年',
     'Boom am Wohnungsmarkt: Kräne sind auf ein Jahr ausgebucht',
-    '住宅市場は好況：クレーンの予約は一年先まで',
+    '住宅市場は好況：クレーンの予約は1年先まで',
   ],
   [
     'На рынок жилья пришёл кризис',
@@ -112,8 +112,8 @@ export default rows(
   ],
   [
     'Регулятор ужесточил политику: деньги для стройки дорожают',
-    'Regulator tightens policy: money for construction costs more',
-    '监管收紧：建房的钱越来越贵',
+    'Central bank tightens policy: money for construction costs more',
+    '央行收紧货币政策：建房的钱越来越贵',
     'Straffere Geldpolitik: Bauen auf Kredit kostet mehr',
     '金融引き締め：建設資金の金利が上昇',
   ],
@@ -133,8 +133,8 @@ export default rows(
   ],
   [
     'Регулятор смягчил политику: девелоперы выдохнули',
-    'Regulator eases policy: developers breathe out',
-    '监管放松：开发商松了一口气',
+    'Central bank eases policy: developers breathe again',
+    '央行放松货币政策：开发商松了一口气',
     'Lockerere Geldpolitik: Wohnungsentwickler atmen auf',
     '金融政策が緩む：デベロッパーはほっとひと息',
   ],
@@ -147,7 +147,7 @@ export default rows(
   ],
   [
     'Льготную ипотеку сворачивают, покупатели просят не торопиться',
-    'Subsidized mortgages are being phased out, buyers ask what the hurry is',
+    'Subsidized mortgages are being phased out: buyers ask what the hurry is',
     '贴息房贷陆续退出，购房者劝它再坐会儿',
     'Geförderte Hypotheken laufen aus, Käufer bitten um etwas Geduld',
     '優遇住宅ローンを縮小、購入者は「そう急がずに」',
@@ -177,24 +177,31 @@ export default rows(
   ],
   [
     'Отрасль ждёт норма «{0}»',
-    'Regulation "{0}" awaits the industry',
-    '规范“{0}”在前面等着全行业',
-    'Auf die Branche wartet die Vorschrift „{0}“',
-    '業界を待ち受ける規制「{0}」',
+    'Industry braces for regulation "{0}"',
+    '规范“{0}”将至，全行业严阵以待',
+    'Branche stellt sich auf die Vorschrift „{0}“ ein',
+    '規制「{0}」に備える建設業界',
   ],
   [
     'Норма «{0}» подписана, дата назначена',
-    'Regulation "{0}" is signed, the date is set',
+    'Regulation "{0}" signed, date set',
     '规范“{0}”已签署，日期已定',
     'Vorschrift „{0}“ ist unterschrieben, der Termin steht',
     '規制「{0}」に署名、施行日も決定',
   ],
   [
     'Норма «{0}» вот-вот вступит в силу, вы готовы на {1}%',
-    'Regulation "{0}" is about to apply, you\'re {1}% ready',
+    'Regulation "{0}" is about to apply: you\'re {1}% ready',
     '规范“{0}”即将生效，你准备了{1}%',
     'Vorschrift „{0}“ gilt in Kürze, du bist zu {1} % bereit',
     '規制「{0}」がまもなく施行、あなたの準備は{1}%',
+  ],
+  [
+    'Норма «{0}» вот-вот вступит в силу, а вы не готовы',
+    'Regulation "{0}" is about to apply and you aren\'t ready',
+    '规范“{0}”即将生效，你还没准备好',
+    'Vorschrift „{0}“ gilt in Kürze, und du bist nicht bereit',
+    '規制「{0}」がまもなく施行、あなたの準備はまだ',
   ],
   [
     'Вступила в силу норма «{0}»',
@@ -209,6 +216,7 @@ export default rows(
   ['Девелопер {0}', '{0}', '{0}', '{0}', '{0}'],
   ['девелопер {0}', '{0}', '{0}', '{0}', '{0}'],
   ['компанию {0}', '{0}', '{0}', '{0}', '{0}'],
+  ['модуль {0}', '{0}', '{0}', '{0}', '{0}'],
   ['Lumora выпустил {0}', '{0} has been released', '{0}正式发布', '{0} ist erschienen', '{0}が発売'],
   [
     '{0} увёл участок {1} за {2} млн Ŧ',
@@ -224,7 +232,13 @@ export default rows(
     '{0} hat Insolvenz angemeldet{1}',
     '{0}が破産を発表{1}',
   ],
-  [', на рынок выходит {0}', ', {0} enters the market', '，{0}入场', ', {0} betritt den Markt', '、{0}が市場に参入'],
+  [
+    ', на рынок выходит {0}',
+    ', and {0} enters the market',
+    '，{0}入场',
+    ', {0} betritt den Markt',
+    '、{0}が市場に参入',
+  ],
   [
     '{0} остаётся без звезды: {1} уходит',
     '{0} is left without a star: {1} walks out',
@@ -241,7 +255,7 @@ export default rows(
   ],
   [
     '{1} хлопает дверью, в компании {0} проверяют петли',
-    '{1} slams the door, {0} checks the hinges',
+    '{1} slams the door and {0} checks the hinges',
     '{1}摔门而去，{0}忙着检查合页',
     '{1} knallt die Tür zu, {0} prüft die Scharniere',
     '{1}がドアをばたんと閉めて退職、{0}は蝶番を点検',

@@ -11,7 +11,7 @@ export default rows(
   ],
   [
     'Документы стройки заверяют электронной подписью, фиолетовая печать больше ничего не доказывает.',
-    'Construction papers are signed electronically, the purple stamp no longer proves a thing.',
+    'Construction papers are signed electronically, and the purple stamp no longer proves a thing.',
     '施工文件一律用电子签名，红彤彤的公章什么也证明不了。',
     'Bauunterlagen werden elektronisch unterschrieben, der lila Stempel beweist gar nichts mehr.',
     '工事書類には電子署名を使い、朱色の印鑑はもう何の証明にもなりません。',
@@ -25,7 +25,7 @@ export default rows(
   ],
   [
     'Экспертиза принимает проект только с информационной моделью, рулон чертежей теперь просто рулон.',
-    'The design review takes designs only with a BIM model, a roll of drawings is now just a roll.',
+    'The design review takes designs only with a BIM model, and a roll of drawings is now just a roll.',
     '审图只收附带BIM模型的设计，一卷图纸如今只是一卷纸。',
     'Die Planprüfung nimmt Entwürfe nur noch mit BIM-Modell an, eine Rolle Pläne ist jetzt einfach eine Rolle.',
     '設計審査はBIMモデル付きの設計だけを受け付け、図面の束はただの紙の束になりました。',
@@ -103,7 +103,7 @@ export default rows(
   ],
   [
     'Платные программы застройщика должны быть в реестре, привычку к остальным придётся удалить.',
-    "A developer's paid software must be in the national register, the habit of using anything else has to be uninstalled.",
+    "A developer's paid software must be in the national register, and the habit of using anything else has to be uninstalled.",
     '开发商的付费软件必须列入国产名录，用惯了别的，连习惯一起卸载。',
     'Bezahlte Programme müssen im nationalen Register stehen, liebe Gewohnheiten werden deinstalliert.',
     '有料ソフトウェアは国産登録が必須で、ほかのソフトへの愛着はアンインストールするしかありません。',
@@ -131,9 +131,9 @@ export default rows(
   ],
   [
     'Банк платит за этап, когда видит его приёмку с фотографиями: честное слово прораба в залог не берут.',
-    "The bank pays for a stage once it has seen photos of the inspection: a foreman's word of honor is no collateral.",
-    '银行看到带照片的验收记录才为这一阶段付款：工长拍胸脯不能当抵押。',
-    'Die Bank bezahlt eine Etappe, wenn sie Fotos der Abnahme sieht: Das Ehrenwort des Poliers gilt nicht als Sicherheit.',
+    "The bank pays for a stage once it has seen photos of the inspection. A foreman's word of honor is no collateral.",
+    '银行看到带照片的验收记录才为这一阶段付款，工长拍胸脯不能当抵押。',
+    'Die Bank bezahlt eine Etappe, wenn sie Fotos der Abnahme sieht. Das Ehrenwort des Poliers gilt nicht als Sicherheit.',
     '銀行は検査写真を見てから工程の費用を払い、現場監督の「大丈夫」は担保になりません。',
   ],
   [
@@ -162,7 +162,7 @@ export default rows(
     'Workers are counted on the way in and on the way out, and the two numbers must match.',
     '工人进场数一遍，离场再数一遍，两个数得对得上。',
     'Die Arbeiter werden am Eingang und am Ausgang gezählt, und beide Zahlen müssen übereinstimmen.',
-    '作業員を入口と出口で数え、二つの数字が一致しなければなりません。',
+    '作業員を入口と出口で数え、2つの数字が一致しなければなりません。',
   ],
   [
     'Договоры и акты через ЭДО',
@@ -173,10 +173,10 @@ export default rows(
   ],
   [
     'Застройщик и подрядчики обмениваются только электронными документами, курьер с папкой свободен.',
-    'Developer and contractors exchange digital documents only, the courier with the folder is free to go.',
+    'Developer and contractors exchange digital documents only, and the courier with the folder is free to go.',
     '开发商和承包商只用电子单据往来，抱着文件夹的快递员可以走了。',
-    'Zwischen Wohnungsentwickler und Unternehmern laufen nur noch digitale Belege, der Kurier mit der Mappe hat frei.',
-    'デベロッパーと業者のやり取りは電子文書だけになり、書類を抱えた配達員はお役御免です。',
+    'Zwischen Wohnungsentwickler und Baufirmen laufen nur noch digitale Belege, der Kurier mit der Mappe hat frei.',
+    'デベロッパーと施工会社のやり取りは電子文書だけになり、書類を抱えた配達員はお役御免です。',
   ],
   [
     'Энергоэффективность не ниже B',
@@ -195,7 +195,7 @@ export default rows(
   ['Вход без ступеней', 'Step-free entrance', '入口无台阶', 'Eingang ohne Stufen', '段差のない入口'],
   [
     'Вход, лифт и двор проектируют для колясок, пандус круче лестницы не засчитывают.',
-    "Entrance, elevator and yard are designed for wheelchairs and strollers, a ramp steeper than the stairs doesn't count.",
+    "Entrance, elevator and yard are designed for wheelchairs and strollers, and a ramp steeper than the stairs doesn't count.",
     '入口、电梯和院子都按轮椅和婴儿车设计，比楼梯还陡的坡道不算数。',
     'Eingang, Aufzug und Hof sind für Rollstühle und Kinderwagen zu planen, eine Rampe steiler als die Treppe zählt nicht.',
     '入口、エレベーター、中庭は車いすとベビーカーに合わせて設計し、階段より急なスロープは認められません。',
@@ -241,7 +241,7 @@ export default rows(
     'The developer answers for wallpaper, tiles and doors for three years, not until the first nail in the wall.',
     '墙纸、瓷砖和门由开发商保三年，而不是保到墙上钉进第一颗钉子。',
     'Für Tapeten, Fliesen und Türen haftet der Wohnungsentwickler drei Jahre, nicht nur bis zum ersten Nagel in der Wand.',
-    '壁紙、タイル、ドアの責任は、壁に最初の釘を打つまでではなく、三年間デベロッパーが負います。',
+    '壁紙、タイル、ドアの責任は、壁に最初の釘を打つまでではなく、3年間デベロッパーが負います。',
   ],
   [
     'Ключи по электронному акту',
@@ -252,7 +252,7 @@ export default rows(
   ],
   [
     'Квартиру передают по акту с электронной подписью, ручка на верёвочке уходит на пенсию.',
-    'An apartment is handed over with an e-signed certificate, the pen on a string is retiring.',
+    'An apartment is handed over with an e-signed certificate, and the pen on a string is retiring.',
     '交房凭电子签名的验收单，拴着绳子的圆珠笔光荣退休。',
     'Wohnungen werden mit elektronisch unterschriebenem Protokoll übergeben, der Kugelschreiber an der Schnur geht in Rente.',
     '住戸の引き渡しには電子署名入りの記録を使い、ひも付きのボールペンは引退します。',
@@ -273,7 +273,7 @@ export default rows(
   ],
   [
     'Экспертиза с ИИ-проверкой вне очереди',
-    'AI-checked designs jump the queue',
+    'AI-checked designs skip the line',
     'AI查过的设计可以插队',
     'Mit KI-Prüfung außer der Reihe',
     'AI審査済みの設計は順番待ちなし',
@@ -294,7 +294,7 @@ export default rows(
   ],
   [
     'Паспорта дольщиков хранят на защищённом сервере, а пароль от него — не на стикере под клавиатурой.',
-    "Buyers' IDs are kept on a secure server, and its password is not kept on a sticky note under the keyboard.",
+    "Buyers' IDs are kept on a secure server, and its password isn't kept on a sticky note under the keyboard.",
     '购房者的证件存在安全服务器上，而密码不存在键盘底下的便签上。',
     'Die Ausweise der Käufer liegen auf einem sicheren Server, das Passwort dazu liegt nicht auf einem Zettel unter der Tastatur.',
     '購入者の身分証は安全なサーバーに保管し、そのパスワードは付せんでキーボードの裏に保管しません。',
@@ -308,10 +308,10 @@ export default rows(
   ],
   [
     'Банк сверяет каждую проданную квартиру со счётом эскроу, лишних квартир быть не должно.',
-    'The bank checks every apartment sold against its escrow account, there should be none left over.',
+    'The bank checks every apartment sold against its escrow account, and there should be none left over.',
     '银行把售出的每套房与托管账户逐一核对，多出来的房子可不好解释。',
     'Die Bank gleicht jede verkaufte Wohnung mit ihrem Treuhandkonto ab, übrig bleiben darf dabei keine.',
-    '銀行は売れた住戸を一戸ずつエスクロー口座と照合し、住戸が余ってはなりません。',
+    '銀行は売れた住戸を1戸ずつエスクロー口座と照合し、住戸が余ってはなりません。',
   ],
   [
     'Страховка на случай дольщиков',
@@ -364,10 +364,10 @@ export default rows(
   ],
   [
     'Каждый самосвал с отходами отслеживают до полигона, ближайший овраг полигоном не является.',
-    'Every truckload of waste is tracked to the landfill, and the nearest ravine is not a landfill.',
+    "Every truckload of waste is tracked to the landfill, and the nearest ravine isn't a landfill.",
     '每车废料都要跟踪到填埋场，而最近的那条沟不是填埋场。',
     'Jede Fuhre Schutt wird bis zur Deponie verfolgt, und der nächste Graben ist keine Deponie.',
-    '廃材はトラック一台ごとに処分場まで追跡され、近くの谷は処分場ではありません。',
+    '廃材はトラック1台ごとに処分場まで追跡され、近くの谷は処分場ではありません。',
   ],
   [
     'Приёмка с фонариком и уровнем',
@@ -392,7 +392,7 @@ export default rows(
   ],
   [
     'Исполнительную документацию хранят в цифре, пока стоит дом, а дом обещали построить надолго.',
-    'As-built documentation is kept in digital form for as long as the building stands, and you promised it would stand long.',
+    'As-built documentation is kept in digital form for as long as the building stands, and buildings are supposed to stand for a long time.',
     '楼立多久，数字竣工资料就存多久，而当初说好楼要立很久。',
     'Die Bestandsdokumentation wird digital aufbewahrt, solange das Gebäude steht, und das soll ja lange halten.',
     '竣工図書は建物が立っている限りデジタルで保管し、建物は長持ちする約束です。',
@@ -406,15 +406,21 @@ export default rows(
   ],
   [
     'Проекты с информационной моделью смотрят первыми, экспертам нравится её крутить.',
-    'Designs with a BIM model are looked at first, the reviewers enjoy spinning it.',
+    'Designs with a BIM model are looked at first: the reviewers enjoy spinning it.',
     '带BIM模型的设计先审，审图专家就爱转着看。',
     'Entwürfe mit BIM-Modell werden zuerst geprüft, die Fachleute drehen es so gern.',
     'BIMモデル付きの設計は先に審査され、審査員はモデルを回すのを楽しみにしています。',
   ],
 
   // needs
-  ['Софт с «{0}»', 'Software with "{0}"', '带“{0}”的软件', 'Software mit „{0}“', '「{0}」付きのソフトウェア'],
-  ['{0} с «{1}»', '{0} with "{1}"', '带“{1}”的{0}', '{0} mit „{1}“', '「{1}」付きの{0}'],
+  ['Софт с функцией «{0}»', 'Software with "{0}"', '带“{0}”的软件', 'Software mit „{0}“', '「{0}」付きのソフトウェア'],
+  [
+    '{0} с функцией «{1}»',
+    '{0} module with "{1}"',
+    '带“{1}”的{0}模块',
+    'Modul {0} mit „{1}“',
+    '「{1}」付きの{0}モジュール',
+  ],
   ['Платный модуль {0}', 'Paid module: {0}', '付费模块：{0}', 'Bezahltes Modul {0}', '有料モジュール：{0}'],
   [
     'Весь платный софт в реестре',
@@ -424,12 +430,19 @@ export default rows(
     '有料ソフトウェアがすべて登録済み',
   ],
   ['Навык «{0}»', 'Skill "{0}"', '技能“{0}”', 'Fähigkeit „{0}“', 'スキル「{0}」'],
-  ['{0}: сила от {1}', '{0}: power {1} or more', '{0}：能力{1}起', '{0}: Stärke ab {1}', '{0}：能力{1}以上'],
+  ['{0}: сила от {1}', '{0}: power {1} or more', '{0}：能力至少{1}', '{0}: Stärke ab {1}', '{0}：能力{1}以上'],
   ['{0} в офисе', '{0} in the office', '办公室设有{0}', '{0} im Büro', 'オフィスに{0}'],
   ['Офис {0}+ уровня', 'Office lvl {0}+', '办公室{0}级以上', 'Büro ab St. {0}', 'オフィス Lv {0}以上'],
   [' (с ур. {0})', ' (from lvl {0})', '（{0}级起）', ' (ab St. {0})', '（Lv {0}から）'],
 
   // notices
+  [
+    'Через 2 мес. норма «{0}», ничего не готово',
+    'Regulation "{0}" in 2 mo., nothing ready yet',
+    '规范“{0}”2个月后生效，还什么都没准备',
+    'In 2 Mon. gilt „{0}“, vorbereitet ist noch nichts',
+    '規制「{0}」は2か月後に施行、準備はこれから',
+  ],
   [
     'Через 2 мес. норма «{0}», готовность {1}%',
     'Regulation "{0}" in 2 mo., {1}% ready',

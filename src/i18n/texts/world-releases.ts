@@ -33,10 +33,10 @@ export default rows(
   ],
   [
     'Не больше {0} дефектов после ключей и ни одного суда',
-    'No more than {0} defects after the keys, and not a single lawsuit',
+    'No more than {0} defects after the keys and not a single lawsuit',
     '交钥匙后缺陷不超过{0}处，且没有一场诉讼',
     'Höchstens {0} Mängel nach der Schlüsselübergabe und keine einzige Klage',
-    '鍵を渡した後の不具合は{0}件まで、訴訟は一件もなし',
+    '鍵を渡した後の不具合は{0}件まで、訴訟は1件もなし',
   ],
 
   // what has changed the company's reputation
@@ -74,8 +74,8 @@ export default rows(
     'Инженеры контроля обходят чужую стройку и не верят подрядчику на слово.',
     "Supervision engineers walk someone else's site and never take the contractor's word for it.",
     '监理工程师在别人的工地上巡查，承包商怎么说都要亲眼看过。',
-    'Bauüberwacher gehen über eine fremde Baustelle und nehmen dem Unternehmer nichts ungesehen ab.',
-    '監理の技術者がよその現場を巡回し、業者の言葉をうのみにしません。',
+    'Bauüberwacher gehen über eine fremde Baustelle und nehmen der Baufirma nichts ungesehen ab.',
+    '監理の技術者がよその現場を巡回し、施工会社の言葉をうのみにしません。',
   ],
   [
     'Проверка проекта перед экспертизой',
@@ -117,7 +117,7 @@ export default rows(
     "The sales department shows other people's apartments as if it lived in them.",
     '销售部门带人看别人的房子，热情得像自己就住在里面。',
     'Die Verkaufsabteilung zeigt fremde Wohnungen, als würde sie selbst darin wohnen.',
-    '販売部門が、よその住戸をわが家のように案内します。',
+    '販売部門が、よその住戸を自分の住まいのように案内します。',
   ],
   [
     'Технический заказчик по договору',
@@ -176,19 +176,19 @@ export default rows(
     'その前にあなたのキャリアが終わります',
   ],
   // how a contract ended, in the middle of the next sentence
-  ['сдан', 'completed', '已完成', 'abgeschlossen', 'を完了'],
+  ['сдан', 'completed', '已完成', 'abgeschlossen', '完了'],
   [
     'сдан с замечаниями',
     'completed with remarks',
     '已完成，但有整改意见',
     'mit Beanstandungen abgeschlossen',
-    'を是正指示つきで完了',
+    '是正指示つきで完了',
   ],
   [
     '{0}: подряд «{1}» в г. {2} {3}, +{4} млн Ŧ',
     '{0}: contract "{1}" in {2} {3}, +Ŧ{4}M',
     '{0}：{2}的合同“{1}”{3}，+{4}百万Ŧ',
     '{0}: Auftrag „{1}“ in {2} {3}, +{4} Mio. Ŧ',
-    '{0}：{2}の契約業務「{1}」{3}、+{4}百万Ŧ',
+    '{0}：{2}の契約業務「{1}」を{3}、+{4}百万Ŧ',
   ],
 );

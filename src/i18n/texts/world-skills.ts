@@ -10,7 +10,7 @@ export default rows(
   ['Маркетинг ЖК', 'Marketing of the complex', '楼盘营销', 'Marketing der Wohnanlage', '団地のマーケティング'],
   [
     'Оценка +3%, буклет дочитывают до цены',
-    'Value +3%, people read the brochure as far as the price',
+    'Value +3%: people read the brochure as far as the price',
     '房价 +3%，宣传册有人一直读到价格',
     'Wohnungswert +3 %, die Broschüre wird bis zum Preis gelesen',
     '住戸の価値 +3%、冊子は価格まで読んでもらえます',
@@ -20,11 +20,11 @@ export default rows(
     'Mortgage in one visit',
     '一次办妥的房贷',
     'Hypothek in einem Termin',
-    '来店一回の住宅ローン',
+    '来店1回の住宅ローン',
   ],
   [
     'Оценка +3%, ручку покупатель уносит с собой',
-    'Value +3%, the buyer leaves with our pen',
+    'Value +3%, and the buyer leaves with our pen',
     '房价 +3%，购房者顺手带走签字笔',
     'Wohnungswert +3 %, den Kuli nimmt der Käufer mit',
     '住戸の価値 +3%、ペンは購入者が持ち帰ります',
@@ -40,7 +40,7 @@ export default rows(
   ['Отделка под ключ', 'Turnkey finishing', '拎包入住的装修', 'Schlüsselfertiger Ausbau', 'すぐ住める内装'],
   [
     'Оценка +5%, соседи сверлят в два раза реже',
-    'Value +5%, the neighbors drill half as often',
+    'Value +5%, and the neighbors drill half as often',
     '房价 +5%，邻居钻墙的次数减半',
     'Wohnungswert +5 %, die Nachbarn bohren nur noch halb so oft',
     '住戸の価値 +5%、隣のドリル音は半分に',
@@ -109,7 +109,7 @@ export default rows(
   ['Типовые решения', 'Standard details', '标准化做法', 'Standardlösungen', '標準設計'],
   [
     'Стройка −2%, проект дешевле на 5 млн Ŧ',
-    'Construction costs −2%, design is Ŧ5M cheaper',
+    'Construction costs −2%, design costs −Ŧ5M',
     '施工成本 −2%，设计便宜5百万Ŧ',
     'Baukosten −2 %, der Entwurf ist 5 Mio. Ŧ billiger',
     '建設費 −2%、設計費が5百万Ŧ安くなります',
@@ -150,7 +150,7 @@ export default rows(
   ],
   [
     'Стройка −5% по времени, ссорятся заранее',
-    'Construction time −5%, people quarrel in advance',
+    'Construction time −5%: people quarrel in advance',
     '施工时间 −5%，架都提前吵完了',
     'Bauzeit −5 %, gestritten wird vorher',
     '工期 −5%、けんかは事前に済ませます',
@@ -168,7 +168,7 @@ export default rows(
   ],
   [
     'Стройка −5%, морозы реже стопорят',
-    'Construction time −5%, frost stops work less often',
+    'Construction time −5%, and frost stops work less often',
     '施工时间 −5%，严寒停工更少',
     'Bauzeit −5 %, Frost hält den Bau seltener auf',
     '工期 −5%、寒波で止まる日が減ります',
@@ -222,7 +222,7 @@ export default rows(
   ['Эталонный этаж', 'Reference floor', '样板层', 'Mustergeschoss', '手本の階'],
   [
     'Дефектов −9%, спорить почти не о чем',
-    'Defects −9%, and hardly anything left to argue about',
+    'Defects −9%, with hardly anything left to argue about',
     '缺陷 −9%，几乎没什么可争的',
     'Mängel −9 %, es gibt kaum noch etwas zu streiten',
     '不具合 −9%、言い争う種もほとんどなし',
@@ -261,7 +261,7 @@ export default rows(
   ['Чек-листы приёмки', 'Acceptance checklists', '验收清单', 'Checklisten für die Abnahme', '検収チェックリスト'],
   [
     '+1 устранение в месяц, галочки ставят на месте',
-    '+1 fix a month, boxes are ticked on the spot',
+    '+1 fix a month, with boxes checked on the spot',
     '每月整改 +1，当场打勾',
     '+1 Behebung im Monat, abgehakt wird vor Ort',
     '是正 +1件/月、チェックはその場で',
@@ -269,7 +269,7 @@ export default rows(
   ['Гарантийная служба', 'Warranty service', '保修服务', 'Gewährleistungsdienst', '保証サービス'],
   [
     'Претензий на 30% меньше, мастера знают по имени',
-    '30% fewer claims, residents know the repairman by name',
+    '30% fewer claims, and residents know the repairman by name',
     '索赔减少30%，住户叫得出师傅的名字',
     '30 % weniger Ansprüche, den Handwerker kennt man beim Namen',
     'クレームが30%減少、修理担当は名前で呼ばれます',
@@ -301,7 +301,7 @@ export default rows(
   ['Страхование ответственности', 'Liability insurance', '责任保险', 'Haftpflichtversicherung', '賠償責任保険'],
   [
     'Событий −8%, мелкий шрифт прочитан',
-    'Bad events −8%, the small print has been read',
+    'Bad events −8%, now that somebody has read the fine print',
     '意外 −8%，小字条款读过了',
     'Zwischenfälle −8 %, das Kleingedruckte ist gelesen',
     'トラブル −8%、細かい字も読みました',
@@ -309,7 +309,7 @@ export default rows(
   ['Запасная бригада', 'A crew in reserve', '后备班组', 'Kolonne in Reserve', '控えの作業班'],
   [
     'Срывы ГП −12%, отговорок ещё меньше',
-    'GC disruptions −12%, excuses even fewer',
+    'GC disruptions −12% and even fewer excuses',
     '总包延误 −12%，借口更少',
     'Störungen durch den GU −12 %, Ausreden noch weniger',
     'ゼネコンの遅延 −12%、言い訳はもっと減ります',
@@ -323,7 +323,7 @@ export default rows(
   ],
   [
     'Претензий на 23% меньше, и все по делу',
-    '23% fewer claims, and all of them to the point',
+    '23% fewer claims, all of them to the point',
     '索赔减少23%，剩下的都有道理',
     '23 % weniger Ansprüche, und alle sind begründet',
     'クレームが23%減少、残りはもっともなものだけ',
@@ -371,12 +371,12 @@ export default rows(
     'ЭДО с подрядчиками',
     'Digital documents with contractors',
     '与承包商电子往来',
-    'Digitaler Belegverkehr mit Unternehmern',
-    '業者との電子文書交換',
+    'Digitaler Belegverkehr mit Baufirmen',
+    '施工会社との電子文書交換',
   ],
   [
     'Стройка −0,8%, курьер заскучал',
-    'Construction costs −0.8%, the courier is bored',
+    'Construction costs −0.8%, and the courier is bored',
     '施工成本 −0.8%，快递员闲得无聊',
     'Baukosten −0,8 %, der Kurier langweilt sich',
     '建設費 −0.8%、配達員は暇そうです',
@@ -392,7 +392,7 @@ export default rows(
   ['BIM-стандарт компании', 'Company BIM standard', '公司BIM标准', 'BIM-Standard der Firma', '社内BIM標準'],
   [
     'Проект дешевле на 3 млн Ŧ, слои названы одинаково',
-    'Design is Ŧ3M cheaper, everyone names the layers alike',
+    'Design is Ŧ3M cheaper, and everybody names the layers alike',
     '设计便宜3百万Ŧ，图层名称终于统一',
     'Der Entwurf ist 3 Mio. Ŧ billiger, alle Ebenen heißen gleich',
     '設計費が3百万Ŧ安くなります。レイヤー名も統一',
@@ -400,7 +400,7 @@ export default rows(
   ['Защита данных', 'Data protection', '数据保护', 'Datenschutz', 'データ保護'],
   [
     'Событий −3%, нужна для норм по защите данных',
-    'Bad events −3%, required by the data protection regulations',
+    'Bad events −3%, and the data protection regulations ask for it',
     '意外 −3%，数据保护规范要求具备',
     'Zwischenfälle −3 %, nötig für die Vorschriften zum Datenschutz',
     'トラブル −3%、データ保護の規制に必要です',
@@ -424,7 +424,7 @@ export default rows(
   ['ИИ-проверка документации', 'AI review of documents', 'AI文档审查', 'KI-Prüfung der Unterlagen', '書類のAI審査'],
   [
     'С ИИ-модулем экспертиза вне очереди',
-    'With the AI module, the design review jumps the queue',
+    'With the AI module, designs skip the line at the design review',
     '配合AI模块，审图可以插队',
     'Mit dem KI-Modul kommt die Planprüfung außer der Reihe',
     'AIモジュールがあれば、設計審査は順番待ちなし',

@@ -121,7 +121,7 @@ export default rows(
   ['Сметчик', 'Estimator', '造价能手', 'Kalkulationsprofi', '積算の達人'],
   [
     'Стройка дешевле на 0,7%, гвозди посчитаны',
-    'Construction is 0.7% cheaper, the nails have been counted',
+    'Construction is 0.7% cheaper: the nails have been counted',
     '施工便宜0.7%，连钉子都数过',
     'Der Bau ist 0,7 % billiger, die Nägel sind gezählt',
     '建設費が0.7%安くなります。釘も数えました',

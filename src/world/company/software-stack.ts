@@ -21,15 +21,23 @@ function canSwitch(world: World, slot: Slot, key: string): boolean {
   );
 }
 
-/** Changes a product between two houses and returns what the rollout costs; what was rolled out once is free. */
-export function switchSoftware(world: World, slot: Slot, key: string): number | false {
-  if (!canSwitch(world, slot, key)) return false;
-  const { player, month } = world;
-  const id = productId(slot, key);
-  const price = Object.hasOwn(player.owned, id)
+/** What the company pays for the rollout, less with servers of its own; what was rolled out once is free. */
+const rolloutCharge = ({ player }: World, slot: Slot, key: string): number =>
+  Object.hasOwn(player.owned, productId(slot, key))
     ? 0
     : roundHalfUp(switchPrice(slot, key) * (1 - facilityShare(player, 'server')));
-  if (price > 0 && player.cash - price < gameConstants.bankrupt) return false;
+
+export function canAffordSoftware(world: World, slot: Slot, key: string): boolean {
+  const price = rolloutCharge(world, slot, key);
+  return price === 0 || world.player.cash - price >= gameConstants.bankrupt;
+}
+
+/** Changes a product between two houses and returns what the rollout costs. */
+export function switchSoftware(world: World, slot: Slot, key: string): number | false {
+  if (!canSwitch(world, slot, key) || !canAffordSoftware(world, slot, key)) return false;
+  const { player, month } = world;
+  const id = productId(slot, key);
+  const price = rolloutCharge(world, slot, key);
 
   player.cash -= price;
   player.stack[slot] = key;

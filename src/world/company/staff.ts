@@ -1,6 +1,6 @@
 import { clamp, roundHalfUp, toHundredths } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
-import { isFemaleName, maleNamesInA } from '../../i18n/names.ts';
+import { isFemaleName, joinName, maleNamesInA } from '../../i18n/names.ts';
 import { translate } from '../../i18n/translate.ts';
 import { departments, departmentWeights } from '../../sim/departments.ts';
 import { scaleKeys } from '../../sim/project-scales.ts';
@@ -24,9 +24,20 @@ export function rollSkills(rng: Rng, dept: Dept, level: number): Scales {
 export const skillSum = ({ st }: Pick<StaffMember, 'st'>): number =>
   scaleKeys.reduce((sum, scale) => sum + (st[scale] ?? 0), 0);
 
+/** Skills that make a star, all added up, on top of the first ones. */
+const skillsPerStar = 65;
+const skillsBelowStars = 40;
+
 /** One to five stars. Whatever changes the skills works the level out anew. */
 export const starLevel = (member: Pick<StaffMember, 'st'>): number =>
-  clamp(roundHalfUp((skillSum(member) - 40) / 65), 1, 5);
+  clamp(roundHalfUp((skillSum(member) - skillsBelowStars) / skillsPerStar), 1, 5);
+
+/** The way from the present star to the next one, 0 to 1. */
+export function starProgress(member: Pick<StaffMember, 'st' | 'lvl'>): number {
+  if (member.lvl >= 5) return 1;
+  const reached = skillsBelowStars + skillsPerStar * (member.lvl - 0.5);
+  return clamp((skillSum(member) - reached) / skillsPerStar, 0, 1);
+}
 
 /** Tells apart people who are made within one millisecond. */
 let madeSoFar = 0;
@@ -40,7 +51,7 @@ function newId(rng: Rng): string {
 function newName(rng: Rng): string {
   const first = translate(rng.pick(firstNames));
   const surname = translate(rng.pick(surnames));
-  return `${first} ${surname}${isFemaleName(first) ? translate('а') : ''}`;
+  return joinName(first, surname + (isFemaleName(first) ? translate('а') : ''));
 }
 
 /** Somebody new, with skills as of `level`; the stars follow from what was rolled. Nine draws. */

@@ -8,7 +8,7 @@ import { type GainTarget, perkTable, trainingCourses } from '../tables/staff.ts'
 import { facilityLevel, facilityShare } from './office.ts';
 import { starLevel } from './staff.ts';
 
-const mostPerks = 2;
+export const mostPerks = 2;
 const topSpeed = 1.35;
 
 /** Raises a skill. The better it is, the less a lesson adds. */

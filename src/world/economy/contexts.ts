@@ -2,7 +2,7 @@ import { ownRow } from '../../base/lookup.ts';
 import { roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { standardTeam } from '../../sim/project/team.ts';
 import type { Plot, ProjectOptions } from '../../sim/records/plan.ts';
-import type { Stack } from '../../sim/records/software.ts';
+import type { Slot, Stack } from '../../sim/records/software.ts';
 import { CFG, designers } from '../../sim/rules.ts';
 import { productRow } from '../../sim/software/catalogue.ts';
 import { monthlyStaffCost } from '../company/hiring.ts';
@@ -37,6 +37,10 @@ type Place = Pick<Plot, 'city'> | null | undefined;
 
 /** What the player pays for a product in each project, as a share of its list price. */
 export const softwarePriceShare = 0.7;
+
+/** What the product costs in a project of a company that has rolled it out. */
+export const softwareFee = (slot: Slot, key: string): number =>
+  roundHalfUp(productRow(slot, key).cost * softwarePriceShare);
 
 const cityOf = (plot: Place) => cityById(plot?.city ?? '');
 
@@ -96,7 +100,7 @@ export function playerEconomyContext(world: World, plot?: Place, tools?: Partial
     rate: Math.max(lowestRate, rate),
     valueMult,
     buildCostMult,
-    toolCost: (slot, key) => roundHalfUp(productRow(slot, key).cost * softwarePriceShare),
+    toolCost: softwareFee,
     staffCost: monthlyStaffCost(player),
     migrMult: 1 - facilityShare(player, 'server'),
 

@@ -1,5 +1,5 @@
 import { markers } from '../../i18n/markers.ts';
-import { isFemaleName } from '../../i18n/names.ts';
+import { isWoman } from '../../i18n/names.ts';
 import { plural, translate } from '../../i18n/translate.ts';
 import type { StaffMember } from '../records/company.ts';
 import type { Release } from '../records/news.ts';
@@ -18,16 +18,15 @@ import {
   seededPick,
   sentenceGap,
   sourcePick,
+  withArticle,
   wordingPick,
 } from './wording.ts';
-
-const isWoman = (fullName: string) => isFemaleName(fullName.split(' ')[0]);
 
 /**
  * Companies bear names of every gender. In Russian the verb agrees with a noun that stands before the name;
  * the other languages show the name alone.
  */
-const asDeveloper = (company: string) => translate('девелопер {0}', [company]);
+const asDeveloper = (company: string) => translate('девелопер {0}', [withArticle(company)]);
 
 /** Ends a Russian verb in the past tense; the other languages leave theirs alone. */
 const verbEnding = (fullName: string) => (isWoman(fullName) ? translate('а') : '');
@@ -69,7 +68,11 @@ export function rivalDealNews(
             : '',
         );
   return {
-    text: translate('{0} увёл участок {1} за {2} млн Ŧ', [translate('Девелопер {0}', [full]), plotTitle, amount]),
+    text: translate('{0} увёл участок {1} за {2} млн Ŧ', [
+      translate('Девелопер {0}', [withArticle(full, 'Die')]),
+      plotTitle,
+      amount,
+    ]),
     body: translate(
       'Торги в г. {0} закончились быстро: {1} поднял ставку до {2} млн Ŧ, и зал затих. «{3}», — {4} журналистам {5}, генеральный директор компании. {6}',
       [
@@ -98,9 +101,9 @@ export function rivalBankruptNews(
   newcomer?: string,
   style = '',
 ): Article {
-  const successor = newcomer ? translate(', на рынок выходит {0}', [newcomer]) : '';
+  const successor = newcomer ? translate(', на рынок выходит {0}', [withArticle(newcomer)]) : '';
   const introduction = newcomer
-    ? sentenceGap() + translate('На освободившееся место уже претендует {0} ({1}).', [newcomer, style])
+    ? sentenceGap() + translate('На освободившееся место уже претендует {0} ({1}).', [withArticle(newcomer), style])
     : '';
   const key = `bk${id}`;
   return {
@@ -161,7 +164,7 @@ export function poachingArticle(
 ): Pick<Article, 'body' | 'impact'> {
   if (success) {
     return {
-      body: wordingPick(world, `po${member}`, successfulTransfers, [rival, company]),
+      body: wordingPick(world, `po${member}`, successfulTransfers, [withArticle(rival), withArticle(company)]),
       impact: translate('Переход обошёлся в {0} млн Ŧ. В вашей команде теперь {1}.', [formatAmount(cost), member]),
     };
   }
@@ -189,7 +192,7 @@ export function plotWonArticle(
   const price = markers.plotPrice().exec(headline)?.[1]?.trim();
   const key = `lot${headline}`;
   return {
-    body: joinSentences(purchase(company, city, price), expertQuote(world, key, 'plot')),
+    body: joinSentences(purchase(withArticle(company, 'Die'), city, price), expertQuote(world, key, 'plot')),
     impact: translate(
       'Дальше подготовка: проектировщик, генподрядчик, софт и финансирование. Чем точнее план, тем меньше сюрпризов на площадке.',
     ),
@@ -223,6 +226,12 @@ const keysHandedOut: Readonly<Record<Grade, string>> = {
   weak: 'Ключи выдали, но в чатах дольщиков горячо: замечаний больше, чем хотелось бы.',
 };
 
+function balance(profit: number): string {
+  if (profit === 0) return translate('Дом вышел в ноль.');
+  const amount = [formatAmount(Math.abs(profit))];
+  return profit < 0 ? translate('Убыток {0} млн Ŧ.', amount) : translate('Прибыль {0} млн Ŧ.', amount);
+}
+
 const lessons: Readonly<Record<Grade, string>> = {
   good: 'Хорошая оценка поднимает репутацию, а репутация открывает участки у метро.',
   fair: 'До хорошей оценки не хватило немного: чего именно, видно в итогах стройки.',
@@ -238,13 +247,12 @@ export function houseHandedOverNews(
 ): Article {
   const grade = gradeOf(score);
   const key = `pl${jk}`;
-  const isLoss = profit < 0;
-  const headline = [company, jk, formatNumber(score, 1)];
-  const amount = [formatAmount(Math.abs(profit))];
+  const headline = [withArticle(company, 'Die'), jk, formatNumber(score, 1)];
   return {
-    text: isLoss
-      ? translate('{0} сдаёт {1} с убытком, оценка {2} из 10', headline)
-      : translate('{0} сдаёт {1}, оценка {2} из 10', headline),
+    text:
+      profit < 0
+        ? translate('{0} сдаёт {1} с убытком, оценка {2} из 10', headline)
+        : translate('{0} сдаёт {1}, оценка {2} из 10', headline),
     body: joinSentences(
       translate(keysHandedOut[grade]),
       translate('Стройка в г. {0} заняла {1} мес.', [city, months]),
@@ -252,10 +260,7 @@ export function houseHandedOverNews(
         ? quote(world, key, 'Так и должен выглядеть хороший квартал', expertPick(world, key).name)
         : expertQuote(world, key, grade === 'fair' ? 'fairHouse' : 'weakHouse'),
     ),
-    impact: joinSentences(
-      isLoss ? translate('Убыток {0} млн Ŧ.', amount) : translate('Прибыль {0} млн Ŧ.', amount),
-      translate(lessons[grade]),
-    ),
+    impact: joinSentences(balance(profit), translate(lessons[grade])),
     src: sourcePick(world, key),
   };
 }

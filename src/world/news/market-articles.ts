@@ -1,4 +1,5 @@
 import { roundHalfUp, toHundredths } from '../../base/numbers.ts';
+import { currentLanguage } from '../../i18n/language.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Project } from '../../sim/records/project.ts';
 import type { MarketPhase, World } from '../records/world.ts';
@@ -18,6 +19,7 @@ import {
   seededPick,
   sentenceGap,
   sourcePick,
+  withArticle,
   withSmallInitial,
   wordingPick,
 } from './wording.ts';
@@ -76,7 +78,7 @@ export function marketOpeningNews(
   return {
     text: translate('Рынок жилья открыт: {0}, {1} на торгах', [cities, plots]),
     body: joinSentences(
-      wordingPick(world, 'start', openings, [country, joinNames(rivals)]),
+      wordingPick(world, 'start', openings, [country, joinNames(rivals.map((name) => withArticle(name)))]),
       expertQuote(world, 'start', 'opening'),
     ),
     impact: translate(
@@ -418,10 +420,13 @@ export function regAnnouncedNews(world: World, norm: Norm, months: number, needs
 /** `share` of the needs is met, `missing` names the others. */
 export function regWarningNews(world: World, norm: Norm, share: number, missing: string): Article {
   return {
-    text: translate('Норма «{0}» вот-вот вступит в силу, вы готовы на {1}%', [
-      translate(norm.title),
-      formatNumber(share * 100),
-    ]),
+    text:
+      share === 0
+        ? translate('Норма «{0}» вот-вот вступит в силу, а вы не готовы', [translate(norm.title)])
+        : translate('Норма «{0}» вот-вот вступит в силу, вы готовы на {1}%', [
+            translate(norm.title),
+            formatNumber(share * 100),
+          ]),
     body: translate('Осталось два месяца. ГСН уже составляет список строек, начиная с тех, куда удобно доехать.'),
     impact: translate('Не хватает: {0}. Подробности во вкладке «Нормы».', [missing]),
     src: sourcePick(world, `rr${norm.id}`),
@@ -454,10 +459,14 @@ const premieres = [
   'Первые пользователи хвалят {0} и просят показать, где сохранить.',
 ];
 
+/** The Russian headline has named the vendor already; the other languages show the product's full name alone. */
+const asModule = (product: string) =>
+  translate('модуль {0}', [currentLanguage() === 'ru' ? product.replace(/^Lumora /, '') : product]);
+
 /** Levels are those of a company: the one that opens the product, and the player's. */
 export function lumoraReleaseNews(world: World, product: string, level: number, companyLevel: number): Article {
   return {
-    text: translate('Lumora выпустил {0}', [product]),
+    text: translate('Lumora выпустил {0}', [asModule(product)]),
     body: wordingPick(world, `lu${product}`, premieres, [product]),
     impact:
       level > companyLevel

@@ -64,9 +64,19 @@ export const joinNames = (names: readonly string[]): string => names.join(writes
 /** The short name of a company in the middle of a sentence: Russian puts it in quotation marks. */
 export const companyName = (name: string): string => translate('«{0}»', [name]);
 
-/** For a text in the middle of a sentence. Abbreviations keep their capitals, and so does German: it may be a noun. */
+/**
+ * A company in a sentence. German says "die Quadratmeter-Gruppe", with the same article for subject and object:
+ * its texts use companies as nothing else.
+ */
+export const withArticle = (company: string, article: 'die' | 'Die' = 'die'): string =>
+  currentLanguage() === 'de' && /gruppe$/i.test(company) ? `${article} ${company}` : company;
+
+/**
+ * For a text in the middle of a sentence. Abbreviations and an "L-shape" keep their capitals, and so does German:
+ * it may be a noun.
+ */
 export const withSmallInitial = (text: string): string =>
-  currentLanguage() === 'de' || /^\p{Lu}{2}/u.test(text) ? text : text.charAt(0).toLowerCase() + text.slice(1);
+  currentLanguage() === 'de' || /^\p{Lu}[\p{Lu}-]/u.test(text) ? text : text.charAt(0).toLowerCase() + text.slice(1);
 
 /** Between groups of three digits, and before the decimals. */
 const separators: Readonly<Record<Lang, readonly [group: string, decimal: string]>> = {

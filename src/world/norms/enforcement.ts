@@ -156,8 +156,12 @@ function warn(world: World, norm: Norm, level: number, activeBuild?: Project | n
     postNews(world, 'reg', text, { ...article, reg: norm.id, mine: true, tone: 'bad' });
     return;
   }
-  const values = [translate(norm.title), roundHalfUp(share * 100)];
-  postNews(world, 'reg', translate('Через 2 мес. норма «{0}», готовность {1}%', values), { reg: norm.id, minor: true });
+  const title = translate(norm.title);
+  const text =
+    share === 0
+      ? translate('Через 2 мес. норма «{0}», ничего не готово', [title])
+      : translate('Через 2 мес. норма «{0}», готовность {1}%', [title, roundHalfUp(share * 100)]);
+  postNews(world, 'reg', text, { reg: norm.id, minor: true });
 }
 
 function enforce(world: World, norm: Norm, activeBuild?: Project | null): void {

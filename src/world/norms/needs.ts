@@ -48,8 +48,8 @@ export const productsWithTag = (tag: Tag, slot?: Slot) =>
 export function needLabel(need: Need): string {
   const { f, slot, allReg, skill, dept, p, item, office } = need;
   const slotLabel = slot && translate(slotLabels[slot]);
-  if (f && slot) return translate('{0} с «{1}»', [slotLabel, translate(tagLabels[f])]);
-  if (f) return translate('Софт с «{0}»', [translate(tagLabels[f])]);
+  if (f && slot) return translate('{0} с функцией «{1}»', [slotLabel, translate(tagLabels[f])]);
+  if (f) return translate('Софт с функцией «{0}»', [translate(tagLabels[f])]);
   if (slot) return translate('Платный модуль {0}', [slotLabel]);
   if (allReg) return translate('Весь платный софт в реестре');
   if (skill) return translate('Навык «{0}»', [translate(ownRow(skillById, skill)?.name ?? skill)]);

@@ -44,11 +44,18 @@ const isFactor: Readonly<Record<keyof NormEffects, boolean>> = {
   event: true,
 };
 
+/** What an effect comes to at this strength: the share by which a factor raises something, or what is added. */
+export function effectSize(key: keyof NormEffects, value: number, strength: number): number {
+  if (isFactor[key]) return (value - 1) * strength;
+  // Lost months count at half, saved ones in full.
+  return value * strength * (key === 'months' && value > 0 ? 0.5 : 1);
+}
+
 function addEffects(sum: RegEffects, effects: NormEffects, strength: number): void {
   for (const [key, value] of Object.entries(effects) as [keyof NormEffects, number][]) {
-    if (isFactor[key]) sum[key] *= 1 + (value - 1) * strength;
-    // Lost months count at half, saved ones in full.
-    else sum[key] += value * strength * (key === 'months' && value > 0 ? 0.5 : 1);
+    const size = effectSize(key, value, strength);
+    if (isFactor[key]) sum[key] *= 1 + size;
+    else sum[key] += size;
   }
 }
 

@@ -31,7 +31,6 @@ export interface World {
   richV25?: 1; // rivals hold their capital
   // written by screens
   rankLog?: { cur: RankEntry; prev?: RankEntry };
-  _toastIdx?: number; // news already considered for toasts
   newsSeen?: number; // older careers only: read once, then deleted
 }
 export interface CityEntry {

@@ -29,6 +29,8 @@ export interface Settlement {
   tail: number;
   tailMonths: number;
   cashNow: number;
+  earlier: number; // came in meanwhile for flats of earlier houses
+  repaid: number; // of the loan that saved the company
   goal: Goal;
   goalOk: boolean;
 }
@@ -69,12 +71,13 @@ function reputationParts(player: Company, project: Project, goalOk: boolean): Se
     .filter(([, points]) => points !== 0);
 }
 
-/** The loan that saved the company is paid back out of profits, never out of losses. */
-function repayRescue(player: Company, profit: number): void {
+/** The loan that saved the company is paid back out of profits, never out of losses. Returns what was paid. */
+function repayRescue(player: Company, profit: number): number {
   const repaid = Math.min(player.rescueDebt ?? 0, Math.max(0, roundHalfUp(profit)));
-  if (repaid <= 0) return;
+  if (repaid <= 0) return 0;
   player.cash -= repaid;
   player.rescueDebt = (player.rescueDebt ?? 0) - repaid;
+  return repaid;
 }
 
 function reportHouse(world: World, release: Release): void {
@@ -104,10 +107,11 @@ export function settleProject(world: World, project: Project): Settlement {
 
   const tail = unsoldFlats(player, project);
   // On top of what is there now: the company may have spent money of its own while it was building.
-  player.cash = roundHalfUp(player.cash + profit - tail.total + (player.tailCash ?? 0));
+  const { tailCash: earlier = 0 } = player;
+  player.cash = roundHalfUp(player.cash + profit - tail.total + earlier);
   player.tailCash = 0;
   if (tail.total > 1) player.tails = [...(player.tails ?? []), tail];
-  repayRescue(player, profit);
+  const repaid = repayRescue(player, profit);
 
   const repParts = reputationParts(player, project, goalOk);
   const rd = repParts.reduce((sum, [, points]) => sum + points, 0);
@@ -138,6 +142,8 @@ export function settleProject(world: World, project: Project): Settlement {
     tail: tail.total,
     tailMonths: tail.months,
     cashNow: player.cash,
+    earlier,
+    repaid,
     goal,
     goalOk,
   };

@@ -1,13 +1,17 @@
-import type { Rng } from '../../base/random.ts';
+import { makeRng, type Rng } from '../../base/random.ts';
+import { formatInt } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
+import { newDeveloper } from '../../sim/project/create.ts';
 import type { Plot } from '../../sim/records/plan.ts';
+import type { Developer } from '../../sim/records/project.ts';
+import { playerEconomyContext } from '../economy/contexts.ts';
 import { rivalDealNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
 import type { Rival } from '../records/rival.ts';
 import type { World } from '../records/world.ts';
 import { cityName } from '../tables/cities.ts';
 import { affordableBid } from './bids.ts';
-import { rivalStartProject, settleHouse } from './month.ts';
+import { nextHouseName, rivalStartProject, settleHouse } from './month.ts';
 
 export interface AuctionBid {
   /** "p" for the player. */
@@ -23,6 +27,15 @@ const mayBid = ({ out, next, active }: Rival) => !out && !next && (!active || ac
 
 export const biddingRivals = (world: World): Rival[] => world.rivals.filter(mayBid);
 
+/** Which plots the player's company may bid on. Whoever has no name yet gets none by the metro. */
+export function isOpenTo(world: World): (plot: Plot) => boolean {
+  const { metroLocked } = playerEconomyContext(world);
+  return ({ loc }) => !(metroLocked && loc === 'metro');
+}
+
+/** The rivals' bids follow from the month and the plot: to leave an auction and return changes nothing. */
+export const auctionRng = ({ rs }: World, { id }: Plot): Rng => makeRng(rs ^ ((id + 1) * 7919));
+
 /** The highest bid; equal ones draw lots, one number each. */
 function highestBid(bids: readonly AuctionBid[], startPrice: number, rng: Rng): AuctionBid | null {
   const valid = bids.filter(({ amount }) => amount !== null && amount >= startPrice);
@@ -33,7 +46,7 @@ function highestBid(bids: readonly AuctionBid[], startPrice: number, rng: Rng): 
   return lots.reduce((best, one) => (one.lot > best.lot ? one : best)).bid;
 }
 
-/** One sealed round. A rival that wins takes the plot at once; for the player the caller buys it. */
+/** One sealed round. A rival that wins takes the plot at once; for the player, `buyPlot` does. */
 export function resolveAuction(
   world: World,
   plot: Plot,
@@ -64,4 +77,21 @@ function takePlot(world: World, rival: Rival, plot: Plot, price: number, rng: Rn
   const now = rival.active.jk;
   const { text, ...article } = rivalDealNews(world, rival, title, cityName(city), price, '', 'queue', 1, now);
   postNews(world, 'rival', text, { ...article, city, tone: 'bad' });
+}
+
+/** The player's company takes the plot that it has won. It is paid when the project begins. */
+export function buyPlot(world: World, plot: Plot, price: number): Developer {
+  const { player, month } = world;
+  const { city = '', title } = plot;
+  plot.owner = player.id;
+  plot.listed = false;
+  const headline = translate('{0} купила участок {1} в г. {2} за {3} млн Ŧ.', [
+    player.company,
+    title,
+    cityName(city),
+    formatInt(price),
+  ]);
+  postNews(world, 'lot', headline, { mine: true, city, tone: 'good' });
+  const jk = nextHouseName(world);
+  return { ...newDeveloper(player.id, translate('Вы')), plot, plotPrice: price, jk, started: month };
 }

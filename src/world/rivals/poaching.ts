@@ -1,19 +1,19 @@
 import { toTenths } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
-import { isFemaleName } from '../../i18n/names.ts';
+import { isWoman } from '../../i18n/names.ts';
 import { translate } from '../../i18n/translate.ts';
 import { departments } from '../../sim/departments.ts';
 import { baseSalary } from '../company/hiring.ts';
 import { facilityShare, officeRow } from '../company/office.ts';
 import { poachingArticle, staffLeftNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
-import { withSmallInitial } from '../news/wording.ts';
+import { withArticle, withSmallInitial } from '../news/wording.ts';
 import type { Company, StaffMember } from '../records/company.ts';
 import type { World } from '../records/world.ts';
 import { gameConstants } from '../tables/economy.ts';
 
 /** Lunch, flowers and an anonymous recommendation: paid whatever comes of it. */
-const approachCost = 2;
+export const approachCost = 2;
 
 const mostCandidates = 6;
 
@@ -51,14 +51,13 @@ export function poachStar(
 
   const article = poachingArticle(world, ok, player.company, star.name, rival.full, cost);
   const headline = ok
-    ? translate('{0} переманила звезду: {1}, раньше {2}', [player.company, star.name, rival.full])
-    : translate(refusal(star.name), [star.name, rival.full]);
+    ? translate('{0} переманила звезду: {1}, раньше {2}', [withArticle(player.company, 'Die'), star.name, rival.full])
+    : translate(refusal(star.name), [star.name, withArticle(rival.full)]);
   postNews(world, 'staff', headline, { ...article, mine: true, tone: ok ? 'good' : 'bad' });
   return { ok, cost };
 }
 
-const refusal = (name: string) =>
-  isFemaleName(name.split(' ')[0]) ? '{0} отказалась уходить из {1}' : '{0} отказался уходить из {1}';
+const refusal = (name: string) => (isWoman(name) ? '{0} отказалась уходить из {1}' : '{0} отказался уходить из {1}');
 
 /** One of the rivals' stars has had enough and applies to the player. */
 export function rivalStarLeaves(world: World, rng: Rng): void {

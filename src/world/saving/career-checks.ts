@@ -6,6 +6,7 @@ import type { CityEntry, Modifier, RankEntry, RegEntry, World } from '../records
 import { marketPhases } from '../tables/economy.ts';
 import {
   amount,
+  anew,
   between,
   type Check,
   count,
@@ -25,7 +26,7 @@ import {
   whole,
 } from './checks.ts';
 import { company, rival } from './company-checks.ts';
-import { city, plot, project, release } from './house-checks.ts';
+import { city, finishedHouse, plot, release } from './house-checks.ts';
 
 const seed = whole(0, 2 ** 32 - 1);
 const slot = oneOf(...softwareSlots);
@@ -124,7 +125,7 @@ const cities: Check = (value) => {
   return undefined;
 };
 
-const cityEntry = record<CityEntry>({ id: text, map: list(plot, 12), built: list(project) });
+const cityEntry = record<CityEntry>({ id: text, map: list(plot, 12, 12), built: sifted(finishedHouse) });
 
 const ranks = record<RankEntry>({ m: month, r: dictionary(count) });
 
@@ -135,9 +136,9 @@ export const checkCareer = record<World>({
   rs: seed,
   month: whole(0, 2000),
   cities,
-  rivals: orMissing(list(rival)),
+  rivals: orMissing(sifted(rival)),
   player: company,
-  jk: count,
+  jk: anew(count, 0),
   regs: spare(sifted(record<RegEntry>({ id: text, ann: month, at: month }))),
   mods: spare(
     sifted(record<Modifier>({ rate: spare(amount), value: spare(amount), build: spare(amount), until: month })),
@@ -154,6 +155,5 @@ export const checkCareer = record<World>({
   softQ: spare(sifted(record<NonNullable<World['softQ']>[number]>({ slot, at: month }))),
   richV25: spare(mark),
   rankLog: spare(record<NonNullable<World['rankLog']>>({ cur: ranks, prev: spare(ranks) })),
-  _toastIdx: spare(whole(-1, 1e6)),
   newsSeen: spare(amount),
 });

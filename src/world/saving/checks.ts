@@ -6,9 +6,10 @@ import { ownRow } from '../../base/lookup.ts';
  */
 export type Check = (value: unknown) => string | undefined;
 
-/** A field that may be missing. What is wrong in it is dropped, as if it had never been there. */
-interface Spare {
+/** A field that is worth no career. Where it is missing or wrong, it starts as given here, or goes. */
+export interface Spare {
   spare: Check;
+  start?: unknown;
 }
 
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
@@ -21,6 +22,9 @@ const check =
 
 /** Anything larger is no figure of this game; sums of such numbers would not be numbers any more. */
 const mostOfAnything = 1e9;
+
+/** The longest list that the game makes is that of the flats in a house, 2000. A longer one may take minutes a month. */
+const longestList = 5000;
 
 export const between = (low: number, high: number): Check =>
   check((value) => typeof value === 'number' && value >= low && value <= high);
@@ -60,13 +64,17 @@ export const orMissing =
   (value) =>
     value === undefined ? undefined : inner(value);
 
+/** May be missing. What is wrong in it is dropped, as if it had never been there. */
 export const spare = (inner: Check): Spare => ({ spare: inner });
+
+/** Begins anew where it is missing or wrong. */
+export const anew = (inner: Check, start: unknown): Spare => ({ spare: inner, start });
 
 /** Every entry has to be sound. */
 export const list =
-  (inner: Check, length?: number): Check =>
+  (inner: Check, most = longestList, least = 0): Check =>
   (value) => {
-    if (!Array.isArray(value) || (length !== undefined && value.length !== length)) return '';
+    if (!Array.isArray(value) || value.length > most || value.length < least) return '';
     for (let i = 0; i < value.length; i++) {
       const fault = inner(value[i]);
       if (fault !== undefined) return `.${i}${fault}`;
@@ -78,7 +86,7 @@ export const list =
 export const sifted =
   (inner: Check): Check =>
   (value) => {
-    if (!Array.isArray(value)) return '';
+    if (!Array.isArray(value) || value.length > longestList) return '';
     const sound = value.filter((entry) => inner(entry) === undefined);
     if (sound.length < value.length) value.splice(0, value.length, ...sound);
     return undefined;
@@ -88,7 +96,7 @@ export const sifted =
 export const dictionary =
   (inner: Check): Check =>
   (value) => {
-    if (!isRecord(value)) return '';
+    if (!isRecord(value) || Object.keys(value).length > longestList) return '';
     for (const key of Object.keys(value)) if (inner(value[key]) !== undefined) delete value[key];
     return undefined;
   };
@@ -103,8 +111,9 @@ export function record<T>(fields: { readonly [Field in keyof T]-?: Check | Spare
       if (typeof rule === 'function') {
         const fault = rule(field);
         if (fault !== undefined) return `.${name}${fault}`;
-      } else if (field !== undefined && rule.spare(field) !== undefined) {
-        delete value[name];
+      } else if (field === undefined || rule.spare(field) !== undefined) {
+        if (rule.start === undefined) delete value[name];
+        else value[name] = structuredClone(rule.start);
       }
     }
     return undefined;

@@ -15,8 +15,10 @@ import type {
 import type { Rival } from '../records/rival.ts';
 import { rivalArchetypes } from '../rivals/archetypes.ts';
 import { gigTable } from '../side-contracts.ts';
+import { gameConstants } from '../tables/economy.ts';
 import {
   amount,
+  anew,
   between,
   count,
   dictionary,
@@ -53,6 +55,7 @@ import {
 } from './house-checks.ts';
 
 const reputation = between(0, 100);
+const rivalsReputation = 40;
 
 const member = record<StaffMember>({
   id: text,
@@ -73,12 +76,12 @@ export const rival = record<Rival>({
   id: text,
   ai: keyOf(rivalArchetypes),
   name: text,
-  full: text,
+  full: anew(text, ''),
   cash: amount,
-  rep: reputation,
-  active: orNull(project),
-  history: sifted(release),
-  out: flag,
+  rep: anew(reputation, rivalsReputation),
+  active: anew(orNull(project), null),
+  history: anew(sifted(release), []),
+  out: anew(flag, false),
   stars: spare(sifted(member)),
   idle: spare(month),
   next: spare(orNull(record<{ plot: unknown; price: number }>({ plot: plotReference, price: amount }))),
@@ -128,19 +131,22 @@ const progress = record<ProgressSnapshot>({
   of: count,
   leader: text,
   leaderCash: amount,
-  rivalLv: count,
+  rivalLv: amount,
 });
 
 // What the construction screen keeps of a running house
 
+const counter = anew(count, 0);
+
 const buildStats = record<BuildStats>({
-  fixed: count,
-  disputed: count,
-  hiddenNew: count,
-  caught: count,
-  onSite: count,
-  acts: count,
-  lost: count,
+  fixed: counter,
+  // Below 0 when an inspection has repaired more than was found.
+  disputed: anew(whole(-100_000, 100_000), 0),
+  hiddenNew: counter,
+  caught: counter,
+  onSite: counter,
+  acts: counter,
+  lost: counter,
 });
 
 const siteDocument = record<SiteDoc>({
@@ -186,7 +192,7 @@ const photoFeed = record<PhotoFeed>({
 
 const snapshot = record<ActiveSnapshot>({
   plan: spare(plan),
-  gpOffers: spare(list(offer, 3)),
+  gpOffers: spare(list(offer, 3, 3)),
   act: whole(1, 3),
   prepStep: spare(count),
   stats: spare(buildStats),
@@ -203,13 +209,13 @@ export const company = record<Company>({
   id: oneOf('p'),
   company: text,
   cash: amount,
-  rep: reputation,
-  rp: between(0, 1e6),
-  skills: dictionary(month),
+  rep: anew(reputation, gameConstants.startRep),
+  rp: anew(between(0, 1e6), 0),
+  skills: anew(dictionary(month), {}),
   officeLvl: spare(whole(1, 7)),
   items: spare(dictionary(whole(1, 3))),
   office: spare(dictionary(() => undefined)),
-  staff: orMissing(list(member)),
+  staff: spare(sifted(member)),
   cands: spare(sifted(member)),
   wageIndex: spare(positive),
   idleCost: spare(amount),
@@ -218,7 +224,10 @@ export const company = record<Company>({
   migratedAt: spare(dictionary(month)),
   active: orMissing(orNull((value) => (isStarted(value) ? project(value) : developer(value)))),
   activeG: spare(orNull(snapshot)),
-  history: list(record<Company['history'][number]>({ ...releaseFields, rd: amount, rpGain: amount })),
+  history: anew(
+    sifted(record<Company['history'][number]>({ ...releaseFields, rd: anew(amount, 0), rpGain: anew(amount, 0) })),
+    [],
+  ),
   tails: spare(sifted(tail)),
   tailCash: spare(amount),
   regsFrom: spare(orNull(month)),
@@ -230,8 +239,8 @@ export const company = record<Company>({
   gigEarned: spare(amount),
   rescued: spare(flag),
   rescueDebt: spare(amount),
-  bankrupt: flag,
-  over: flag,
+  bankrupt: anew(flag, false),
+  over: anew(flag, false),
   lostBids: spare(count),
   lvlLog: spare(sifted(progress)),
   softHelp: spare(flag),

@@ -6,10 +6,12 @@ import type { Offer, Plan, Plot } from '../../sim/records/plan.ts';
 import type { Developer, LogLine, Project, Queue, Scales, TeamEntry } from '../../sim/records/project.ts';
 import type { Stack } from '../../sim/records/software.ts';
 import { designers, locationClasses, plotSides } from '../../sim/rules.ts';
+import { defaultStack } from '../../sim/software/catalogue.ts';
 import type { Release } from '../records/news.ts';
 import { cityById } from '../tables/cities.ts';
 import {
   amount,
+  anew,
   between,
   type Check,
   count,
@@ -25,6 +27,7 @@ import {
   orNull,
   positive,
   record,
+  type Spare,
   share,
   sifted,
   spare,
@@ -46,15 +49,13 @@ export const plotReference = record<{ ref: string }>({ ref: text });
 
 export const scales = record<Scales>({ q: amount, p: amount, c: amount, t: amount, d: amount });
 
-export const stack = record<Stack>({
-  sod: text,
-  ksp: text,
-  qc: text,
-  id: text,
-  handover: text,
-  mobile: text,
-  ai: text,
-});
+/** Fields that each have a value to begin with. */
+function beginningWith<T extends object>(inner: Check, start: T): Check {
+  const fields = Object.entries(start).map(([name, value]) => [name, anew(inner, value)]);
+  return record<T>(Object.fromEntries(fields));
+}
+
+export const stack = beginningWith<Stack>(text, defaultStack);
 
 export const plot = record<Plot>({
   id: whole(0, 11),
@@ -76,7 +77,7 @@ export const plan = record<Plan>({
   cls: oneOf('comfort', 'business'),
   floors: whole(1, 100),
   designer: keyOf(designers),
-  gpIndex: whole(0, 2),
+  gpIndex: anew(whole(0, 2), 0),
   tools: stack,
   style: spare(text),
   arch: spare(text),
@@ -92,11 +93,11 @@ export const plan = record<Plan>({
 });
 
 export const offer = record<Offer>({
-  name: text,
+  name: anew(text, ''),
   priceMult: positive,
   months: positive,
   subRisk: amount,
-  subs: text,
+  subs: anew(text, ''),
   trait: keyOf(contractorTraits),
 });
 
@@ -151,9 +152,9 @@ const diaryMonth = record<OccDay>({
 
 const developerFields = {
   id: text,
-  name: text,
+  name: anew(text, ''),
   plot: plotReference,
-  plotPrice: amount,
+  plotPrice: anew(amount, 0),
   ai: spare(never),
   gotLeftover: spare(flag),
   jk: spare(text),
@@ -163,80 +164,85 @@ const developerFields = {
 /** With a plot, and still without a plan. */
 export const developer = record<Developer>(developerFields);
 
-export const project = record<Project>({
+const mostQueues = 5;
+
+const noModifiers: Project['fxm'] = {
+  defect: 1,
+  delay: 1,
+  punchFix: 0,
+  claim: 1,
+  event: 1,
+  id: 1,
+  legal: 0,
+  staff: 0,
+};
+
+/** The fields of a house. `whileBuilding` says what becomes of those that matter only until the keys are handed over. */
+const houseFields = (whileBuilding: (check: Check, start: unknown) => Check | Spare) => ({
   ...developerFields,
   plan,
   gp: offer,
   _wm: spare(month),
-  first: flag,
-  team: list(teamEntry),
-  focus: text,
+  first: anew(flag, false),
+  team: whileBuilding(list(teamEntry), []),
+  focus: anew(text, 'balance'),
 
-  month,
-  progress: share,
-  workMonths: positive,
-  prepShare: positive,
-  finishShare: positive,
-  phases: list(queue),
+  month: whileBuilding(month, 0),
+  progress: whileBuilding(share, 1),
+  workMonths: whileBuilding(positive, 1),
+  prepShare: whileBuilding(positive, 0.1),
+  finishShare: whileBuilding(positive, 0.1),
+  phases: list(queue, mostQueues),
   phaseT: spare(positive),
   phase: spare(oneOf('punch', 'occupancy')),
-  done: flag,
-  delay: amount,
+  done: whileBuilding(flag, true),
+  delay: whileBuilding(amount, 0),
   delays: spare(dictionary(amount)),
-  cal0: whole(0, 11),
+  cal0: whileBuilding(whole(0, 11), 0),
   curSeason: spare(oneOf('winter', 'spring', 'summer', 'autumn')),
-  warm: flag,
-  heat: flag,
+  warm: anew(flag, false),
+  heat: anew(flag, false),
   heatAsked: spare(count),
-  marketMonth: amount,
-  stage: orNull(text),
+  marketMonth: whileBuilding(amount, 0),
+  stage: anew(orNull(text), null),
 
   area: positive,
   totalFloors: whole(1, 100),
-  calcErr: share,
-  sodBroken: flag,
-  gpRevealed: flag,
-  badSub: count,
+  calcErr: whileBuilding(share, 0),
+  sodBroken: anew(flag, false),
+  gpRevealed: anew(flag, false),
+  badSub: anew(count, 0),
 
-  ownFunds: amount,
-  cash: amount,
-  debt: amount,
-  rate: between(-1, 10),
-  buildCost: positive,
-  planCost: amount,
-  planValue: amount,
-  spent: amount,
-  interestPaid: amount,
-  released: amount,
+  ownFunds: whileBuilding(amount, 0),
+  cash: whileBuilding(amount, 0),
+  debt: whileBuilding(amount, 0),
+  rate: whileBuilding(between(-1, 10), 0),
+  buildCost: whileBuilding(positive, 1),
+  planCost: whileBuilding(amount, 0),
+  planValue: whileBuilding(amount, 0),
+  spent: whileBuilding(amount, 0),
+  interestPaid: anew(amount, 0),
+  released: whileBuilding(amount, 0),
   costs: spare(dictionary(amount)),
-  valueMult: amount,
-  priceK: between(-1, 1),
-  priceSum: amount,
-  priceN: count,
+  valueMult: whileBuilding(amount, 1),
+  priceK: whileBuilding(between(-1, 1), 0),
+  priceSum: whileBuilding(amount, 0),
+  priceN: whileBuilding(count, 0),
 
   stats: spare(orNull(scales)),
   contrib: spare(dictionary(dictionary(amount))),
-  hiddenDefects: count,
-  foundDefects: count,
-  fixedDefects: count,
-  disputed: count,
-  collisions: count,
+  hiddenDefects: whileBuilding(count, 0),
+  foundDefects: anew(count, 0),
+  fixedDefects: anew(count, 0),
+  disputed: anew(count, 0),
+  collisions: whileBuilding(count, 0),
   surfaced: spare(count),
-  photos: count,
-  qcBonus: amount,
-  qcPower: amount,
+  photos: anew(count, 0),
+  qcBonus: whileBuilding(amount, 0),
+  qcPower: whileBuilding(amount, 0),
   idMissing: spare(whole(0, 100)),
   gatesDone: spare(dictionary(mark)),
-  fxm: record<Project['fxm']>({
-    defect: amount,
-    delay: amount,
-    punchFix: amount,
-    claim: amount,
-    event: amount,
-    id: amount,
-    legal: amount,
-    staff: amount,
-  }),
+  fxm: anew(beginningWith(amount, noModifiers), noModifiers),
   _tm: spare(never),
 
   pending: spare(oneOf(null)),
@@ -267,11 +273,11 @@ export const project = record<Project>({
   boostUsed: spare(flag),
   _auto: spare(oneOf(null)),
   _peek: spare(never),
-  log: sifted(logLine),
+  log: anew(sifted(logLine), []),
 
   mkt: spare(amount),
   mktReady: spare(dictionary(amount)),
-  rep: amount,
+  rep: whileBuilding(amount, 0),
 
   punchOpen: spare(count),
   punchFixed: spare(count),
@@ -311,22 +317,28 @@ export const project = record<Project>({
   fcK: spare(positive),
 });
 
+/** A house that is being built, or was a moment ago. */
+export const project = record<Project>(houseFields((check) => check));
+
+/** A house that people live in: most of what it once needed is only remembered. */
+export const finishedHouse = record<Project>(houseFields(anew));
+
 export const releaseFields = {
   m: month,
   who: text,
-  dev: text,
-  jk: text,
-  city: text,
-  title: text,
-  floors: count,
-  cls: oneOf('comfort', 'business'),
-  months: count,
+  dev: anew(text, ''),
+  jk: anew(text, ''),
+  city: anew(text, ''),
+  title: anew(text, ''),
+  floors: anew(count, 1),
+  cls: anew(oneOf('comfort', 'business'), 'comfort'),
+  months: anew(count, 0),
   profit: amount,
-  revenue: amount,
-  quality: amount,
-  rating: amount,
+  revenue: anew(amount, 0),
+  quality: anew(amount, 0),
+  rating: anew(amount, 0),
   score: amount,
-  overdue: count,
-} satisfies Record<keyof Release, Check>;
+  overdue: anew(count, 0),
+} satisfies Record<keyof Release, Check | Spare>;
 
 export const release = record<Release>(releaseFields);

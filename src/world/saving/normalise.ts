@@ -130,7 +130,7 @@ function updateHouse(house: Project): void {
   house.flood ||= 0;
 }
 
-/** Whoever builds on a plot, or is about to, owns it. A plot of the player's without a house goes back to auction. */
+/** Whoever builds on a plot, or is about to, owns it. Any other plot goes back to auction. */
 function settleOwnership(world: World): void {
   const { player, rivals, cities } = world;
   const waiting = rivals.map(({ id, next }) => next && { id, plot: next.plot });
@@ -143,7 +143,7 @@ function settleOwnership(world: World): void {
     used.add(plot);
   }
   for (const plot of Object.values(cities).flatMap(({ map }) => map)) {
-    if (plot.owner !== player.id || used.has(plot)) continue;
+    if (!plot.owner || used.has(plot)) continue;
     plot.owner = null;
     plot.listed = true;
   }

@@ -11,17 +11,31 @@ type FailureListener = (error: unknown) => void;
 
 let failureListener: FailureListener | undefined;
 
+/** Whether the storage did what it was last asked for. */
+let isWorking = true;
+
+/** The stored career, where it could not be read at the start. */
+let unreadable: string | undefined;
+
 /** Names who tells the player that the career is not being kept. */
 export function onSaveFailure(listener: FailureListener): void {
   failureListener = listener;
 }
 
+/** Whether the page keeps a career: false while the storage is full or closed. */
+export const isStorageWorking = (): boolean => isWorking;
+
+/** The text of a stored career that this run of the game could not read. */
+export const unreadableCareer = (): string | undefined => unreadable;
+
 /** Keeps the career. Where that fails the game goes on, and the player is told. */
 export function saveCareer(world: World): boolean {
   try {
     localStorage.setItem(careerKey, writeCareer(world));
+    isWorking = true;
     return true;
   } catch (error) {
+    isWorking = false;
     console.error('save failed', error);
     reportFailure(error);
     return false;
@@ -45,11 +59,13 @@ export function loadCareer(): World | undefined {
   } catch (error) {
     console.error('load failed', error);
     if (text) keepBroken(text);
+    else isWorking = false;
     return undefined;
   }
 }
 
 function keepBroken(text: string): void {
+  unreadable = text;
   try {
     localStorage.setItem(brokenKey, text);
   } catch {

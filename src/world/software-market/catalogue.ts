@@ -17,7 +17,7 @@ export const topProduct = 'orvix';
 export const firstVersion = '1.0';
 
 /** What rolling a product out costs, as a share of its price. */
-const rolloutShare = 0.6;
+export const rolloutShare = 0.6;
 
 export const productId = (slot: Slot, key: string) => `${slot}:${key}`;
 

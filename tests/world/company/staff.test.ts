@@ -74,7 +74,7 @@ test('only a woman adds an ending to her surname, and only in Russian', () => {
     'Виктор Морозов',
   ]);
   expect(inLanguage('en', () => named('Ирина'))).toBe('Irene Morozov');
-  expect(inLanguage('zh', () => named('Ирина'))).toBe('艾琳 莫罗佐夫');
+  expect(inLanguage('zh', () => named('Ирина'))).toBe('艾琳·莫罗佐夫');
 });
 
 test('people made in the same moment can be told apart', () => {

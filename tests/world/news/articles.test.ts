@@ -207,3 +207,14 @@ test.each([
   const release = { score, profit: 10, months: 20 };
   expect(houseHandedOverNews(sampleWorld(), 'Проба', 'А', 'Каменск', release).body).toContain(words);
 });
+
+test('German groups have their article, at the start of a sentence and within it', () => {
+  inLanguage('de', () => {
+    const { text, body } = rivalDealNews(sampleWorld(), rival(), '17', cityName('novo'), 120, 'Morva 2', 'beat');
+    expect([text, body]).toEqual([
+      expect.stringMatching(/^Die Birkenrinde-Gruppe /),
+      expect.stringContaining(' die Birkenrinde-Gruppe '),
+    ]);
+    expect(plotWonArticle(sampleWorld(), 'Morva', 'Morva').body).toMatch(/^Morva /);
+  });
+});

@@ -115,7 +115,7 @@ test('a norm is announced to a company that could do something about it', () => 
     { id: 'video', ann: 21, at: 27 },
   ]);
   expect(news.map(told)).toEqual([{ kind: 'reg', reg: 'photo', mine: undefined, tone: undefined }]);
-  expect(news[0]?.impact).toContain('Софт с «Фото с геометкой» / Служба контроля: сила от 2');
+  expect(news[0]?.impact).toContain('Софт с функцией «Фото с геометкой» / Служба контроля: сила от 2');
   expect(small).toEqual([]);
 });
 
@@ -123,12 +123,13 @@ test('two months ahead the company is warned, in large print when a house is at 
   const regs = [{ id: 'photo', ann: 20, at: 26 }];
   const mine = newsOf(24, regs, site());
   expect(mine.news.map(told)).toEqual([{ kind: 'reg', reg: 'photo', mine: true, tone: 'bad' }]);
-  expect(mine.news[0]?.impact).toContain('Софт с «Фото с геометкой», Служба контроля: сила от 2');
+  expect(mine.news[0]?.impact).toContain('Софт с функцией «Фото с геометкой», Служба контроля: сила от 2');
   const early = newsOf(24, [{ id: 'lab', ann: 20, at: 26 }], site()).news[0]?.impact;
   expect(early).toContain('Навык «Своя лаборатория бетона» (с ур. 10), Навык «Входной контроль материалов», ');
 
   const idle = newsOf(24, regs, undefined, { staff: [person('a', 'qc', 73)] });
   expect([idle.news, idle.small]).toEqual([[], ['Через 2 мес. норма «Фото скрытых работ с места», готовность 50%']]);
+  expect(newsOf(24, regs).small).toEqual(['Через 2 мес. норма «Фото скрытых работ с места», ничего не готово']);
 
   // Announced in this very month, without penalties, or already met.
   const silent = newsOf(

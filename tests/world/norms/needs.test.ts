@@ -57,8 +57,8 @@ test('every norm and every need reads as something in every language', () => {
 });
 
 test.each<[Need, string]>([
-  [{ f: 'eds' }, 'Софт с «ЭЦП»'],
-  [{ f: 'eds', slot: 'handover' }, 'Передача с «ЭЦП»'],
+  [{ f: 'eds' }, 'Софт с функцией «ЭЦП»'],
+  [{ f: 'eds', slot: 'handover' }, 'Передача с функцией «ЭЦП»'],
   [{ slot: 'qc' }, 'Платный модуль СК'],
   [{ allReg: true }, 'Весь платный софт в реестре'],
   [{ skill: 'signature' }, 'Навык «ЭЦП и доверенности в компании»'],

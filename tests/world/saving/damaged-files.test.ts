@@ -63,9 +63,9 @@ test.each<[string, string, string | RegExp | typeof SyntaxError]>([
     damaged('__proto__:0'),
   ],
   [
-    'a rival without a character',
-    changed(({ rivals }) => Object.assign(rivals[2] ?? {}, { ai: 'constructor' })),
-    damaged('rivals.2.ai'),
+    'a house under construction without its money',
+    changed(({ player }) => Object.assign(player.active ?? {}, { cash: null })),
+    damaged('player.active.cash'),
   ],
 ])('%s is refused, with a reason', (_, text, reason) => {
   const products = structuredClone(catalogue);
@@ -87,6 +87,62 @@ test('what the game can do without is left out of a damaged career', () => {
   expect(world.regs).toHaveLength(30);
   expect(world.player).toMatchObject({ tails: [] });
   expect([world.marketCycle, world.player.activeG, world.player.gigRun]).toEqual([undefined, undefined, undefined]);
+});
+
+test('a finished house needs little to stand; one beyond repair leaves its plot to the next', () => {
+  const built = JSON.parse(save).cities as World['cities'];
+  const houses = Object.values(built).flatMap((city) => city.built);
+  const isOwn = (house: { id: string }) => house.id === 'p';
+  const [own, rivals] = [houses.filter(isOwn), houses.filter((house) => !isOwn(house))];
+  expect([own.length, rivals.length].every((count) => count > 0)).toBe(true);
+
+  const keptFields = ['id', 'plot', 'plan', 'gp', 'phases', 'area', 'totalFloors'];
+  const bare = readCareer(
+    changed(({ cities }) => {
+      for (const house of Object.values(cities).flatMap((city) => city.built)) {
+        for (const field of Object.keys(house)) if (!keptFields.includes(field)) delete house[field as never];
+      }
+    }),
+  );
+  expect(Object.values(bare.cities).flatMap((city) => city.built)).toHaveLength(houses.length);
+  expect(() => playOn(bare)).not.toThrow();
+
+  const emptied = readCareer(
+    changed(({ cities, rivals }) => {
+      for (const house of Object.values(cities).flatMap((city) => city.built))
+        Object.assign(house.plan, { floors: null });
+      for (const { active } of rivals) if (active) Object.assign(active, { cash: null });
+    }),
+  );
+  expect(Object.values(emptied.cities).flatMap((city) => city.built)).toEqual([]);
+  const plots = Object.values(emptied.cities).flatMap(({ map }) => map);
+  const { plot } = emptied.player.active ?? {};
+  const taken = [plot, ...emptied.rivals.map(({ next }) => next?.plot)].filter((place) => !!place);
+  expect(plots.filter(({ owner }) => owner)).toEqual(plots.filter((place) => taken.includes(place)));
+  expect(() => playOn(emptied)).not.toThrow();
+});
+
+test('another company takes the place of a rival beyond repair', () => {
+  const world = readCareer(changed(({ rivals }) => Object.assign(rivals[2] ?? {}, { ai: 'constructor' })));
+  expect(world.rivals).toHaveLength(7);
+  expect(() => playOn(world)).not.toThrow();
+});
+
+test('endless lists are no part of a career', () => {
+  const many = <T>(entry: T) => Array.from({ length: 100_000 }, () => entry);
+  const world = readCareer(
+    changed((career) =>
+      Object.assign(career, {
+        softQ: many({ slot: 'qc', at: 41 }),
+        newsQ: many({ m: 41, kind: 'staff', text: '' }),
+      }),
+    ),
+  );
+  expect([...(world.softQ ?? []), ...(world.newsQ ?? [])]).toEqual([]);
+  const longHouse = changed(({ player: { active } }) => {
+    if (active && 'phases' in active) active.phases = Array(6).fill(active.phases[0]);
+  });
+  expect(() => readCareer(longHouse)).toThrow(damaged('player.active.phases'));
 });
 
 test('no house that can be built is taken for a damaged one', () => {

@@ -48,6 +48,17 @@ test('a loaded career gives the same text again', () => {
   for (const save of saves) expect(writeCareer(readCareer(save)) === save).toBe(true);
 });
 
+test('figures of the company may have a decimal, and disputes may fall below zero', () => {
+  const world = readCareer(saves[3] as string);
+  const stats = { fixed: 4, disputed: -2, hiddenNew: 1, caught: 0, onSite: 0, acts: 3, lost: 0 };
+  const level = { lv: 2, m: 9, cash: 640, profit: 40, houses: 1, score: 6.5, staff: 3, staffLv: 1.3, rep: 41 };
+  const league = { office: 1, rank: 6, of: 8, leader: 'ГК «Вертикаль»', leaderCash: 2400, rivalLv: 2.4 };
+  world.player.lvlLog = [{ ...level, ...league }];
+  world.player.activeG = { act: 2, stats };
+  const { lvlLog, activeG } = readCareer(writeCareer(world)).player;
+  expect([lvlLog, activeG]).toEqual([world.player.lvlLog, world.player.activeG]);
+});
+
 test('houses stand on the plots of the map, rivals have their character back, and people learn on the site', () => {
   const world = readCareer(saves[3] as string);
   const { cities, rivals, player } = world;
