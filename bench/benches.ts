@@ -68,6 +68,24 @@ export const benches: Record<string, Bench> = {
     unit: '',
     measure: async () => (await import('./career.ts')).saveSize(),
   },
+  headquarters: {
+    what: 'opening the slowest section of the headquarters in the last year, without painting the city',
+    unit: 'ms',
+    limit: 50,
+    measure: async () => (await import('./headquarters.ts')).openingTime(),
+  },
+  construction: {
+    what: 'a month on the building site with all its panels, in the last year of a career',
+    unit: 'ms',
+    limit: 25,
+    measure: async () => (await import('./construction.ts')).monthTime(),
+  },
+  'construction-memory': {
+    what: 'memory that an hour on the building site leaves behind',
+    unit: 'KB',
+    limit: 2000,
+    measure: async () => (await import('./construction.ts')).memoryOfAnHour(),
+  },
   layout: {
     what: 'laying out the largest city',
     unit: 'ms',
@@ -84,6 +102,24 @@ export const benches: Record<string, Bench> = {
     unit: '',
     measure: async () => (await import('./city.ts')).paintingCalls(),
   },
+  auction: {
+    what: 'a redraw of the auction while the bid slider is dragged',
+    unit: 'ms',
+    limit: 8,
+    measure: async () => (await import('./auction.ts')).dragTime(),
+  },
+  planning: {
+    what: 'from a press on an option card to the new estimate and forecast',
+    unit: 'ms',
+    limit: 30,
+    measure: async () => (await import('./planning.ts')).clickTime(1),
+  },
+  'planning-queues': {
+    what: 'the same for a house in five queues',
+    unit: 'ms',
+    limit: 60,
+    measure: async () => (await import('./planning.ts')).clickTime(5),
+  },
   'map-rest': {
     what: 'a frame of the map at rest, largest city, everybody in the streets',
     unit: 'ms',
@@ -94,6 +130,12 @@ export const benches: Record<string, Bench> = {
     what: 'a frame of the map at rest, largest city, everybody in the streets, 95th percentile',
     unit: 'ms',
     measure: async () => (await import('./map.ts')).frameCost('rest', 0.95),
+  },
+  'map-sites': {
+    what: 'the same with a house under construction on every plot',
+    unit: 'ms',
+    limit: 8,
+    measure: async () => (await import('./map.ts')).siteFrameCost(),
   },
   'map-pan': {
     what: 'a frame while the player drags the map',
@@ -126,5 +168,23 @@ export const benches: Record<string, Bench> = {
     unit: 'KB',
     limit: 5,
     measure: async () => (await import('./map.ts')).memoryPerRemount(),
+  },
+  'office-frame': {
+    what: 'a frame of the fullest office',
+    unit: 'ms',
+    limit: 4,
+    measure: async () => (await import('./office.ts')).frameTime(),
+  },
+  'office-layout': {
+    what: 'painting that office anew',
+    unit: 'ms',
+    limit: 60,
+    measure: async () => (await import('./office.ts')).layoutTime(),
+  },
+  'office-idle': {
+    what: 'frames of an office that is hidden or paused, in two seconds',
+    unit: '',
+    limit: 0,
+    measure: async () => (await import('./office.ts')).idleFrames(),
   },
 };

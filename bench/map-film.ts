@@ -1,3 +1,4 @@
+import { twelveSites } from '../look/city/twelve-sites.ts';
 import type { CityMapState } from '../src/render/city/kit/scene.ts';
 import { panBy, zoomMapAt } from '../src/render/city/view/camera.ts';
 import { type LivingMap, renderMapFrame } from '../src/render/city/view/frame.ts';
@@ -66,6 +67,15 @@ export async function frameCosts(): Promise<FrameCosts> {
     if (i % 30 === 0) zoomMapAt(camera, i % 120 < 60 ? 1.27 : 1 / 1.27, 300, 200);
   });
   return { rest, pan, zoom };
+}
+
+/** Milliseconds of every frame at rest, in the same night and with a house under way on every plot. */
+export async function siteCosts(): Promise<number[]> {
+  const built = { ...state, ...twelveSites() };
+  const map = newLivingMap(addCanvas(), () => built);
+  const stay = () => {};
+  await film(map, 120, stay);
+  return film(map, 240, stay);
 }
 
 /** The longest step, in milliseconds, in which a new picture of the whole city is painted while the map goes on. */

@@ -4,14 +4,20 @@ import type { FrameCosts } from './map-film.ts';
 
 const film = (page: Page, call: string) => page.evaluate(`import('/bench/map-film.ts').then((film) => film.${call})`);
 
+const below = (times: readonly number[], share: number) =>
+  times.toSorted((a, b) => a - b)[Math.floor(share * times.length)] ?? 0;
+
 let costs: Promise<FrameCosts> | undefined;
 
 /** Milliseconds of script that this share of the frames stays below. All figures come from the same film. */
 export async function frameCost(kind: keyof FrameCosts, share: number): Promise<number> {
   costs ??= inPage((page) => film(page, 'frameCosts()') as Promise<FrameCosts>);
-  const sorted = (await costs)[kind].toSorted((a, b) => a - b);
-  return sorted[Math.floor(share * sorted.length)] ?? 0;
+  return below((await costs)[kind], share);
 }
+
+/** The same for half of the frames, with a house under way on every plot. */
+export const siteFrameCost = async () =>
+  below(await inPage((page) => film(page, 'siteCosts()') as Promise<number[]>), 0.5);
 
 export const longestRebuildStep = () => inPage((page) => film(page, 'longestRebuildStep()') as Promise<number>);
 

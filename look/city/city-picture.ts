@@ -1,22 +1,29 @@
 import { makeRng } from '../../src/base/random.ts';
 import { inDepthOrder } from '../../src/render/city/kit/draw-list.ts';
 import { blockPitch, coreCols, coreRows, isoPoint, mapWidth, newBounds } from '../../src/render/city/kit/projection.ts';
-import { type CityMapScene, newScene, type ViewTransform } from '../../src/render/city/kit/scene.ts';
+import { type CityMapScene, type CityMapState, newScene, type ViewTransform } from '../../src/render/city/kit/scene.ts';
 import { layOutCity } from '../../src/render/city/layout/city.ts';
 import type { Outskirts } from '../../src/render/city/outskirts/country.ts';
 import { createOutskirts } from '../../src/render/city/outskirts/outskirts.ts';
 import { layOutCoast } from '../../src/render/city/painters/island.ts';
-import { buildMapScene, fillBackdrop } from '../../src/render/city/view/assembly.ts';
+import { drawPlotProject } from '../../src/render/city/sites/project.ts';
+import { buildMapScene, fillBackdrop, pushHouse, type Surroundings } from '../../src/render/city/view/assembly.ts';
 import { setDetail } from '../../src/render/city/view/camera.ts';
+import { housesOf } from '../../src/render/city/view/plot-houses.ts';
 import { drawStreetMovers } from '../../src/render/city/view/street-movers.ts';
 import type { Point } from '../../src/render/common/canvas.ts';
 import { makePlotGrid } from '../../src/sim/project/plot-grid.ts';
 import type { City } from '../../src/world/tables/cities.ts';
 import type { Look } from '../sheets.ts';
 
-/** A city as the map shows it, with everything in its place. */
-export function cityScene(ctx: CanvasRenderingContext2D, { id, style, size }: City, { season }: Look): CityMapScene {
-  const scene = newScene(ctx, { map: makePlotGrid(makeRng(11)), devs: [], city: id, style, size, season });
+/** A city as the map shows it, with everything in its place, and with the houses that `request` names. */
+export function cityScene(
+  ctx: CanvasRenderingContext2D,
+  { id, style, size }: City,
+  { season }: Look,
+  request: Partial<CityMapState> = {},
+): CityMapScene {
+  const scene = newScene(ctx, { map: makePlotGrid(makeRng(11)), devs: [], city: id, style, size, season, ...request });
   layOutCity(scene);
   if (scene.styleRow.island) scene.coast = layOutCoast(scene);
   scene.mapClock = 20_000;
@@ -92,7 +99,11 @@ export function paintCountry(scene: CityMapScene, width: number, height: number,
 /** All of it as the map assembles it, but in one go; `isStill` leaves out whatever moves. */
 export function paintCity(scene: CityMapScene, width: number, height: number, camera: Camera, isStill = false) {
   aimed(scene, width, height, camera, (outskirts, view) => {
-    for (const step of buildMapScene(scene, { outskirts }, scene.initialState, view)) attempt(step);
+    const surroundings: Surroundings = { outskirts, paintProject: drawPlotProject };
+    for (const step of buildMapScene(scene, surroundings, scene.initialState, view)) attempt(step);
+    for (const house of housesOf(scene.initialState)) {
+      if (!house.isFinished) attempt(() => pushHouse(scene, surroundings, house));
+    }
     const items = isStill
       ? scene.drawList.filter(({ dyn }) => !dyn)
       : [...scene.drawList, ...drawStreetMovers(scene, scene.mapClock, 0, outskirts)];

@@ -17,11 +17,11 @@ import {
 } from '../../src/render/city/outskirts/country.ts';
 import { bareCountry } from '../../src/render/city/outskirts/layout.ts';
 import { drawCropField } from '../../src/render/city/outskirts/painters/crops.ts';
+import { drawDesertPlot } from '../../src/render/city/outskirts/painters/deserts.ts';
 import { drawHill, drawTerraces } from '../../src/render/city/outskirts/painters/hills.ts';
 import { drawGroundLines, drawPylon } from '../../src/render/city/outskirts/painters/roads.ts';
 import { drawCountryTrees } from '../../src/render/city/outskirts/painters/trees.ts';
 import {
-  drawDesertPlot,
   drawFarmstead,
   drawGrazer,
   drawHayBale,

@@ -19,7 +19,7 @@ export interface Subject {
 
 const usualCell: [c: number, r: number] = [2, 1];
 
-interface View {
+export interface View {
   theme: Look['theme'];
   season: Season;
   /** Map pixels drawn larger, beside the `--zoom` of the whole picture. */
@@ -72,7 +72,12 @@ const width = 134;
 const below = 36;
 
 /** Tiles of one size, as high as the highest thing among them. */
-function drawTiles(host: HTMLElement, look: Look, scale: number, shots: Readonly<Record<string, [Subject, View]>>) {
+export function drawTiles(
+  host: HTMLElement,
+  look: Look,
+  scale: number,
+  shots: Readonly<Record<string, [Subject, View]>>,
+) {
   const shown = Object.entries(shots).filter(([name]) => name.toLowerCase().includes(look.only.toLowerCase()));
   const above = Math.max(0, ...shown.map(([, [subject, view]]) => heightOf(look, subject, view))) + 2;
   const size = { width: width * scale, height: (above + below) * scale, ground: 'transparent' };

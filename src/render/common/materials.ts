@@ -133,6 +133,8 @@ export const materials = {
   /** Channels, for puffs that fade. */
   smoke: ['236,232,226', '150,150,170'],
 
+  /** By night, over the asphalt of a car park: it would look like water. */
+  carParkLight: 'rgba(232,200,90,0.08)',
   carGlass: ['#5f7a90', '#33455a'],
   tyre: '#22252b',
   hub: '#8a9098',
@@ -158,16 +160,28 @@ export const materials = {
   lighthouseBeam: 'rgba(255,236,180,0.16)',
 } satisfies Record<string, string | Pair>;
 
-/** Light on the ground, for `drawLightPool`. */
+/** Light that fades out towards its edge. */
 export interface Glow {
   rgb: string;
   alpha: number;
+  /** How far below its middle it is brightest, as a share of the radius. */
+  low?: number;
+  /** Overlaid light brings out the colours on which it falls, and black stays black; usual light covers them. */
+  blend?: 'overlay';
 }
 export const glows = {
-  lamp: { rgb: '255,186,92', alpha: 0.85 },
+  lamp: { rgb: '255,200,104', alpha: 0.7 },
+  /** On the streets around a lamp. Yellower than it looks there: they are blue. */
+  crossing: { rgb: '255,190,48', alpha: 0.36 },
   headlight: { rgb: '255,216,140', alpha: 0.6 },
   site: { rgb: '255,180,90', alpha: 0.4 },
+  /** On the landmark, from below; in the air around it. */
+  flood: { rgb: '255,200,120', alpha: 0.9, low: 0.5, blend: 'overlay' },
+  halo: { rgb: '255,168,80', alpha: 0.32 },
 } satisfies Record<string, Glow>;
+
+/** On streets and pavements, as soft light: greys turn blue. */
+export const moonlight = 'rgba(110,128,206,0.36)';
 
 export const treeColors = {
   round: ['#68ad58', '#33663f'],
@@ -247,11 +261,11 @@ export const lowHouseColors = ['#f0c285', '#e6a884', '#eac8a0', '#cfd6c4'];
 export const blockColors = ['#eab67a', '#c9b8a6', '#a9b6c2', '#d98f6c', '#d3c9b8', '#b4c2b6'];
 export const shopHouseColors = ['#ecc08a', '#dc9f7c', '#e6c8a2', '#a9bccb', '#c2c0b4'];
 
-/** The map's own ground. A region's colours replace it, and the seasons change it. */
+/** The map's own ground. A region's colours replace it, the seasons change it, and by night moonlight lies on it. */
 export const ground = {
   grass: ['#b5d69b', '#2c4a35'],
   grass2: ['#a6cf93', '#294733'],
-  asphalt: ['#a6adb6', '#292f3f'],
+  asphalt: ['#a6adb6', '#2a2f38'],
   walk: ['#e7e0d2', '#3c4349'],
   dirt: ['#d7c4a3', '#4a3f33'],
   mark: ['#f6f4ec', '#6f777d'],
@@ -264,6 +278,9 @@ export const snowyGround = {
   walk: ['#f4f3ef', '#57657c'],
   dirt: ['#e8e8e4', '#545f70'],
 } satisfies Record<string, Pair>;
+
+/** Of pitches and courts: darker than the snow around them, so that the lines show. */
+export const snowyTurf: Pair = ['#c9dcea', snowyGround.grass2[1]];
 
 /** Lawns turn by a share towards these. */
 export const autumnGround = {

@@ -82,6 +82,8 @@ export const landColors = {
   garden: '#8cb070',
   dune: '#f0d6a8',
   duneShade: '#c99a6a',
+  duneFoot: '#d4aa78',
+  scrub: '#9a9a5e',
   desertCircle: '#9ab85a',
   desertCircleMiddle: '#7fa648',
   woodFloor: '#5c9466',

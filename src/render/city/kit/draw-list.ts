@@ -13,6 +13,10 @@ export interface DrawItem {
   /** Its footprint on the ground and its height in pixels, 12 where none is given. */
   fp?: Rect;
   fh?: number;
+  /** Pixels of the map that the leaves of a tree cover. */
+  crown?: Rect;
+  /** On a building site: names all that it shows, and until that changes the view keeps a picture of it. */
+  still?: string;
   /** Measured or marked by the view. */
   bb?: Bounds;
   tall?: boolean;
@@ -23,7 +27,7 @@ export function pushItem(
   scene: CityMapScene,
   depth: number,
   paint: () => void,
-  more?: Pick<DrawItem, 'dyn' | 'fp' | 'fh'>,
+  more?: Pick<DrawItem, 'dyn' | 'fp' | 'fh' | 'crown' | 'still'>,
 ) {
   scene.drawList.push({ d: depth, f: paint, ...more });
 }

@@ -57,7 +57,14 @@ export const backdropColor = ({ styleRow, palette, byNight }: CityMapScene) =>
   styleRow.island && styleRow.sea ? byNight(styleRow.sea) : palette.grass;
 
 export const glassColor = (scene: CityMapScene) => scene.byNight(materials.glass);
-export const sandColor = (scene: CityMapScene) => scene.byNight(materials.sand);
+/** A colour of open ground, roof gardens included: white as long as snow lies. */
+export const openGround = (scene: CityMapScene, bare: Readonly<Pair>, snow: Readonly<Pair> = snowyGround.grass) =>
+  scene.byNight(scene.snowy() ? snow : bare);
+
+/** Pools and basins, frozen in the snow. */
+export const openWater = (scene: CityMapScene, water: Readonly<Pair>) => openGround(scene, water, materials.ice);
+
+export const sandColor = (scene: CityMapScene) => openGround(scene, materials.sand, snowyGround.dirt);
 export const hedgeColor = (scene: CityMapScene) => scene.byNight(materials.hedge);
 
 export function waterColor(scene: CityMapScene): string {

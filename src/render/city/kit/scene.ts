@@ -20,6 +20,8 @@ export interface MapRequest {
   preview?: HousePreview;
   building?: boolean;
   showPrices?: boolean;
+  /** The map only stands behind a card. Read once: its first picture grows in steps, and the page answers meanwhile. */
+  inBackground?: boolean;
 }
 
 export interface HousePreview {
@@ -243,6 +245,8 @@ export interface Coast {
 export interface RingRoad {
   N: number;
   pt(ray: number, offset: number): Point;
+  /** Whether a place lies within its middle, or no more than `beyond` outside. */
+  surrounds(x: number, y: number, beyond: number): boolean;
   stubs: [axis: 'x' | 'y', at: number, from: number, to: number][];
 }
 

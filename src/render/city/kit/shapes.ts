@@ -158,7 +158,7 @@ export function isoBox(
   options: BoxOptions = {},
 ) {
   const [x0, y0, x1, y1] = rect;
-  const { lk, rk, tk, noTop } = { ...boxShades, ...options };
+  const { lk = boxShades.lk, rk = boxShades.rk, tk = boxShades.tk, noTop } = options;
   const [left, front, right] = [isoPoint(scene, x0, y1, z), isoPoint(scene, x1, y1, z), isoPoint(scene, x1, y0, z)];
   const top = groundQuad(scene, rect, z + h) as [Point, Point, Point, Point];
   const [farTop, rightTop, frontTop, leftTop] = top;

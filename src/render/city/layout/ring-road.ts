@@ -31,21 +31,21 @@ function traceRing({ edgeDistance }: CityMapScene): number[] {
 }
 
 /** A street farther from the ring than this ends where the city ends. */
-const longestStub = 6;
+const longestStub = 6.5;
 
 /** The road around a round city, and the pieces that join every second street to it. */
 export function buildRingRoad(scene: CityMapScene): RingRoad {
   const radii = traceRing(scene);
 
-  const isInside = (x: number, y: number): boolean => {
+  const surrounds: RingRoad['surrounds'] = (x, y, beyond) => {
     const ray = mod((Math.atan2(y - centre.y, x - centre.x) / (2 * Math.PI)) * rays, rays);
     const [before, after] = [Math.floor(ray), Math.ceil(ray)].map((i) => radii[i % rays] as number) as [number, number];
-    return Math.hypot(x - centre.x, y - centre.y) < lerp(before, after, ray % 1);
+    return Math.hypot(x - centre.x, y - centre.y) < lerp(before, after, ray % 1) + beyond;
   };
   /** From the end of a street straight on to the middle of the ring. */
   const wayToRing = (x: number, y: number, dx: number, dy: number): number => {
     let way = 0;
-    while (way < longestStub && isInside(x + dx * way, y + dy * way)) way += 0.05;
+    while (way < longestStub && surrounds(x + dx * way, y + dy * way, 0)) way += 0.05;
     return way;
   };
 
@@ -70,6 +70,7 @@ export function buildRingRoad(scene: CityMapScene): RingRoad {
       const radius = (radii[ray] as number) + offset;
       return { x: centre.x + radius * Math.cos(angle), y: centre.y + radius * Math.sin(angle) };
     },
+    surrounds,
     stubs,
   };
 }

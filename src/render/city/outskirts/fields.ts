@@ -20,7 +20,7 @@ function beltSpecies({ style: { belts } }: Pick<Country, 'style'>, r: number): C
 }
 
 /** Where the corners of four cells meet. Neighbours share it, so there is no gap between the fields. */
-function corner({ scene: { citySeed } }: Country, i: number, j: number): Point {
+export function corner({ scene: { citySeed } }: Country, i: number, j: number): Point {
   return {
     x: cellSize * i + 0.62 * (seededHash(7 * i + citySeed, 13 * j + 5) - 0.5),
     y: cellSize * j + 0.62 * (seededHash(11 * i + citySeed, 17 * j + 9) - 0.5),

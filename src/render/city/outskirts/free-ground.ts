@@ -9,6 +9,10 @@ export const highwayWidth = 1.2 * roadWidth;
 
 export const nearCity = ({ scene }: Country, x: number, y: number, margin: number) => scene.edgeDistance(x, y) < margin;
 
+/** On the road around a round city, or inside it. */
+export const nearRing = ({ scene }: Country, x: number, y: number, margin: number) =>
+  scene.ringRoad?.surrounds(x, y, 0.3 + margin) ?? false;
+
 const nearHighway = ({ highways }: Country, x: number, y: number, margin: number) =>
   highways.some(({ ax, v, a0, a1 }) => {
     const [across, along] = onAxis(ax, x, y);
@@ -39,6 +43,7 @@ export const nearHill = ({ hills }: Country, x: number, y: number, margin: numbe
 /** Whether something may stand here: neither in the city nor on a road, on rails, in water or on a hill. */
 export const isFree = (country: Country, x: number, y: number, margin: number) =>
   !nearCity(country, x, y, 0.9 + margin) &&
+  !nearRing(country, x, y, margin) &&
   !nearHighway(country, x, y, margin) &&
   !nearRiver(country, x, y, margin + 0.15) &&
   !nearRailway(country, x, y, margin) &&

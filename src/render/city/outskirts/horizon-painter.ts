@@ -189,6 +189,17 @@ function groundOf({ scene }: Country, { col, forest, patch }: HorizonLayer['ly']
   return blendColor(col, '#e8eef2', forest ? 0.35 : bare);
 }
 
+const hazeOf =
+  (country: Country, { haze }: HorizonLayer['ly']): View['hazed'] =>
+  (colour, share = 1) =>
+    blendColor(groundColour(country, colour, colour), country.scene.byNight(skyColors.haze), share * haze);
+
+/** What the slopes look like where they meet the land. */
+export function nearestSlope(country: Country): string {
+  const ly = country.horizon.at(-1)?.ly;
+  return ly ? hazeOf(country, ly)(groundOf(country, ly)) : country.scene.palette.grass;
+}
+
 const snowOf = ({ country: { scene }, layer: { ly } }: View, haze: number) =>
   blendColor(scene.dark ? '#b7c1cb' : mountainColors.snow, scene.byNight(skyColors.haze), haze * ly.haze);
 
@@ -310,6 +321,25 @@ function drawSlopes(view: View) {
   if (ly.streak || ly.sh === 'alps') drawStreaks(view, hazed(shadeColor(ly.col, 0.74)));
 }
 
+/** Steps in which the nearest slopes run out into the land: pixels below their foot, and what shows of them. */
+const runOut = [
+  [4, 0.4],
+  [9, 0.28],
+  [15, 0.2],
+  [22, 0.14],
+  [30, 0.1],
+] as const;
+
+function softenFoot({ country: { scene }, ridge }: View, colour: string) {
+  const foot = footOf(ridge);
+  for (const [down, alpha] of runOut) {
+    const lower = foot.map(({ x, y }) => ({ x, y: y + down * (1 + 0.3 * Math.sin(0.07 * x)) }));
+    scene.ctx.globalAlpha = alpha;
+    fillPoly(scene, between(foot, lower), colour);
+  }
+  scene.ctx.globalAlpha = 1;
+}
+
 /** One range of mountains, as far as it lies in this window of the map. */
 export function drawHorizonLayer(country: Country, layer: HorizonLayer, [left, top, right, bottom]: Rect) {
   const { scene } = country;
@@ -319,8 +349,7 @@ export function drawHorizonLayer(country: Country, layer: HorizonLayer, [left, t
   // Smoke and treetops rise above the crest.
   if (ridge.every(({ by, h }) => by - h - 60 > bottom) || ridge.every(({ fy }) => fy < top)) return;
 
-  const hazed: View['hazed'] = (colour, share = 1) =>
-    blendColor(groundColour(country, colour, colour), scene.byNight(skyColors.haze), share * ly.haze);
+  const hazed = hazeOf(country, ly);
   const ground = groundOf(country, ly);
   const view: View = { country, layer, ridge, first, hazed, ground };
   const { ctx } = scene;
@@ -333,6 +362,7 @@ export function drawHorizonLayer(country: Country, layer: HorizonLayer, [left, t
   ctx.clip();
   drawSlopes(view);
   ctx.restore();
+  if (layer === country.horizon.at(-1)) softenFoot(view, hazed(ground));
   if (ly.forest) drawForest(view, ly.forest);
   if (ly.mist) drawMist(view);
 

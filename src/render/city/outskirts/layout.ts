@@ -1,28 +1,16 @@
-import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
+import { clamp01, lerp } from '../../../base/numbers.ts';
 import { weightedPick } from '../../../base/random.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { type Country, countryRandom, type Highway, type Hill, onAxis, type VillageHouse } from './country.ts';
-import { type Cells, cellSize, layOutFields } from './fields.ts';
-import { bandPoint, highwayWidth, isFree, nearCity, nearHill, nearLake, nearRiver } from './free-ground.ts';
+import { layOutFields } from './fields.ts';
+import { bandPoint, highwayWidth, isFree, nearCity } from './free-ground.ts';
+import { layOutGround } from './ground.ts';
 import { buildHorizonLayers } from './horizon-shapes.ts';
+import { cityRange, outOfSight, runOf } from './reach.ts';
 import { terrainStyleOf } from './terrain-styles.ts';
 
-/** How far the land reaches behind the city, and how far roads and rails run towards the viewer. */
-export const farEdge = 9.5;
-const nearEdge = 27;
-
 const trainColors = ['#c0392b', '#3d6fd1', '#2f8f6a', '#e0a84a'] as const;
-
-/** The bounds of the city along one axis. */
-const cityRange = ({ scene: { cityBounds } }: Country, along: 'x' | 'y') =>
-  along === 'x' ? ([cityBounds.minX, cityBounds.maxX] as const) : ([cityBounds.minY, cityBounds.maxY] as const);
-
-/** Where a road, the railway or the river on this axis may run at all. */
-export function runOf(country: Country, ax: 'x' | 'y'): [from: number, to: number] {
-  const [low, high] = cityRange(country, ax === 'x' ? 'y' : 'x');
-  return [low - farEdge, high + nearEdge];
-}
 
 /** -1: the highway leaves the city towards the far side. */
 const sideOf = ({ cx, cy }: Country, { ax, a0 }: Highway) => (a0 < (ax === 'x' ? cy : cx) - 1 ? -1 : 1);
@@ -30,7 +18,8 @@ const sideOf = ({ cx, cy }: Country, { ax, a0 }: Highway) => (a0 < (ax === 'x' ?
 /** Half of a street that goes on beyond the city, from the last quarter step inside its edge. */
 function layOutHighway(country: Country, ax: 'x' | 'y', v: number, side: -1 | 1) {
   const centre = ax === 'x' ? country.cy : country.cx;
-  const [from, to] = runOf(country, ax);
+  const [from] = runOf(country, ax);
+  const to = cityRange(country, ax === 'x' ? 'y' : 'x')[1] + outOfSight;
   const isInside = (along: number) => nearCity(country, ...onAxis(ax, v, along), -0.1);
   let [a0, a1] = side < 0 ? [from, centre] : [centre, to];
   if (side < 0) {
@@ -66,6 +55,7 @@ function layOutRiver(country: Country) {
   const base = side < 0 ? low - offset : high + offset;
   const ph = 7 * chance(407);
   const w = 0.72 + 0.32 * chance(408);
+  const [source] = runOf(country, ax);
   country.river = {
     ax,
     w,
@@ -73,11 +63,13 @@ function layOutRiver(country: Country) {
     at: (t) =>
       base +
       side * (1.5 * Math.sin(0.27 * t + ph) + 0.6 * Math.sin(0.71 * t + 2 * ph) + 0.2 * Math.sin(1.7 * t + 3 * ph)),
-    wd: (t) => w * (0.82 + 0.3 * Math.sin(0.43 * t + 3 * ph)),
+    // It comes out of the mountains as a brook.
+    wd: (t) => w * (0.82 + 0.3 * Math.sin(0.43 * t + 3 * ph)) * lerp(0.4, 1, clamp01((t - source) / 6)),
   };
-  // The railway passes on the other side of the city.
+  // The railway passes on the other side of the city, and outside the road around it.
+  const away = country.scene.ringRoad ? 2.3 : 1.6;
   if (chance(409) < 0.8) {
-    country.railway = { ax, v: side < 0 ? high + 1.6 : low - 1.6, col: cycle(trainColors, country.scene.citySeed) };
+    country.railway = { ax, v: side < 0 ? high + away : low - away, col: cycle(trainColors, country.scene.citySeed) };
   }
 }
 
@@ -183,51 +175,6 @@ function raisePylons(country: Country) {
   }
 }
 
-/** Cuts the land into cells: woods, plots of the desert, and open cells for the fields. */
-function layOutGround(country: Country): Cells {
-  const { scene, style, woodMix, woods, deserts, cx, cy } = country;
-  const { citySeed, cityBounds, edgeDistance } = scene;
-  const { minX, minY, maxX, maxY } = cityBounds;
-  const chance = (a: number, b: number) => seededHash(a + citySeed, b);
-  const open: Cells = new Map();
-  const first = (low: number) => Math.floor((low - 11) / cellSize);
-  const end = (high: number) => Math.ceil((high + 14) / cellSize);
-
-  const useCell = (i: number, j: number) => {
-    const [x, y] = [cellSize * (i + 0.5), cellSize * (j + 0.5)];
-    const distance = edgeDistance(x, y);
-    const back = Math.min(x - (minX - farEdge), y - (minY - farEdge));
-    const jag = 2 * chance(i, j + 900);
-    if (distance < 1.2 || back < 0.3 || x > maxX + 14 - jag || y > maxY + 14 - jag) return;
-
-    const taiga = back < 4;
-    const behind = x + y < cx + cy ? 0.42 : 0.28;
-    const farther = taiga ? 0.22 : distance > 7 ? 0.12 : 0;
-    const wooded = style.desert ? 0 : (behind + farther) * (style.forestK ?? 1);
-    const s = 131 * i + 71 * j + citySeed;
-    // One value for three by three cells: woods, not single trees.
-    if (chance(Math.floor(i / 3), Math.floor(j / 3) + 77) < wooded) {
-      if (!isFree(country, x, y, 0.35)) return;
-      const sp = weightedPick(woodMix, chance(Math.floor(i / 2), Math.floor(j / 2) + 41));
-      woods.push({ x0: cellSize * i, y0: cellSize * j, s, taiga, sp });
-      return;
-    }
-    // Roads and rails are painted over the fields.
-    const isTaken =
-      nearCity(country, x, y, 0.95) ||
-      nearLake(country, x, y, 0.3) ||
-      nearHill(country, x, y, 0.2) ||
-      nearRiver(country, x, y, 0.1);
-    if (isTaken) return;
-    if (!style.desert) open.set(`${i}:${j}`, [i, j]);
-    else if (isFree(country, x, y, 0.05)) deserts.push({ x, y, s, pivot: chance(i, j + 31) < 0.14 && distance < 7 });
-  };
-  for (let i = first(minX); i < end(maxX); i++) {
-    for (let j = first(minY); j < end(maxY); j++) useCell(i, j);
-  }
-  return open;
-}
-
 function plantLoneTrees(country: Country) {
   const { style, woodMix, loneTrees } = country;
   if (style.desert) return;
@@ -290,6 +237,7 @@ export function layOutCountry(scene: CityMapScene): Country {
     scatterIslets(country);
     return country;
   }
+  country.horizon = buildHorizonLayers(country);
   layOutHighways(country);
   layOutRiver(country);
   raiseHills(country);
@@ -301,6 +249,5 @@ export function layOutCountry(scene: CityMapScene): Country {
   raisePylons(country);
   layOutFields(country, layOutGround(country));
   plantLoneTrees(country);
-  country.horizon = buildHorizonLayers(country);
   return country;
 }

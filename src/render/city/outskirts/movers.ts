@@ -10,7 +10,7 @@ import { isoPoint, onScreen } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { drawLine, fillDisc, fillPoly, fillRect, isoBox } from '../kit/shapes.ts';
 import { type Country, type CropField, countryNight, type Highway, type Outskirts, onAxis } from './country.ts';
-import { runOf } from './layout.ts';
+import { runOf } from './reach.ts';
 
 const carColors = ['#c0392b', '#3d6fd1', '#e0b24a', '#f0e6d4', '#444c55', '#2f8f6a', '#8f5a9a'] as const;
 const [, , , headerColor] = carColors;
@@ -50,11 +50,12 @@ const carsOf = ({ highways, scene }: Country): CarSlot[] =>
     }),
   );
 
-function driveCars({ scene }: Country, cars: readonly CarSlot[], elapsed: number, items: DrawItem[]) {
+function driveCars(country: Country, cars: readonly CarSlot[], elapsed: number, items: DrawItem[]) {
+  const { scene } = country;
   for (const car of cars) {
     const { direction, bus, colour } = car;
     const { ax, v, a0, a1 } = car.highway;
-    const length = a1 - a0;
+    const length = Math.min(a1, runOf(country, ax)[1]) - a0;
     if (length <= 0) continue;
     if (!scene.reducedMotion) car.t = (car.t + (direction * car.v * elapsed) / 1000 / length + 1) % 1;
     const [x, y] = onAxis(ax, v + 0.08 * direction, a0 + car.t * length);
@@ -149,7 +150,8 @@ function sailBoat(country: Country, clock: number, items: DrawItem[]) {
   const { scene, river } = country;
   if (!river || scene.snowy() || scene.reducedMotion) return;
   const [low, to] = runOf(country, river.ax);
-  const from = low + 0.5;
+  // Where the river is wide enough.
+  const from = low + 5;
   const along = from + (((0.35 * clock) / 1000) % (to - from));
   const [x, y] = onAxis(river.ax, river.at(along) + 0.12 * river.wd(along), along);
   if (!onScreen(scene, x, y, 30)) return;

@@ -23,20 +23,15 @@ import {
 import { cellSize } from './fields.ts';
 import { isFree } from './free-ground.ts';
 import { drawBackdrop, drawHorizonLayer } from './horizon-painter.ts';
-import { farEdge } from './layout.ts';
 import { drawCropField } from './painters/crops.ts';
+import { drawDesertPlot } from './painters/deserts.ts';
 import { drawHill, drawTerraces } from './painters/hills.ts';
+import { addTunnels, drawBrook } from './painters/mountain-gates.ts';
 import { drawGroundLines, drawPylon } from './painters/roads.ts';
 import { drawCountryTrees } from './painters/trees.ts';
-import {
-  drawDesertPlot,
-  drawFarmstead,
-  drawGrazer,
-  drawHayBale,
-  drawHouseYard,
-  drawVillageHouse,
-} from './painters/villages.ts';
+import { drawFarmstead, drawGrazer, drawHayBale, drawHouseYard, drawVillageHouse } from './painters/villages.ts';
 import { addLakeExtras, drawCountryLake } from './painters/water.ts';
+import { farEdge } from './reach.ts';
 
 /** One small piece of painting: the map may go on with the next one in another frame. */
 type Step = () => void;
@@ -135,6 +130,7 @@ function standingThings(country: Country, seen: IsSeen): DrawItem[] {
     const { x, y } = pylon;
     if (seenOnLand(x, y, 80)) add(x + y, () => drawPylon(country, pylon, pylons[i - 1]));
   });
+  addTunnels(country, seen, items);
   if (!scene.snowy()) addFieldLife(country, seen, add);
   for (const lake of country.lakes) {
     if (seen(lake.x, lake.y, 160)) addLakeExtras(country, lake, items);
@@ -180,7 +176,10 @@ function flatSteps(country: Country, [a, , , d, e, f]: ViewTransform, seen: IsSe
     ...inBatches(fields, 5, (field) => drawCropField(country, field)),
     ...inBatches(deserts, 25, (cell) => drawDesertPlot(country, cell)),
     ...lakes.map((lake) => () => drawCountryLake(country, lake, water)),
-    () => drawGroundLines(country, water),
+    () => {
+      if (country.river) drawBrook(country, country.river, water);
+      drawGroundLines(country, water);
+    },
     ...inBatches(houses, 30, (house) => drawHouseYard(country, house)),
     ...farmsteads.map(
       ({ x, y }) =>

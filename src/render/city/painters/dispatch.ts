@@ -3,7 +3,7 @@ import { type Block, blockAt, type Painters } from '../kit/blocks.ts';
 import type { BlockKind, ParkKind } from '../kit/kinds.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { fillCell } from '../kit/shapes.ts';
-import { chooseBlockKind } from '../layout/blocks.ts';
+import { type Cell, cellKey, chooseBlockKind } from '../layout/blocks.ts';
 import { gardenPainters } from './gardens.ts';
 import { archetypeRow } from './housing/archetypes.ts';
 import { commonHousing } from './housing/common.ts';
@@ -26,20 +26,31 @@ type GenericKind = 'low' | 'tower' | 'block';
 
 export const parkPainters: Painters<ParkKind> = { ...gardenPainters, ...regionalGardens, ...playgroundPainters };
 
-export const blockPainters: Painters<Exclude<BlockKind, GenericKind>> = {
-  ...storePainters,
+/** Where nobody lives or shops. */
+const openPainters = {
   ...parkPainters,
   ...monumentPainters,
-  ...civicPainters,
-  ...squarePainters,
-  ...commonHousing,
-  ...easternHousing,
-  ...westernHousing,
   ...sightPainters,
   ...industryPainters,
   ...farmlandPainters,
   landmark: paintLandmark,
 };
+
+export const blockPainters: Painters<Exclude<BlockKind, GenericKind>> = {
+  ...storePainters,
+  ...civicPainters,
+  ...squarePainters,
+  ...commonHousing,
+  ...easternHousing,
+  ...westernHousing,
+  ...openPainters,
+};
+
+/** Whether moonlight would spoil its lawns. Snow is the better for it. */
+export function staysGreen(scene: CityMapScene, { c, r }: Cell): boolean {
+  const kind = scene.blockKinds.get(cellKey(c, r)) ?? '';
+  return !scene.snowy() && (kind === 'park' || Object.hasOwn(openPainters, kind));
+}
 
 function paintHouses(scene: CityMapScene, block: Block, kind: BlockKind) {
   fillCell(scene, block.x, block.y, scene.palette.walk);

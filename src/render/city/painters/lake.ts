@@ -46,7 +46,7 @@ function drawBank(scene: CityMapScene) {
   const bank = insetRect([lakeBox.x0, lakeBox.y0, lakeBox.x1, lakeBox.y1], 0.1);
   fillGround(scene, bank, palette.grass2);
   const [x0, y0, x1, y1] = insetRect(bank, 0.16);
-  const beach = quartersOf(scene)[scene.lakeDecorations.indexOf('beach')];
+  const beach = quarterOf(scene, 'beach');
   corners.forEach(([sx, sy], j) => {
     if (beach?.sx === sx && beach.sy === sy) return;
     pushTree(scene, sx < 0 ? x0 : x1, sy < 0 ? y0 : y1, 0.8, citySeed + j);
@@ -64,10 +64,17 @@ export function drawLake(scene: CityMapScene) {
   drawLakeDecorations(scene);
   drawReeds(scene);
 
-  const { cx, cy, hx } = scene.lakeBox;
-  const jetty: Rect = [cx - 0.95 * hx, cy - 0.06, cx - 0.55 * hx, cy + 0.06];
-  isoBox(scene, jetty, 0, 1.2, nightShade(scene, materials.wood), { tk: 1.1 });
+  isoBox(scene, jettyOf(scene), 0, 1.2, nightShade(scene, materials.wood), { tk: 1.1 });
   drawBridges(scene);
+}
+
+/** From the shore on the left towards the middle; where a bridge lies there, in a quarter that nothing else has taken. */
+function jettyOf(scene: CityMapScene): Rect {
+  const left = { sx: -1, sy: 0 };
+  const place = lakeBridges(scene).y === null ? left : (quarterOf(scene, undefined) ?? left);
+  const { x, y } = placeIn(scene, place, 2, 0.97);
+  const end = x - 0.4 * scene.lakeBox.hx * place.sx;
+  return [Math.min(x, end), y - 0.06, Math.max(x, end), y + 0.06];
 }
 
 /** Twelve tufts of two or three blades. Like the trees they stand at rest: the picture is the same whenever painted. */
@@ -145,10 +152,11 @@ function drawBridges(scene: CityMapScene) {
   }
 }
 
-/** One of the four corners of the lake, as signs. */
+/** One of the four corners of the lake, as signs, and what lies there. */
 interface Quarter {
   sx: number;
   sy: number;
+  holds?: LakeDecoration;
 }
 
 const corners = [
@@ -158,9 +166,15 @@ const corners = [
   [1, 1],
 ] as const;
 
-/** The quarters in the order in which they are taken, settled by the seed of the city. */
-const quartersOf = ({ citySeed }: CityMapScene): Quarter[] =>
-  corners.map(([sx, sy], j) => ({ sx, sy, chance: seededHash(citySeed, 80 + j) })).sort((a, b) => a.chance - b.chance);
+/** The seed of the city settles the order in which the quarters are taken. One or two stay free. */
+const quartersOf = ({ citySeed, lakeDecorations }: CityMapScene): Quarter[] =>
+  corners
+    .map(([sx, sy], j) => ({ sx, sy, chance: seededHash(citySeed, 80 + j) }))
+    .sort((a, b) => a.chance - b.chance)
+    .map(({ sx, sy }, i) => ({ sx, sy, holds: lakeDecorations[i] }));
+
+const quarterOf = (scene: CityMapScene, wanted: LakeDecoration | undefined) =>
+  quartersOf(scene).find(({ holds }) => holds === wanted);
 
 /** A place in a quarter, given as a share of the way to its corner, but not beyond that share of the way to the shore. */
 function placeIn(scene: CityMapScene, { sx, sy }: Quarter, way: number, share: number): Point {
@@ -174,7 +188,7 @@ interface Islet extends Point {
 }
 
 function isletOf(scene: CityMapScene): Islet | null {
-  const quarter = quartersOf(scene)[scene.lakeDecorations.indexOf('island')];
+  const quarter = quarterOf(scene, 'island');
   const { hx, hy } = scene.lakeBox;
   return quarter ? { ...placeIn(scene, quarter, 0.5, 0.6), rx: 0.2 * hx, ry: 0.17 * hy } : null;
 }
@@ -265,10 +279,8 @@ const decorations: Record<LakeDecoration, (scene: CityMapScene, quarter: Quarter
   },
 };
 
-/** Each thing of this lake in a quarter of its own. */
 function drawLakeDecorations(scene: CityMapScene) {
-  const quarters = quartersOf(scene);
-  for (const [i, kind] of scene.lakeDecorations.entries()) decorations[kind](scene, quarters[i] as Quarter);
+  for (const quarter of quartersOf(scene)) if (quarter.holds) decorations[quarter.holds](scene, quarter);
 }
 
 /** Whoever comes upon the islet goes round it. */

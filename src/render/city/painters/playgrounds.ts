@@ -1,14 +1,14 @@
 import { shadeColor } from '../../../base/colours.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
-import { accentColors, flowerColors, materials, snowyGround } from '../../common/materials.ts';
+import { accentColors, flowerColors, materials, snowyTurf } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { at, type Block, type BlockPainter, type Painters, type Place } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { crowd } from '../kit/figures/people.ts';
 import { trees } from '../kit/figures/trees.ts';
 import { edgeFace, footprintEdges } from '../kit/footprints.ts';
-import { nightShade, sandColor } from '../kit/palette.ts';
+import { nightShade, openGround, sandColor } from '../kit/palette.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import {
   drawLine,
@@ -54,9 +54,6 @@ const playground: BlockPainter = (scene, block) => {
   trees(scene, block, [at(0.06, 0.94), at(0.94, 0.06)], 0.8, (a) => seed + a);
 };
 
-/** Darker than the snow around it, so that the lines show. */
-export const snowyTurf: Pair = ['#c9dcea', snowyGround.grass2[1]];
-
 /** Of a pitch or a court. */
 const chalk: Pair = ['#ffffff', '#c9d3dc'];
 
@@ -65,7 +62,7 @@ const sport: BlockPainter = (scene, block) => {
   const { x, y, rect, point } = block;
   const lines = scene.byNight(chalk);
   fillCell(scene, x, y, scene.palette.grass);
-  const turf = scene.byNight(scene.snowy() ? snowyTurf : ['#7cc46a', '#2f6b3a']);
+  const turf = openGround(scene, ['#7cc46a', '#2f6b3a'], snowyTurf);
   fillGround(scene, rect(0.08, 0.12, 0.92, 0.88), turf);
   for (const k of scene.snowy() ? [] : [0, 2, 4]) {
     fillGround(scene, rect(0.08 + 0.14 * k, 0.12, 0.22 + 0.14 * k, 0.88), shadeColor(turf, 1.06));
@@ -109,7 +106,7 @@ const ballcourt: BlockPainter = (scene, block) => {
   const lines = scene.byNight(chalk);
   fillCell(scene, x, y, scene.palette.walk);
   const surface = isTennis ? materials.clayCourt : materials.blueCourt;
-  fillGround(scene, rect(0.1, 0.1, 0.9, 0.9), nightShade(scene, surface));
+  fillGround(scene, rect(0.1, 0.1, 0.9, 0.9), scene.snowy() ? scene.byNight(snowyTurf) : nightShade(scene, surface));
   fillPoly(scene, groundQuad(scene, rect(0.16, 0.16, 0.84, 0.84)), null, lines);
   if (isTennis) {
     drawLine(scene, point(0.16, 0.5), point(0.84, 0.5), lines, 1);
@@ -164,7 +161,7 @@ const baseball: BlockPainter = (scene, block) => {
   const { x, y, rect, point } = block;
   fillCell(scene, x, y, scene.palette.grass2);
   const infield = [point(0.82, 0.82), point(0.82, 0.42), point(0.62, 0.32), point(0.42, 0.42), point(0.42, 0.82)];
-  fillPoly(scene, infield, scene.byNight(['#d0a878', '#5a4632']));
+  fillPoly(scene, infield, openGround(scene, ['#d0a878', '#5a4632'], snowyTurf));
   fillGround(scene, rect(0.52, 0.52, 0.78, 0.78), scene.palette.grass);
   for (const base of [point(0.8, 0.8), point(0.8, 0.5), point(0.5, 0.5), point(0.5, 0.8)]) {
     fillRect(scene, base.x - 2, base.y - 1, 4, 2, scene.byNight(chalk));

@@ -2,7 +2,7 @@ import { shadeColor } from '../../../base/colours.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { mod } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { accentColors, ground, materials, signColors } from '../../common/materials.ts';
+import { accentColors, ground, materials, signColors, snowyTurf } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { at, type Block, type BlockPainter, type Painters } from '../kit/blocks.ts';
 import { hashPick, pushItem } from '../kit/draw-list.ts';
@@ -10,10 +10,10 @@ import { pigeonFlock } from '../kit/figures/animals.ts';
 import { crowd } from '../kit/figures/people.ts';
 import { flowerDots, pushBench } from '../kit/figures/street-furniture.ts';
 import { trees } from '../kit/figures/trees.ts';
-import { bayLines, drawCar, parkedCars, pushCar } from '../kit/figures/vehicles.ts';
+import { bayLines, drawCar, fillCarPark, parkedCars, pushCar } from '../kit/figures/vehicles.ts';
 import { edgeFace, edgePoint, footprintEdges } from '../kit/footprints.ts';
 import type { CivicKind, MonumentKind } from '../kit/kinds.ts';
-import { glassColor, nightShade } from '../kit/palette.ts';
+import { glassColor, nightShade, openGround } from '../kit/palette.ts';
 import { storeyHeight } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import {
@@ -31,7 +31,6 @@ import { canopy } from '../kit/structures/motifs.ts';
 import { buildingBlock } from '../kit/structures/plain-building.ts';
 import { drawRoof } from '../kit/structures/roofs.ts';
 import { drawSignboard } from '../kit/structures/signboards.ts';
-import { snowyTurf } from './playgrounds.ts';
 import { visitors } from './visitors.ts';
 
 const bronze: Pair = ['#8a6a44', '#5d7a6e'];
@@ -60,8 +59,9 @@ const monument: BlockPainter = (scene, block) => {
   pushBench(scene, x + 0.5, y + 0.25);
   pushBench(scene, x + 0.5, y + 0.78);
   pigeonFlock(scene, x, y + 0.08, seed, 6);
-  const corners = [at(0.08, 0.08), at(0.92, 0.08), at(0.08, 0.92), at(0.92, 0.92)];
-  trees(scene, block, corners, 0.85, (a) => seed + 10 * a);
+  // The first stands aside, or it would grow out of the statue's head.
+  const corners = [at(0.36, 0.08), at(0.92, 0.08), at(0.08, 0.92), at(0.92, 0.92)];
+  trees(scene, block, corners, 0.85, (_a, _b, i) => seed + (i % 2 === 0 ? 0.8 : 9.2));
 };
 
 function drawClockTower(scene: CityMapScene, { rect }: Block) {
@@ -117,15 +117,18 @@ export const monumentPainters: Painters<MonumentKind> = { monument, clock, stage
 
 const schoolWalls = ['#e8c9a0', materials.ochre, materials.terracotta];
 
+/** Trodden into the snow. */
+const clearedTrack: Pair = ['#b4c4d2', '#6f8096'];
+
 /** The school of its number, with a sports ground in front. */
 const school: BlockPainter = (scene, block) => {
   const { x, y, seed, rect, point } = block;
   const { accent, grass, walk } = scene.palette;
   fillCell(scene, x, y, walk);
   fillGround(scene, rect(0.06, 0.56, 0.94, 0.94), grass);
-  const track = nightShade(scene, materials.clayCourt);
+  const track = scene.snowy() ? scene.byNight(clearedTrack) : nightShade(scene, materials.clayCourt);
   groundEllipse(scene, x + 0.5, y + 0.75, 0.38, 0.15, null, { stroke: track, width: 3 });
-  groundEllipse(scene, x + 0.5, y + 0.75, 0.3, 0.09, scene.byNight(scene.snowy() ? snowyTurf : ['#8ccf78', '#2f6b3a']));
+  groundEllipse(scene, x + 0.5, y + 0.75, 0.3, 0.09, openGround(scene, ['#8ccf78', '#2f6b3a'], snowyTurf));
 
   const plan = rect(0.08, 0.1, 0.6, 0.48);
   pushItem(scene, plan[2] + plan[3], () => {
@@ -194,8 +197,8 @@ const [mallHeight, mallBand] = [2.4 * storeyHeight, 2 * storeyHeight];
 
 /** A long low box with a car park in front. */
 const mall: BlockPainter = (scene, block) => {
-  const { x, y, seed, rect } = block;
-  fillCell(scene, x, y, shadeColor(scene.palette.asphalt, scene.dark ? 1.15 : 1.08));
+  const { seed, rect } = block;
+  fillCarPark(scene, block);
   bayLines(
     scene,
     block,

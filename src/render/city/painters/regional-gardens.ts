@@ -1,13 +1,13 @@
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
-import { accentColors, materials } from '../../common/materials.ts';
+import { accentColors, materials, snowyGround } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { at, type Block, type BlockPainter, type Painters } from '../kit/blocks.ts';
 import { hashPick, pushItem } from '../kit/draw-list.ts';
 import { crowd } from '../kit/figures/people.ts';
 import { pushTree, trees } from '../kit/figures/trees.ts';
 import { edgeFace, footprintEdges } from '../kit/footprints.ts';
-import { nightShade, sandColor, waterColor } from '../kit/palette.ts';
+import { nightShade, openGround, openWater, sandColor, waterColor } from '../kit/palette.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import {
   drawLine,
@@ -33,16 +33,16 @@ const moss: Pair = ['#a9bb84', '#3a4c3a'];
 /** Three rocks in raked gravel, and a stone lantern. */
 const zen: BlockPainter = (scene, block) => {
   const { x, y, seed, rect, point } = block;
-  fillCell(scene, x, y, scene.byNight(rakedGravel));
+  fillCell(scene, x, y, openGround(scene, rakedGravel));
   for (let k = 1; k <= 11; k++) {
-    drawLine(scene, point(0.06, k / 12), point(0.94, k / 12), scene.byNight(rakedLine), 0.7);
+    drawLine(scene, point(0.06, k / 12), point(0.94, k / 12), openGround(scene, rakedLine, snowyGround.grass2), 0.7);
   }
   for (const [a, b, height] of [
     [0.3, 0.3, 5],
     [0.62, 0.45, 3],
     [0.45, 0.7, 4],
   ] as const) {
-    groundEllipse(scene, x + a, y + b, 0.09, 0.07, scene.byNight(moss));
+    groundEllipse(scene, x + a, y + b, 0.09, 0.07, openGround(scene, moss, snowyGround.grass2));
     pushItem(scene, x + y + a + b, () =>
       isoBox(scene, rect(a - 0.04, b - 0.03, a + 0.04, b + 0.03), 0, height, nightShade(scene, materials.rubble), {
         tk: 1.15,
@@ -64,7 +64,7 @@ const oasis: BlockPainter = (scene, block) => {
   const { x, y, seed, rect, point } = block;
   fillCell(scene, x, y, sandColor(scene));
   groundEllipse(scene, x + 0.5, y + 0.5, 0.3, 0.22, scene.byNight(materials.poolRim));
-  groundEllipse(scene, x + 0.5, y + 0.5, 0.26, 0.18, scene.byNight(['#4fc8d4', '#1d6a75']));
+  groundEllipse(scene, x + 0.5, y + 0.5, 0.26, 0.18, openWater(scene, ['#4fc8d4', '#1d6a75']));
   for (const [a, b] of [at(0.2, 0.82), at(0.35, 0.84), at(0.5, 0.86)]) {
     const seat = rect(a - 0.05, b - 0.02, a + 0.05, b + 0.02);
     pushItem(scene, x + y + a + b, () => isoBox(scene, seat, 0, 1.5, scene.byNight(materials.post)));
@@ -122,7 +122,7 @@ const carpetColors = ['#b8322e', '#2b5fa8', '#2f8f7a'];
 const chaikhana: BlockPainter = (scene, block) => {
   const { x, y, seed, rect } = block;
   fillCell(scene, x, y, scene.palette.grass2);
-  fillGround(scene, rect(0, 0.47, 1, 0.53), waterColor(scene));
+  fillGround(scene, rect(0, 0.47, 1, 0.53), scene.snowy() ? scene.byNight(materials.ice) : waterColor(scene));
   for (const [a, b] of [at(0.12, 0.14), at(0.56, 0.14), at(0.14, 0.64), at(0.56, 0.66)]) {
     const carpet = hashPick(carpetColors, seed, 9 * a + b);
     pushItem(scene, x + y + a + b + 0.2, () => {

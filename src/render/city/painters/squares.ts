@@ -7,8 +7,9 @@ import { at, type BlockPainter, type Painters } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { pigeonFlock } from '../kit/figures/animals.ts';
 import { trees } from '../kit/figures/trees.ts';
-import { bayLines, parkedCars } from '../kit/figures/vehicles.ts';
+import { bayLines, fillCarPark, parkedCars } from '../kit/figures/vehicles.ts';
 import type { SquareKind } from '../kit/kinds.ts';
+import { openWater } from '../kit/palette.ts';
 import { fillCell, fillDisc, fillEllipse, fillPoly, strokeEllipse } from '../kit/shapes.ts';
 
 /** A path across a lawn, and trees wherever they grew. */
@@ -32,7 +33,7 @@ const fountain: BlockPainter = (scene, block) => {
   fillCell(scene, x, y, palette.walk);
   fillCell(scene, x, y, shadeColor(palette.walk, dark ? 1.2 : 0.92), 0.2);
   const middle = point(0.5, 0.5);
-  fillEllipse(scene, middle, 18, 9, byNight(basin));
+  fillEllipse(scene, middle, 18, 9, openWater(scene, basin));
   strokeEllipse(scene, middle, 18, 9, byNight(basinRim), 2);
 
   const drops = () => {
@@ -47,7 +48,8 @@ const fountain: BlockPainter = (scene, block) => {
       fillDisc(scene, drop, 1.2, byNight(spray));
     }
   };
-  pushItem(scene, x + y + 1, drops, { dyn: true });
+  // Turned off before the first frost bites.
+  if (!scene.snowy()) pushItem(scene, x + y + 1, drops, { dyn: true });
   pigeonFlock(scene, x - 0.18, y - 0.5, seed, 5);
   const corners = [at(0.08, 0.08), at(0.92, 0.08), at(0.08, 0.92), at(0.92, 0.92)];
   trees(scene, block, corners, 0.85, (a) => seed + 10 * a);
@@ -56,9 +58,7 @@ const fountain: BlockPainter = (scene, block) => {
 const parkedColors = ['#c0392b', '#f0f0f0', '#3d6fd1', '#e0b24a'];
 
 const carPark: BlockPainter = (scene, block) => {
-  const { x, y } = block;
-  const { palette, dark } = scene;
-  fillCell(scene, x, y, shadeColor(palette.asphalt, dark ? 1.15 : 1.08));
+  fillCarPark(scene, block);
   const lines = [1, 2, 3, 4, 5].map((i) => i / 6);
   bayLines(scene, block, lines, 0.08, 0.3);
   bayLines(scene, block, lines, 0.7, 0.92);

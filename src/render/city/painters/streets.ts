@@ -2,16 +2,15 @@ import type { Rect } from '../../common/canvas.ts';
 import { glows } from '../../common/materials.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { drawLamp } from '../kit/figures/street-furniture.ts';
-import { drawLightPool } from '../kit/light.ts';
+import { drawLightPool, fillLight } from '../kit/light.ts';
 import { waterColor } from '../kit/palette.ts';
-import { blockPitch, isoPoint, roadWidth } from '../kit/projection.ts';
+import { blockPitch, isoPoint, roadWidth, tileWidth } from '../kit/projection.ts';
 import type { CityMapScene, Run } from '../kit/scene.ts';
 import { fillGround, fillPoly, groundQuad } from '../kit/shapes.ts';
 import { inLakeBox } from '../layout/lake.ts';
 import { isCityCell } from '../layout/outline.ts';
 
-/** Pieces of ground in one colour, painted as one: no seam shows where they meet. */
-function fillPieces(scene: CityMapScene, pieces: readonly Rect[], colour: string) {
+function tracePieces(scene: CityMapScene, pieces: readonly Rect[]) {
   const { ctx } = scene;
   ctx.beginPath();
   for (const piece of pieces) {
@@ -21,13 +20,17 @@ function fillPieces(scene: CityMapScene, pieces: readonly Rect[], colour: string
     });
     ctx.closePath();
   }
-  ctx.fillStyle = colour;
-  ctx.fill();
 }
 
-/** Every cell with a whole street around it, and a little more. */
-function paving(scene: CityMapScene): Rect[] {
-  const { minC, maxC, minR, maxR } = scene.cityBounds;
+/** Pieces of ground in one colour, painted as one: no seam shows where they meet. */
+function fillPieces(scene: CityMapScene, pieces: readonly Rect[], colour: string) {
+  tracePieces(scene, pieces);
+  scene.ctx.fillStyle = colour;
+  scene.ctx.fill();
+}
+
+/** Every cell between these with a whole street around it, and a little more. */
+function paving(scene: CityMapScene, { minC, maxC, minR, maxR }: Cells): Rect[] {
   const around = roadWidth + 0.01;
   const pieces: Rect[] = [];
   for (let r = minR; r <= maxR; r++) {
@@ -38,6 +41,7 @@ function paving(scene: CityMapScene): Rect[] {
   }
   return pieces;
 }
+type Cells = Pick<CityMapScene['cityBounds'], 'minC' | 'maxC' | 'minR' | 'maxR'>;
 
 /** A street from one crossing to the next: its middle, and how far it reaches. */
 interface Stretch extends Run {
@@ -84,14 +88,9 @@ function drawLaneDashes(scene: CityMapScene, stretches: readonly Stretch[]) {
   ctx.setLineDash([]);
 }
 
-/** Everything that is paved, straight onto the canvas: the view calls this before any block. */
-export function drawStreets(scene: CityMapScene) {
+/** What grows or flows along the streets of some regions. */
+function drawBeds(scene: CityMapScene, stretches: readonly Stretch[]) {
   const { palette, styleRow } = scene;
-  fillPieces(scene, paving(scene), palette.asphalt);
-  drawRingRoad(scene);
-  const stretches = listStretches(scene);
-  drawLaneDashes(scene, stretches);
-
   if (styleRow.median) {
     const planted = stretches.filter(({ street }) => street % 2 === 0);
     const beds = planted.map((stretch) => strip(stretch, -0.03, 0.03));
@@ -104,13 +103,28 @@ export function drawStreets(scene: CityMapScene) {
   }
 }
 
+/** Everything that is paved, in steps and straight onto the canvas: the view takes them before any block. */
+export function drawStreets(scene: CityMapScene): (() => void)[] {
+  const stretches = listStretches(scene);
+  const half = Math.ceil(stretches.length / 2);
+  return [
+    () => {
+      fillPieces(scene, paving(scene, scene.cityBounds), scene.palette.asphalt);
+      drawRingRoad(scene);
+    },
+    () => drawLaneDashes(scene, stretches.slice(0, half)),
+    () => drawLaneDashes(scene, stretches.slice(half)),
+    () => drawBeds(scene, stretches),
+  ];
+}
+
 /** The road around a round city. */
 export function drawRingRoad(scene: CityMapScene) {
   const { ringRoad, palette, styleRow } = scene;
   if (!ringRoad) return;
   const { N, pt, stubs } = ringRoad;
   for (const [axis, at, from, to] of stubs) {
-    if (to - from <= 0.05 || to - from >= 6) continue;
+    if (to - from <= 0.05) continue;
     const [left, right] = [at - roadWidth / 2, at + roadWidth / 2];
     fillGround(scene, axis === 'x' ? [left, from, right, to] : [from, left, to, right], palette.asphalt);
   }
@@ -125,18 +139,88 @@ export function drawRingRoad(scene: CityMapScene) {
   fillPoly(scene, around(0), null, styleRow.median ? palette.grass2 : palette.mark, 1.2);
 }
 
-/** A lamp at every second crossing, with its light on the ground. */
-export function pushStreetLamps(scene: CityMapScene) {
+/** From the middle of a street to its lamps. */
+const aside = roadWidth / 2 + 0.06;
+
+/** A lamp at every second crossing. */
+function lampPlaces(scene: CityMapScene): [x: number, y: number][] {
   const { minC, minR } = scene.cityBounds;
-  const aside = roadWidth / 2 + 0.06;
+  const places: [number, number][] = [];
   for (const [i, line] of scene.streetLinesX.entries()) {
     for (const [j, other] of scene.streetLinesY.entries()) {
       const [x, y] = [line + aside, other + aside];
-      if ((i + j) % 2 === 1 || !isCityCell(scene, minC + i, minR + j) || inLakeBox(scene, x, y)) continue;
-      pushItem(scene, x + y, () => {
-        if (scene.dark) drawLightPool(scene, isoPoint(scene, x, y), 9, 4.5, glows.lamp);
-        drawLamp(scene, x, y, 16, -1);
-      });
+      if ((i + j) % 2 === 0 && isCityCell(scene, minC + i, minR + j) && !inLakeBox(scene, x, y)) places.push([x, y]);
     }
+  }
+  return places;
+}
+
+/** On the street around a lamp. Blocks are painted over it: only the streets keep this light. */
+function lightCrossing(scene: CityMapScene, [x, y]: readonly [x: number, y: number]) {
+  const { ctx } = scene;
+  const [c, r] = [Math.floor(x / blockPitch), Math.floor(y / blockPitch)];
+  const paved = paving(scene, { minC: c - 1, maxC: c, minR: r - 1, maxR: r });
+  ctx.save();
+  if (paved.length < 4) {
+    // At the edge of the city no block hides what falls beside the street.
+    tracePieces(scene, paved);
+    ctx.clip();
+  }
+  fillLight(scene, isoPoint(scene, x - aside, y - aside), 36, 18, glows.crossing);
+  ctx.restore();
+}
+
+/** By night, a few crossings a step: light that fades takes long to paint. */
+export function lightStreets(scene: CityMapScene): (() => void)[] {
+  if (!scene.dark) return [];
+  const places = lampPlaces(scene);
+  const share = Math.ceil(places.length / 4);
+  return [0, 1, 2, 3].map((i) => () => {
+    for (const place of places.slice(i * share, (i + 1) * share)) lightCrossing(scene, place);
+  });
+}
+
+const lampHeight = 16;
+
+/** Steps along both kerbs, the least first. */
+const lampSteps: readonly (readonly [dx: number, dy: number])[] = [
+  [0, 0],
+  ...Array.from({ length: 18 }, (_, i) => 0.05 * (i + 1)).flatMap((way) => [
+    [way, -0.05] as const,
+    [-0.05, way] as const,
+  ]),
+];
+
+/** Whether leaves cover more than a third of a lamp at this place. */
+function isInTree(scene: CityMapScene, crowns: readonly Rect[], x: number, y: number): boolean {
+  const foot = isoPoint(scene, x, y);
+  return crowns.some(([left, top, right, bottom]) => {
+    const covered = Math.min(foot.y, bottom) - Math.max(foot.y - lampHeight, top);
+    return foot.x > left && foot.x < right && covered > lampHeight / 3;
+  });
+}
+
+/** The screen is cut into columns as wide as the way that a lamp may move to either side. */
+const columnOf = (left: number) => Math.floor(left / (tileWidth / 2));
+
+/** Call it when the blocks have queued their trees: a lamp steps out of the tree at its corner. */
+export function pushStreetLamps(scene: CityMapScene) {
+  const columns = new Map<number, Rect[]>();
+  for (const { crown } of scene.drawList) {
+    if (!crown) continue;
+    const column = columns.get(columnOf(crown[0]));
+    if (column) column.push(crown);
+    else columns.set(columnOf(crown[0]), [crown]);
+  }
+  for (const corner of lampPlaces(scene)) {
+    const middle = columnOf(isoPoint(scene, ...corner).x);
+    const near = [-2, -1, 0, 1].flatMap((i) => columns.get(middle + i) ?? []);
+    const free = lampSteps.find(([dx, dy]) => !isInTree(scene, near, corner[0] + dx, corner[1] + dy));
+    const [dx, dy] = free ?? [0, 0];
+    const [x, y] = [corner[0] + dx, corner[1] + dy];
+    pushItem(scene, x + y, () => {
+      if (scene.dark) drawLightPool(scene, isoPoint(scene, x, y), 9, 4.5, glows.lamp);
+      drawLamp(scene, x, y, lampHeight, -1);
+    });
   }
 }

@@ -1,32 +1,20 @@
 import { shadeColor } from '../../../base/colours.ts';
-import { translate } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
-import type { Developer, Project } from '../../../sim/records/project.ts';
-import type { Point } from '../../common/canvas.ts';
 import { type DrawItem, pushItem } from '../kit/draw-list.ts';
 import { backdropColor } from '../kit/palette.ts';
-import { blockPitch, isoPoint, lotStep, storeyHeight } from '../kit/projection.ts';
-import type { CityMapScene, CityMapState, HousePreview, ViewTransform } from '../kit/scene.ts';
+import { isoPoint } from '../kit/projection.ts';
+import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
 import { fillCell, fillPoly, groundQuad } from '../kit/shapes.ts';
+import type { Cell } from '../layout/blocks.ts';
 import type { Outskirts } from '../outskirts/country.ts';
-import { paintBlock } from '../painters/dispatch.ts';
+import { paintBlock, staysGreen } from '../painters/dispatch.ts';
 import { drawIslandShore } from '../painters/island.ts';
 import { drawLake, drawLakeLife } from '../painters/lake.ts';
-import { drawStreets, pushStreetLamps } from '../painters/streets.ts';
+import { lightGround, lightLandmark } from '../painters/lights.ts';
+import { drawStreets, lightStreets, pushStreetLamps } from '../painters/streets.ts';
 import { drawPlotProps } from '../sites/plot-props.ts';
 import { paintMeasured } from './measure.ts';
-
-/** A house that is only planned stands on its plot like one of the player's. */
-export type PlannedHouse = HousePreview & Pick<Developer, 'id' | 'name'>;
-
-/** Queues the house on a plot and whatever stands around it; returns the place of its label. */
-export type PaintProject = (
-  scene: CityMapScene,
-  plot: Plot,
-  project: Developer | Project | PlannedHouse,
-  isMine: boolean,
-  isPreview: boolean,
-) => Point;
+import { emptyPlotLabel, finishedHouses, type PaintProject, type PlotHouse, plotCorner } from './plot-houses.ts';
 
 /** What a map paints beside the city itself. */
 export interface Surroundings {
@@ -47,8 +35,6 @@ export function fillBackdrop(scene: CityMapScene) {
   ctx.fillRect(0, 0, width, height);
   ctx.restore();
 }
-
-const plotCorner = ({ x, y }: Plot): [number, number] => [x * lotStep * blockPitch, y * lotStep * blockPitch];
 
 function drawPlotGround(scene: CityMapScene, { loc }: Plot, x: number, y: number) {
   const { palette, dark } = scene;
@@ -74,56 +60,36 @@ function outlinePlot(scene: CityMapScene, isChosen: boolean, x: number, y: numbe
   pushItem(scene, x + y, () => outline(2.5 + pulse()), { dyn: true });
 }
 
-/** All that a running site has queued moves, and stands on the plot. */
-function keepMoving(items: readonly DrawItem[], project: Developer | Project, x: number, y: number) {
-  const floors = 'totalFloors' in project ? project.totalFloors : 9;
-  for (const item of items) {
-    item.dyn = true;
-    if (item.fp) continue;
-    item.fp = [x + 0.03, y + 0.03, x + 0.97, y + 0.97];
-    item.fh = floors * storeyHeight + 70;
-  }
-}
-
-/** The house on a plot, planned or under way; returns the place of the plot's label. */
-function pushHouse(
-  scene: CityMapScene,
-  { paintProject }: Surroundings,
-  state: CityMapState,
-  plot: Plot,
-  project: Developer | Project | undefined,
-): Point {
-  const { preview } = state;
-  const [x, y] = plotCorner(plot);
-  if (paintProject && preview?.plot.id === plot.id) {
-    return paintProject(scene, plot, { ...preview, id: 'p', name: translate('Вы') }, true, true);
-  }
-  if (!paintProject || !project || !state.building) return isoPoint(scene, x + 0.5, y + 0.5, 6);
-
-  const first = scene.drawList.length;
-  const anchor = paintProject(scene, plot, project, project === state.player, false);
-  const isDone = 'done' in project && project.done;
-  if (!isDone) keepMoving(scene.drawList.slice(first), project, x, y);
-  return anchor;
-}
-
-function drawPlot(scene: CityMapScene, surroundings: Surroundings, state: CityMapState, plot: Plot) {
+function drawPlot(scene: CityMapScene, state: CityMapState, plot: Plot) {
   const [x, y] = plotCorner(plot);
   drawPlotGround(scene, plot, x, y);
   if (!plot.owner && state.lots?.some(({ id }) => id === plot.id)) {
     outlinePlot(scene, state.highlight?.id === plot.id, x, y);
   }
   drawPlotProps(scene, plot);
-  const project = state.devs.find((dev) => dev.plot?.id === plot.id);
-  scene.plotAnchors.set(plot.id, pushHouse(scene, surroundings, state, plot, project));
+  scene.plotAnchors.set(plot.id, emptyPlotLabel(scene, plot));
 }
 
-/** Blocks a step: their ground is painted at once. */
-const blocksAtOnce = 8;
+/** Queues a house on its plot, with all that stands around it. */
+export function pushHouse(scene: CityMapScene, { paintProject }: Surroundings, house: PlotHouse) {
+  const { plot, project, isMine, isPreview } = house;
+  if (paintProject) scene.plotAnchors.set(plot.id, paintProject(scene, plot, project, isMine, isPreview));
+}
+
+/** A few blocks a step: their ground is painted at once. */
+function paintBlocks(scene: CityMapScene, cells: readonly Cell[]): Step[] {
+  const steps: Step[] = [];
+  for (let first = 0; first < cells.length; first += 8) {
+    steps.push(() => {
+      for (const { c, r } of cells.slice(first, first + 8)) paintBlock(scene, c, r);
+    });
+  }
+  return steps;
+}
 
 /**
  * The whole picture in steps, from back to front. What lies flat is painted at once; whatever stands in the city
- * gathers in the scene's draw list.
+ * gathers in the scene's draw list. Houses that are planned or under way belong to each frame instead.
  */
 export function buildMapScene(
   scene: CityMapScene,
@@ -132,25 +98,27 @@ export function buildMapScene(
   view: ViewTransform,
 ): Step[] {
   const { blockList, lakeBox, styleRow } = scene;
-  const blocks: Step[] = [];
-  for (let first = 0; first < blockList.length; first += blocksAtOnce) {
-    blocks.push(() => {
-      for (const { c, r } of blockList.slice(first, first + blocksAtOnce)) paintBlock(scene, c, r);
-    });
-  }
+  const green = blockList.filter((cell) => staysGreen(scene, cell));
+  const built = blockList.filter((cell) => !green.includes(cell));
+  const houses = finishedHouses(state);
   return [
     () => fillBackdrop(scene),
     ...surroundings.outskirts.plan(view),
     () => styleRow.island && drawIslandShore(scene),
-    () => drawStreets(scene),
+    ...drawStreets(scene),
+    ...lightStreets(scene),
     () => {
       drawLake(scene);
       pushItem(scene, lakeBox.x0 + lakeBox.y0, () => drawLakeLife(scene, scene.mapClock), { dyn: true });
     },
-    ...blocks,
+    ...paintBlocks(scene, built),
+    () => lightGround(scene),
+    ...paintBlocks(scene, green),
     () => {
-      for (const plot of state.map) drawPlot(scene, surroundings, state, plot);
+      for (const plot of state.map) drawPlot(scene, state, plot);
+      for (const house of houses) pushHouse(scene, surroundings, house);
     },
+    () => lightLandmark(scene),
     () => pushStreetLamps(scene),
   ];
 }

@@ -33,7 +33,7 @@ export const rectsMeet = (a: Readonly<Rect>, b: Readonly<Rect>) =>
   a[0] <= b[2] && b[0] <= a[2] && a[1] <= b[3] && b[1] <= a[3];
 
 /** The box on the screen of whatever stands on this footprint, a little wider. */
-function boxOver([x0, y0, x1, y1]: Readonly<Rect>, height: number): Rect {
+export function boxOver([x0, y0, x1, y1]: Readonly<Rect>, height: number): Rect {
   const around = 3;
   return [
     isoPoint(unmeasured, x0, y1).x - around,

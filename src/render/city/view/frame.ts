@@ -1,14 +1,17 @@
 import { clamp } from '../../../base/numbers.ts';
+import { fitCanvas } from '../kit/canvas-fit.ts';
 import { cityTheme } from '../kit/palette.ts';
-import type { CityMapScene, CityMapState } from '../kit/scene.ts';
+import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
 import type { Outskirts } from '../outskirts/country.ts';
+import { drawBuildingSites } from './building-sites.ts';
 import { isZoomedIn, moveCamera, setDetail, viewTransformOf } from './camera.ts';
 import { orderDynamicItems } from './depth.ts';
 import { note } from './diagnostics.ts';
 import type { MapInput } from './input.ts';
+import { type KeptPictures, keepFrame } from './kept-pictures.ts';
 import { drawDynamicLayer } from './occlusion.ts';
 import { drawMapOverlay } from './overlay.ts';
-import { drawStillPicture, refreshStillPicture, type StillPicture } from './static-layer.ts';
+import { drawStillPicture, keepToPicture, refreshStillPicture, type StillPicture } from './static-layer.ts';
 import { drawStreetMovers } from './street-movers.ts';
 
 /** A map as it lives on its canvas. Times in milliseconds. */
@@ -17,7 +20,10 @@ export interface LivingMap {
   readonly outskirts: Outskirts;
   readonly input: MapInput;
   readonly picture: StillPicture;
+  readonly kept: KeptPictures;
   readState(): CityMapState;
+  /** The page's pixel ratio for which the canvas was fitted. */
+  sharpness: number;
   /** Some of the canvas lies in the window. */
   isInView: boolean;
   /** Of the page's frames, those that were drawn. */
@@ -45,8 +51,20 @@ function markZoomed({ scene, input }: LivingMap) {
   if (classList.contains('zoomed') !== isZoomed) classList.toggle('zoomed', isZoomed);
 }
 
+function drawMovingThings(map: LivingMap, state: CityMapState, elapsed: number, view: ViewTransform) {
+  const { scene, outskirts, picture, kept } = map;
+  const { mainCtx } = scene;
+  mainCtx.save();
+  keepToPicture(picture);
+  mainCtx.setTransform(...view);
+  const sites = drawBuildingSites(picture, kept, state);
+  const movers = drawStreetMovers(scene, scene.mapClock, elapsed, outskirts);
+  drawDynamicLayer(picture.occluders, orderDynamicItems([...movers, ...sites, ...picture.moving]));
+  mainCtx.restore();
+}
+
 export function renderMapFrame(map: LivingMap, now: number) {
-  const { scene, outskirts, input, picture } = map;
+  const { scene, input, picture } = map;
   const elapsed = clamp(now - map.lastFrameAt, 0, longestStep);
   map.lastFrameAt = now;
 
@@ -66,9 +84,11 @@ export function renderMapFrame(map: LivingMap, now: number) {
   note({ t: now, x, y, s, tx: camera.target.x, ty: camera.target.y, p: input.camera.pointers.size });
 
   refreshStillPicture(picture, state, camera, view);
+  // The first one may take some frames. Until then the page shows through.
+  if (!picture.near) return;
   drawStillPicture(picture);
-  const movers = drawStreetMovers(scene, scene.mapClock, step, outskirts);
-  drawDynamicLayer(picture.occluders, orderDynamicItems([...movers, ...picture.moving]));
+  keepFrame(map.kept, camera.isSettled);
+  drawMovingThings(map, state, step, view);
   drawMapOverlay(scene, state, step, now);
 }
 
@@ -84,7 +104,7 @@ function isCovered({ scene }: LivingMap): boolean {
 function frameSpacing(map: LivingMap, now: number): number {
   if (!map.isInView || document.hidden) return Number.POSITIVE_INFINITY;
   if (isCovered(map)) return 250;
-  if (now < map.input.boostUntil) return 16;
+  if (now < map.input.boostUntil || !map.picture.near) return 16;
   if (map.frameCost > 22) return 50;
   return map.frameCost > 12 ? 40 : 33;
 }
@@ -97,6 +117,11 @@ export function mapLoop(map: LivingMap, now: number) {
   scene.frameHandle = requestAnimationFrame((next) => mapLoop(map, next));
   if (now - map.lastFrameAt < frameSpacing(map, now) - 2) return;
   const start = performance.now();
+  // On another screen the canvas keeps its size on the page, and no observer tells.
+  if (map.sharpness !== devicePixelRatio) {
+    map.sharpness = devicePixelRatio;
+    fitCanvas(scene);
+  }
   renderMapFrame(map, now);
   map.frameCost = 0.85 * map.frameCost + 0.15 * (performance.now() - start);
 }

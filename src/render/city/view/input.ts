@@ -50,6 +50,15 @@ function pinchOf({ pointers }: MapCamera): Pinch | null {
 
 const isSideButton = ({ pointerType, button }: PointerEvent) => pointerType === 'mouse' && button !== 0;
 
+/** Milliseconds for which the map keeps up with the hand after its last move. */
+const boostTime = { pointer: 1500, wheel: 800 };
+
+function keepUp(input: MapInput, time: number) {
+  const now = performance.now();
+  input.camera.lastInputAt = now;
+  input.boostUntil = Math.max(input.boostUntil, now + time);
+}
+
 export function onMapPointerDown(input: MapInput, event: PointerEvent) {
   // The menu of the right button may swallow its release, and the press would last for ever.
   if (isSideButton(event)) return;
@@ -57,8 +66,7 @@ export function onMapPointerDown(input: MapInput, event: PointerEvent) {
   const { scene, pointers } = camera;
   if (pointers.size === 0) syncUserView(camera);
   pointers.set(event.pointerId, canvasPoint(scene, event));
-  camera.lastInputAt = performance.now();
-  input.boostUntil = camera.lastInputAt + 1500;
+  keepUp(input, boostTime.pointer);
   input.pinch = pinchOf(camera);
   // Two fingers never tap, even if they rest.
   input.dragTravel = pointers.size > 1 ? tapTravel + 1 : 0;
@@ -76,7 +84,7 @@ export function onMapPointerMove(input: MapInput, event: PointerEvent) {
   if (!last) return;
   const point = canvasPoint(scene, event);
   pointers.set(event.pointerId, point);
-  camera.lastInputAt = performance.now();
+  keepUp(input, boostTime.pointer);
 
   const next = pinchOf(camera);
   if (pinch && next) {
@@ -121,8 +129,7 @@ function tap(input: MapInput, { x, y }: Point) {
 export function onMapWheel(input: MapInput, event: WheelEvent) {
   const { camera } = input;
   event.preventDefault();
-  camera.lastInputAt = performance.now();
-  input.boostUntil = Math.max(input.boostUntil, camera.lastInputAt + 800);
+  keepUp(input, boostTime.wheel);
   const { x, y } = canvasPoint(camera.scene, event);
   const unit = wheelUnits[event.deltaMode] ?? 1;
   const [dx, dy] = [event.deltaX * unit, event.deltaY * unit];

@@ -1,3 +1,4 @@
+import type { Rect } from '../../common/canvas.ts';
 import type { CityMapScene, ViewTransform } from '../kit/scene.ts';
 import { type Camera, setDetail, viewTransformOf } from './camera.ts';
 
@@ -59,15 +60,20 @@ export function layerCovers(scene: CityMapScene, view: ViewTransform, painted: V
   return Math.min(-x, -y, x + k * layer.width - width, y + k * layer.height - height) >= reach * width;
 }
 
+/** What a canvas shows of the map, with so much around it. Map pixels. */
+export function seenBox({ canvas }: Layer, [a, , , d, e, f]: ViewTransform, around: number): Rect {
+  return [-e / a - around, -f / d - around, (canvas.width - e) / a + around, (canvas.height - f) / d + around];
+}
+
 /** Lets painters draw into a layer. Whatever they do there, the scene's own canvas is back afterwards. */
 export function paintInto<T>(scene: CityMapScene, layer: Layer, view: ViewTransform, paint: () => T): T {
-  const { ctx, paintingLayer, zoomDetail, zoomFineDetail } = scene;
-  Object.assign(scene, { ctx: layer, paintingLayer: true });
+  const { ctx, paintingLayer, zoomDetail, zoomFineDetail, bounds } = scene;
+  Object.assign(scene, { ctx: layer, paintingLayer: true, bounds: null });
   setDetail(scene, view);
   layer.setTransform(...view);
   try {
     return paint();
   } finally {
-    Object.assign(scene, { ctx, paintingLayer, zoomDetail, zoomFineDetail, bounds: null });
+    Object.assign(scene, { ctx, paintingLayer, zoomDetail, zoomFineDetail, bounds });
   }
 }

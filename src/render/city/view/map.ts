@@ -3,9 +3,11 @@ import { type CityMapState, newScene } from '../kit/scene.ts';
 import { layOutCity } from '../layout/city.ts';
 import { createOutskirts } from '../outskirts/outskirts.ts';
 import { layOutCoast } from '../painters/island.ts';
+import { drawPlotProject } from '../sites/project.ts';
 import { isMapMoved, newCamera, resetUserView, zoomMapAt } from './camera.ts';
 import { type LivingMap, mapLoop, renderMapFrame } from './frame.ts';
 import { listenToInput, newInput } from './input.ts';
+import { dropKeptPictures, newKeptPictures } from './kept-pictures.ts';
 import { emit } from './popups.ts';
 import { dropStillPicture, newStillPicture, repaintScene } from './static-layer.ts';
 
@@ -32,12 +34,19 @@ export function newLivingMap(canvas: HTMLCanvasElement, readState: () => CityMap
   layOutCity(scene);
   if (scene.styleRow.island) scene.coast = layOutCoast(scene);
   const outskirts = createOutskirts(scene);
+  const picture = newStillPicture(
+    scene,
+    { outskirts, paintProject: drawPlotProject },
+    !matchMedia('(pointer: coarse)').matches,
+  );
   return {
     scene,
     outskirts,
     input: newInput(newCamera(scene)),
-    picture: newStillPicture(scene, { outskirts }, !matchMedia('(pointer: coarse)').matches),
+    picture,
+    kept: newKeptPictures(scene, picture.occluders.sketch),
     readState,
+    sharpness: devicePixelRatio,
     isInView: true,
     // The first frame is due at once.
     lastFrameAt: performance.now() - 33,
@@ -82,6 +91,7 @@ export function createCityMap(canvas: HTMLCanvasElement, readState: () => CityMa
       view.disconnect();
       size.disconnect();
       dropStillPicture(map.picture);
+      dropKeptPictures(map.kept);
     },
   };
 }

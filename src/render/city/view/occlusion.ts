@@ -3,14 +3,16 @@ import type { DrawItem } from '../kit/draw-list.ts';
 import { type Bounds, isoPoint } from '../kit/projection.ts';
 import type { CityMapScene, ViewTransform } from '../kit/scene.ts';
 import { inFrontOf, prismOverlaps, rectsMeet } from './depth.ts';
-import { type Layer, paintInto, placeUnder } from './layer.ts';
+import { type Layer, placeUnder } from './layer.ts';
 import { paintMeasured } from './measure.ts';
+import { newSketch, paintSketch, pixelBox } from './sketch.ts';
 
 /** The part of the still picture where one thing is to be seen, and nothing of what it stands on. */
 interface Sprite {
   image: ImageBitmap;
   pixels: number;
-  /** Of the still picture from which it was taken. */
+  /** Number and view of the still picture from which it was taken. */
+  edition: number;
   view: ViewTransform;
   /** Upper left corner in that picture. */
   left: number;
@@ -18,11 +20,18 @@ interface Sprite {
   usedAt: number;
 }
 
+interface Still {
+  layer: Layer;
+  view: ViewTransform;
+}
+
 /** Still things that can hide moving ones, and how they look. */
 export interface Occluders {
   readonly scene: CityMapScene;
   /** The still picture and its view; absent until the first one is painted. */
-  still: { layer: Layer; view: ViewTransform } | null;
+  still: Still | null;
+  /** Counts the still pictures: a sprite of an earlier one is out of date. */
+  edition: number;
   /** In painting order, all of them measured. */
   items: readonly DrawItem[];
   /** By cell of the screen: places in the list of those that rise there. */
@@ -39,17 +48,10 @@ export interface Occluders {
   readonly sketch: Layer;
 }
 
-/** Many small canvases would cost far more than one that gives its picture away again and again. */
-function newSketch(): Layer {
-  const sketch = new OffscreenCanvas(1, 1).getContext('2d');
-  if (!sketch) throw new Error('The browser gives no canvas for sprites.');
-  // It lacks nothing but what painters never use.
-  return sketch as unknown as Layer;
-}
-
 export const newOccluders = (scene: CityMapScene, hasFinePointer: boolean): Occluders => ({
   scene,
   still: null,
+  edition: 0,
   items: [],
   grid: new Map(),
   sprites: new Map(),
@@ -78,8 +80,10 @@ export function dropSprites({ sprites }: Occluders) {
   sprites.clear();
 }
 
-/** Takes over the things in a new still picture. Unless they were measured anew, the grid of the last ones holds. */
-export function buildOccluderGrid(occluders: Occluders, items: readonly DrawItem[], isMeasured: boolean) {
+/** Takes over a new still picture and its things. Unless they were measured anew, the grid of the last ones holds. */
+export function buildOccluderGrid(occluders: Occluders, still: Still, items: readonly DrawItem[], isMeasured: boolean) {
+  occluders.still = still;
+  occluders.edition++;
   // With as many things as before they mostly are the same, and their sprites serve until there are new ones.
   if (items.length !== occluders.items.length) dropSprites(occluders);
   occluders.items = items;
@@ -108,34 +112,34 @@ function coversOf(occluders: Occluders, moving: Readonly<Bounds>, box: Readonly<
       if (met[place] === occluders.question) continue;
       met[place] = occluders.question;
       const body = items[place]?.bb;
-      if (body && rectsMeet(boxOf(body), box) && prismOverlaps(body, box) && inFrontOf(body, moving))
+      if (body && rectsMeet(boxOf(body), box) && prismOverlaps(body, box) && inFrontOf(body, moving) && prismOverlaps(moving, boxOf(body)))
         covers.push(place);
     }
   }
   return covers.sort((a, b) => a - b);
 }
 
-type Still = NonNullable<Occluders['still']>;
-
 /** Cuts a thing out of the still picture, along the outline that it has when it is painted alone. */
 function renderOccluderSprite(occluders: Occluders, still: Still, place: number, body: Readonly<Bounds>): Sprite {
-  const { scene, sprites, items, sketch } = occluders;
-  const [a, , , d, e, f] = still.view;
-  const { width, height } = still.layer.canvas;
-  const left = Math.max(0, Math.floor(body[0] * a + e) - 2);
-  const top = Math.max(0, Math.floor(body[1] * d + f) - 2);
-  const right = Math.min(width, Math.ceil(body[2] * a + e) + 2);
-  const bottom = Math.min(height, Math.ceil(body[3] * d + f) + 2);
-  const size = { width: Math.max(1, right - left), height: Math.max(1, bottom - top) };
-  Object.assign(sketch.canvas, size);
-  paintInto(scene, sketch, [a, 0, 0, d, e - left, f - top], () => items[place]?.f());
-  sketch.resetTransform();
-  sketch.globalCompositeOperation = 'source-in';
-  sketch.drawImage(still.layer.canvas, -left, -top);
-
+  const { scene, sprites, items, sketch, edition, frame } = occluders;
+  const { canvas } = still.layer;
+  const [x0, y0, x1, y1] = pixelBox(boxOf(body), still.view);
+  const [left, top, right, bottom] = [
+    Math.max(0, x0),
+    Math.max(0, y0),
+    Math.min(canvas.width, x1),
+    Math.min(canvas.height, y1),
+  ];
+  const paint = () => items[place]?.f();
+  const image = paintSketch(scene, sketch, still.view, [left, top, right, bottom], paint, () => {
+    sketch.resetTransform();
+    sketch.globalCompositeOperation = 'source-in';
+    sketch.drawImage(canvas, -left, -top);
+    sketch.globalCompositeOperation = 'source-over';
+  });
   sprites.get(place)?.image.close();
-  const image = (sketch.canvas as unknown as OffscreenCanvas).transferToImageBitmap();
-  const sprite = { image, pixels: size.width * size.height, view: still.view, left, top, usedAt: occluders.frame };
+  const pixels = image.width * image.height;
+  const sprite: Sprite = { image, pixels, edition, view: still.view, left, top, usedAt: frame };
   sprites.set(place, sprite);
   return sprite;
 }
@@ -226,7 +230,7 @@ export function drawDynamicLayer(occluders: Occluders, items: readonly DrawItem[
   const spriteOf = (place: number, body: Readonly<Bounds>): Sprite | undefined => {
     const known = occluders.sprites.get(place);
     // Without time for a new one, that of the last picture will do, stretched.
-    if (known?.view === still.view || timeLeft <= 0) return known;
+    if (known?.edition === occluders.edition || timeLeft <= 0) return known;
     const start = performance.now();
     const sprite = renderOccluderSprite(occluders, still, place, body);
     timeLeft -= performance.now() - start;

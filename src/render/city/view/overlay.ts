@@ -13,10 +13,11 @@ const separator = ' · ';
 
 type Caption = Pick<Label, 'title' | 'second' | 'isMine'> & { lift?: number };
 
-/** The name of the complex, and how far it has got. */
+/** The name of the complex, and how far it has got; the name alone while it is still being planned. */
 function progressLine(project: Partial<Project>): string {
-  const { jk, done, month = 0, progress = 0 } = project;
+  const { jk, done, month = 0, progress } = project;
   if (done) return jk || translate('сдан за {0} мес.', [month]);
+  if (progress === undefined) return jk ?? '';
   const parts = [jk, stageOf(project).stage, `${roundHalfUp(100 * progress)}%`];
   return parts.filter(Boolean).join(separator);
 }

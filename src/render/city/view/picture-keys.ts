@@ -1,31 +1,19 @@
 import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
+import { finishedHouses } from './plot-houses.ts';
 
 // When a still picture is out of date: two equal keys mean that it still holds.
 
-/** What the picture shows. */
+/** What the picture shows. Houses that are planned or under way are no part of it. */
 export function sceneKeyOf({ dark, season }: CityMapScene, state: CityMapState): string {
-  const { map, devs, preview, highlight, lots, building } = state;
-  const house = preview && [
-    preview.plot.id,
-    preview.floors,
-    preview.cls,
-    preview.style,
-    preview.phaseN,
-    preview.order,
-    preview.arch,
-    preview.crown,
-    preview.balc,
-  ];
+  const { map, highlight, lots } = state;
   return [
     dark ? 'd' : 'l',
     season,
-    devs.map((dev) => `${dev.plot?.id}${'done' in dev && dev.done ? 'd' : ''}`),
+    finishedHouses(state).map(({ plot }) => plot.id),
     // A plot that is sold loses its outline, and its metro entrance.
     map.map(({ owner }) => (owner ? 1 : 0)),
-    house?.join(':'),
     highlight?.id,
     lots?.map(({ id }) => id),
-    building ? 'b' : '',
   ].join('|');
 }
 

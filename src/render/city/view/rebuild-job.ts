@@ -3,8 +3,9 @@ import { type DrawItem, inDepthOrder } from '../kit/draw-list.ts';
 import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
 import { buildMapScene, paintTracked, type Surroundings } from './assembly.ts';
 import { rectsMeet } from './depth.ts';
-import { type Layer, paintInto } from './layer.ts';
+import { type Layer, paintInto, seenBox } from './layer.ts';
 import { cameraKeyOf, sceneKeyOf } from './picture-keys.ts';
+import { finishedHouses } from './plot-houses.ts';
 
 /** A picture of everything that stands still. */
 export interface Painted {
@@ -13,6 +14,8 @@ export interface Painted {
   readonly view: ViewTransform;
   readonly cameraKey: string;
   readonly sceneKey: string;
+  /** Plots whose finished houses it shows. */
+  readonly houses: ReadonlySet<number>;
 }
 
 /** Such a picture in the making. */
@@ -45,6 +48,7 @@ export function beginJob(
     view,
     cameraKey: cameraKeyOf(scene, view),
     sceneKey: sceneKeyOf(scene, state),
+    houses: new Set(finishedHouses(state).map(({ plot }) => plot.id)),
     ground: paintInto(scene, layer, view, () => buildMapScene(scene, surroundings, state, view)),
     laid: 0,
     queue: [],
@@ -63,12 +67,6 @@ function sortQueue(job: RebuildJob): readonly DrawItem[] {
   if (standing.length !== job.measured?.length) job.measured = null;
   job.measured?.forEach(({ bb, tall }, i) => void Object.assign(standing[i] as DrawItem, { bb, tall }));
   return standing;
-}
-
-/** What a layer shows of the map, with some room around it. Map pixels. */
-function seenBox({ layer: { canvas }, view: [a, , , d, e, f] }: Painted): Rect {
-  const around = 40;
-  return [-e / a - around, -f / d - around, (canvas.width - e) / a + around, (canvas.height - f) / d + around];
 }
 
 function isSeen({ bb }: DrawItem, seen: Readonly<Rect>): boolean {
@@ -103,7 +101,7 @@ function paintOn(scene: CityMapScene, job: RebuildJob, deadline: number) {
     if (isTimeUp()) return;
   }
   job.standing ??= sortQueue(job);
-  const seen = seenBox(job);
+  const seen = seenBox(job.layer, job.view, 40);
   while (job.painted < job.standing.length) {
     for (let i = 0; i < batchSize; i++) {
       const item = job.standing[job.painted++];

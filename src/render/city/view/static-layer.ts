@@ -26,6 +26,8 @@ export interface StillPicture {
   far: RebuildJob | null;
   /** Moving things that belong to the city: they are painted over the picture in every frame. */
   moving: readonly DrawItem[];
+  /** Somebody waits for the map: where there is no picture, a whole one comes at once. */
+  isAwaited: boolean;
 }
 
 export const newStillPicture = (
@@ -41,6 +43,7 @@ export const newStillPicture = (
   spare: null,
   far: null,
   moving: [],
+  isAwaited: !scene.initialState.inBackground,
 });
 
 /** Gives all memory back. If the map lives on, it begins anew with the next frame. */
@@ -84,14 +87,22 @@ function beginFar({ scene, surroundings, far }: StillPicture, state: CityMapStat
   return beginJob(scene, surroundings, state, layer, [share * a, b, c, share * d, share * e, share * f]);
 }
 
-function show(picture: StillPicture, { layer, view, cameraKey, sceneKey, moving, standing, measured }: RebuildJob) {
+/** A city for which nobody waited doesn't jump at the reader. */
+function fadeIn({ mainCtx, reducedMotion }: CityMapScene) {
+  if (!reducedMotion) mainCtx.canvas.animate({ opacity: [0, 1] }, 300);
+}
+
+function show(picture: StillPicture, job: RebuildJob) {
+  const { layer, view, cameraKey, sceneKey, houses, moving, standing, measured } = job;
   const { near, occluders } = picture;
-  picture.near = { layer, view, cameraKey, sceneKey };
+  picture.near = { layer, view, cameraKey, sceneKey, houses };
   picture.spare = near?.layer ?? null;
   picture.job = null;
   picture.moving = moving;
-  buildOccluderGrid(occluders, standing ?? [], !measured);
-  occluders.still = picture.near;
+  if (!picture.isAwaited) fadeIn(picture.scene);
+  // From now on, for a window that changes its size must not show a hole.
+  picture.isAwaited = true;
+  buildOccluderGrid(occluders, picture.near, standing ?? [], !measured);
 }
 
 /** The whole picture at once: only where there is none to show meanwhile. */
@@ -148,7 +159,7 @@ function stepLayerRebuild(picture: StillPicture, state: CityMapState, isFinal: b
 export function refreshStillPicture(picture: StillPicture, state: CityMapState, step: CameraStep, view: ViewTransform) {
   const start = performance.now();
   if (picture.near && !layerFits(picture.scene, picture.near.layer)) dropStillPicture(picture);
-  if (!picture.near) {
+  if (!picture.near && picture.isAwaited) {
     paintStaticLayer(picture, state);
     return;
   }
@@ -172,4 +183,20 @@ export function drawStillPicture({ scene, near, far, occluders }: StillPicture) 
   }
   draw(near);
   mainCtx.imageSmoothingEnabled = true;
+}
+
+/**
+ * Beyond the near picture nothing could hide what moves, and people would walk over the roofs: from now on nothing is
+ * painted there, until the canvas is restored.
+ */
+export function keepToPicture({ scene, near }: StillPicture) {
+  const { mainCtx, viewTransform: view } = scene;
+  if (!near || !view || layerCovers(scene, view, near.view)) return;
+  const { k, x, y } = placeUnder(view, near.view);
+  const { width, height } = near.layer.canvas;
+  // In whole pixels: anything else would slow all painting down.
+  const [left, top] = [Math.ceil(x), Math.ceil(y)];
+  mainCtx.beginPath();
+  mainCtx.rect(left, top, Math.floor(x + width * k) - left, Math.floor(y + height * k) - top);
+  mainCtx.clip();
 }

@@ -4,7 +4,7 @@ import { chamferBox, type Footprint, footprintEdges } from '../../../../src/rend
 import { isoBox } from '../../../../src/render/city/kit/shapes.ts';
 import { buildingBlock } from '../../../../src/render/city/kit/structures/plain-building.ts';
 import { drawRoof } from '../../../../src/render/city/kit/structures/roofs.ts';
-import { windowRows } from '../../../../src/render/city/kit/structures/windows.ts';
+import { windowRows, workLights } from '../../../../src/render/city/kit/structures/windows.ts';
 import type { Rect } from '../../../../src/render/common/canvas.ts';
 import type { RoofKind } from '../../../../src/render/common/city-styles.ts';
 import { materials } from '../../../../src/render/common/materials.ts';
@@ -83,7 +83,10 @@ function countWindows(houses: number, rect: Rect, day: boolean, lived: boolean, 
     counts[colour] = (counts[colour] ?? 0) + traced;
     traced = 0;
   });
-  for (let house = 0; house < houses; house++) windowRows(scene, rect, 0, [house, 3], grey, lived, { work });
+  for (let house = 0; house < houses; house++) {
+    if (work) workLights(scene, rect, house, [3, 4]);
+    else windowRows(scene, rect, 0, [house, 3], grey, lived);
+  }
   return counts;
 }
 

@@ -11,7 +11,8 @@ test('the ring touches no street but those that lead on to it, and these end in 
   if (!ringRoad) throw new Error('no ring road');
   const ring = Array.from({ length: ringRoad.N }, (_, ray) => ringRoad.pt(ray, 0));
   for (const { x, y } of ring) expect(edgeDistance(x, y)).toBeGreaterThan(0.3);
-  expect(ringRoad.stubs.length).toBeGreaterThan(30);
+  // Both ends of 22 streets: the longest way to the ring is that of the westmost one.
+  expect(ringRoad.stubs).toHaveLength(44);
   for (const [axis, at, from, to] of ringRoad.stubs) {
     const ends = [from, to].map((end) => (axis === 'x' ? { x: at, y: end } : { x: end, y: at }));
     const ways = ends.map((end) => Math.min(...ring.map(({ x, y }) => Math.hypot(x - end.x, y - end.y))));

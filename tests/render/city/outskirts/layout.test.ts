@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
-import { isoPoint } from '../../../../src/render/city/kit/projection.ts';
+import { isoPoint, mapHeight, mapWidth, tileHeight, tileWidth } from '../../../../src/render/city/kit/projection.ts';
 import type { Country } from '../../../../src/render/city/outskirts/country.ts';
 import { isFree } from '../../../../src/render/city/outskirts/free-ground.ts';
 import { layOutCountry } from '../../../../src/render/city/outskirts/layout.ts';
 import { terrainStyleOf } from '../../../../src/render/city/outskirts/terrain-styles.ts';
+import { cameraRange, leastZoom } from '../../../../src/render/city/view/camera.ts';
 import type { Point } from '../../../../src/render/common/canvas.ts';
 import { cities, cityOf, layOut } from '../layout/cities.ts';
 
@@ -61,6 +62,36 @@ test.each(mainland)('%s: whatever is built or grows has its ground for itself', 
   expect(highways).toHaveLength(5);
   for (const { a0, a1 } of highways) expect(a1 - a0).toBeGreaterThan(5);
   expect(river).not.toBeNull();
+});
+
+test('railway, fields and trees keep off the road around the round city', () => {
+  const { scene, railway, fields, woods } = of('novo');
+  const { ringRoad } = scene;
+  if (!ringRoad || railway?.ax !== 'y') throw new Error('no railway beside the ring');
+  const ring = Array.from({ length: ringRoad.N }, (_, ray) => ringRoad.pt(ray, 0));
+  for (const { y } of ring) expect(Math.abs(y - railway.v)).toBeGreaterThan(0.5);
+  for (const { x, y } of fields.flatMap(({ pts }) => pts)) expect(ringRoad.surrounds(x, y, 0.25)).toBe(false);
+  for (const { x0, y0 } of woods) expect(ringRoad.surrounds(x0 + 0.75, y0 + 0.75, 0.25)).toBe(false);
+});
+
+test.each(mainland)('%s: the land reaches as far as anybody can look', (_, { scene, fields, woods, deserts }) => {
+  const places = [
+    ...fields.map(({ cx, cy }) => [cx, cy] as const),
+    ...woods.map(({ x0, y0 }) => [x0, y0] as const),
+    ...deserts.map(({ x, y }) => [x, y] as const),
+  ];
+  const { left, right, bottom } = cameraRange(scene);
+  const scale = 0.9 * scene.sizeScale * leastZoom;
+  const origin = isoPoint({ bounds: null }, 0, 0);
+  // Along the lower edge of the picture, wherever the camera stands.
+  const low = bottom + mapHeight / 2 / scale;
+  const aside = mapWidth / 2 / scale;
+  for (let px = left - aside; px <= right + aside; px += 100) {
+    const [across, down] = [(px - origin.x) / (tileWidth / 2), (low - origin.y) / (tileHeight / 2)];
+    const [x, y] = [(down + across) / 2, (down - across) / 2];
+    const nearest = Math.min(...places.map(([a, b]) => Math.hypot(a - x, b - y)));
+    expect(nearest, `at ${x}, ${y}`).toBeLessThan(6);
+  }
 });
 
 test.each(mainland)('%s: the rearmost hill bears the mark, all others a pattern', (_, { hills, style }) => {

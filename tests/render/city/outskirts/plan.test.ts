@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import type { DrawItem } from '../../../../src/render/city/kit/draw-list.ts';
 import { cityTheme } from '../../../../src/render/city/kit/palette.ts';
 import { isoPoint, mapHeight, mapWidth } from '../../../../src/render/city/kit/projection.ts';
 import type { CityMapScene, ViewTransform } from '../../../../src/render/city/kit/scene.ts';
 import { drawHorizonLayer } from '../../../../src/render/city/outskirts/horizon-painter.ts';
 import { layOutCountry } from '../../../../src/render/city/outskirts/layout.ts';
+import { addTunnels } from '../../../../src/render/city/outskirts/painters/mountain-gates.ts';
 import { countryPlan } from '../../../../src/render/city/outskirts/plan.ts';
 import type { Season } from '../../../../src/sim/records/project.ts';
 import { type CityId, cityTable } from '../../../../src/world/tables/cities.ts';
@@ -47,6 +49,18 @@ test('a plan holds what the view shows: far less between two fields than from fa
   expect(steps(viewOf(maxX + 6, maxY + 6))).toBeLessThan(steps(farView) / 3);
   // Far outside nothing is left but the sky, the ranges, roads and rails.
   expect(steps(viewOf(500, 500))).toBe(country.horizon.length + 2);
+});
+
+test('whatever reaches the mountains goes into a tunnel', () => {
+  for (const id of ['novo', 'sahra', 'prim'] as const) {
+    const country = countryIn(id);
+    const [farX, farY] = [country.scene.cityBounds.minX - 9.5, country.scene.cityBounds.minY - 9.5];
+    const ends = country.highways.filter(({ ax, a0 }) => a0 === (ax === 'x' ? farY : farX)).length;
+    const items: DrawItem[] = [];
+    addTunnels(country, () => true, items);
+    expect(items).toHaveLength(ends + (country.railway ? 1 : 0));
+    expect(ends).toBeGreaterThan(1);
+  }
 });
 
 test('snow drives the animals home and takes the haystacks away', () => {

@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { cityTheme, waterColor } from '../../../../src/render/city/kit/palette.ts';
 import type { CityMapScene } from '../../../../src/render/city/kit/scene.ts';
+import { paintBlock } from '../../../../src/render/city/painters/dispatch.ts';
 import { drawStreets, pushStreetLamps } from '../../../../src/render/city/painters/streets.ts';
+import { paintMeasured } from '../../../../src/render/city/view/measure.ts';
 import type { Season } from '../../../../src/sim/records/project.ts';
 import type { CityId } from '../../../../src/world/tables/cities.ts';
 import type { RecordingContext } from '../../recording-context.ts';
@@ -13,7 +15,7 @@ function streetsOf(city: CityId, season: Season = 'summer') {
   cityTheme(scene, () => '#141518');
   const { ctx } = scene;
   const leftovers = ctx.watch();
-  drawStreets(scene);
+  for (const step of drawStreets(scene)) step();
   expect(leftovers()).toEqual([]);
   const isPainted = (colour: string) => ctx.marks.slice(1).some((mark) => mark.colour === colour);
   return { scene, isPainted, marks: ctx.marks };
@@ -47,10 +49,29 @@ test('lanes are marked between the crossings, never across them', () => {
     starts.mockClear();
     ends.mockClear();
   });
-  drawStreets(scene);
+  for (const step of drawStreets(scene)) step();
   expect(starts.mock.calls.length).toBeGreaterThan(100);
   for (const [i, [x]] of starts.mock.calls.entries())
     expect(Math.abs((ends.mock.calls[i]?.[0] ?? 0) - x)).toBeCloseTo(48);
+});
+
+test.each(['novo', 'gulz', 'prim'] as const)('no lamp in %s stands inside a tree', (id) => {
+  const scene = cityOf(id) as CityMapScene;
+  cityTheme(scene, () => '#f3f3f6');
+  for (const { c, r } of scene.blockList) paintBlock(scene, c, r);
+  const crowns = scene.drawList.flatMap(({ crown }) => (crown ? [crown] : []));
+  expect(crowns.length).toBeGreaterThan(300);
+  const first = scene.drawList.length;
+  pushStreetLamps(scene);
+  const lamps = scene.drawList.slice(first);
+  const hidden = lamps.filter((lamp) => {
+    const [left, top, right, foot] = paintMeasured(scene, lamp.f);
+    const pole = (left + right) / 2 + 1.5;
+    return crowns.some(
+      ([x0, y0, x1, y1]) => pole > x0 + 2 && pole < x1 - 2 && Math.min(y1, foot) - Math.max(y0, top) > 8,
+    );
+  });
+  expect(hidden).toEqual([]);
 });
 
 test('lamps light the ground, but only by night', () => {

@@ -1,16 +1,17 @@
 import { expect, test } from 'vitest';
+import { shadeColor } from '../../../../src/base/colours.ts';
 import { inDepthOrder } from '../../../../src/render/city/kit/draw-list.ts';
 import { cityTheme } from '../../../../src/render/city/kit/palette.ts';
 import { isoPoint, tileHeight, tileWidth } from '../../../../src/render/city/kit/projection.ts';
 import type { CityMapScene } from '../../../../src/render/city/kit/scene.ts';
-import { lakeBridges } from '../../../../src/render/city/layout/lake.ts';
+import { lakeBridges, onLakeRoad } from '../../../../src/render/city/layout/lake.ts';
 import { drawIslandShore, layOutCoast } from '../../../../src/render/city/painters/island.ts';
 import { drawLake, drawLakeLife } from '../../../../src/render/city/painters/lake.ts';
 import type { Point, Rect } from '../../../../src/render/common/canvas.ts';
 import { materials } from '../../../../src/render/common/materials.ts';
 import type { Season } from '../../../../src/sim/records/project.ts';
 import type { CityId } from '../../../../src/world/tables/cities.ts';
-import type { RecordingContext } from '../../recording-context.ts';
+import type { Mark, RecordingContext } from '../../recording-context.ts';
 import { cities, cityOf } from '../layout/cities.ts';
 
 const marksOf = ({ ctx }: CityMapScene) => (ctx as RecordingContext).marks;
@@ -90,6 +91,18 @@ test.each([
 ] satisfies [CityId, string, number][])('%s, %s', (id, _, pieces) => {
   const railings = lakeIn(id, 'summer').still.filter((colour) => colour === materials.bridgeRail[0]);
   expect(railings).toHaveLength(pieces);
+});
+
+test('every lake has a jetty that one can see', () => {
+  const top = shadeColor(materials.wood, 1.1);
+  for (const [id, scene] of cities) {
+    const [jetty, ...more] = marked(scene, () => drawLake(scene)).filter(({ colour }) => colour === top);
+    expect(more, id).toEqual([]);
+    const [left, upper, right, lower] = (jetty as Mark).box as Rect;
+    const { x, y } = groundUnder([left, upper, right, (upper + lower) / 2]);
+    expect(isWithin(scene.lakeOutline(1, 72), { x, y }), id).toBe(true);
+    expect(onLakeRoad(scene, x, y), id).toBe(false);
+  }
 });
 
 const islands = ['thal', 'tirt'] satisfies CityId[];

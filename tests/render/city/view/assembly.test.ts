@@ -1,13 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
-import { storeyHeight } from '../../../../src/render/city/kit/projection.ts';
 import type { CityMapScene, CityMapState, HousePreview } from '../../../../src/render/city/kit/scene.ts';
-import {
-  buildMapScene,
-  type PaintProject,
-  paintTracked,
-  type Surroundings,
-} from '../../../../src/render/city/view/assembly.ts';
+import { buildMapScene, paintTracked, type Surroundings } from '../../../../src/render/city/view/assembly.ts';
 import { paintInto } from '../../../../src/render/city/view/layer.ts';
+import type { PaintProject } from '../../../../src/render/city/view/plot-houses.ts';
 import type { Plot } from '../../../../src/sim/records/plan.ts';
 import { plainPlot, sampleHouse } from '../../../sim/sample-house.ts';
 import { type RecordingContext, recordingContext } from '../../recording-context.ts';
@@ -57,53 +52,25 @@ test('free plots of an auction are outlined, and the chosen one pulses', () => {
   expect(outlines()).toHaveLength(2);
 });
 
-/** A house of two things; one of them knows where it stands. */
-const twoThings: PaintProject = ({ drawList }, { id }) => {
-  drawList.push({ d: 100 + id, f: () => {} }, { d: 100 + id, f: () => {}, fp: [0, 0, 1, 1] });
-  return { x: id, y: -1 };
-};
-
-test('a running site moves and stands on its plot, a finished house does not', () => {
-  const player = { ...sampleHouse(), plot: plotAt(1), totalFloors: 10 };
-  const rival = { ...sampleHouse(), plot: plotAt(2), done: true };
-  const calls: unknown[] = [];
-  const paintProject: PaintProject = (...call) => {
-    calls.push(call.slice(1));
-    return twoThings(...call);
-  };
-  const state = { devs: [player, rival], player, building: true };
-  const items = build(state, { paintProject });
-  expect(calls).toEqual([
-    [plotAt(1), player, true, false],
-    [plotAt(2), rival, false, false],
-  ]);
-  const [first, second] = items.filter(({ d }) => d === 101);
-  expect(first).toMatchObject({ dyn: true, fh: 10 * storeyHeight + 70 });
-  expect(first?.fp?.map((place) => Number(place.toFixed(2)))).toEqual([2.71, 0.03, 3.65, 0.97]);
-  expect(second).toMatchObject({ dyn: true, fp: [0, 0, 1, 1] });
-  expect(items.filter(({ d, dyn }) => d === 102 && dyn)).toEqual([]);
-  expect(scene.plotAnchors.get(1)).toEqual({ x: 1, y: -1 });
-
-  // Nobody is the player of a map without one.
-  build({ devs: [rival], building: true }, { paintProject });
-  expect(calls.at(-1)).toEqual([plotAt(2), rival, false, false]);
-
-  // Outside the building act there are no houses, and labels stand low over the plots.
-  const before = calls.length;
-  build({ devs: [player] }, { paintProject });
-  expect(calls).toHaveLength(before);
-  expect(scene.plotAnchors.get(1)?.y).toBeCloseTo(282 + 24 * (2.68 + 1) - 6);
-});
-
-test('a planned house stands on its plot as the player’s own, whoever is there', () => {
+test('a finished house belongs to the city; what is planned or under way is left out', () => {
+  const running = { ...sampleHouse(), plot: plotAt(1) };
+  const player = { ...sampleHouse(), plot: plotAt(2), done: true };
+  const replaced = { ...sampleHouse(), plot: plotAt(4), done: true };
   const preview: HousePreview = { plot: plotAt(4), floors: 9, cls: 'comfort', phaseN: 1 };
-  const seen: unknown[] = [];
-  const paintProject: PaintProject = (_, ...call) => {
-    seen.push(call);
-    return { x: 0, y: 0 };
+  const calls: unknown[] = [];
+  const paintProject: PaintProject = (_, plot, project, isMine, isPreview) => {
+    calls.push([plot, project, isMine, isPreview]);
+    return { x: plot.id, y: -1 };
   };
-  build({ preview, devs: [{ ...sampleHouse(), plot: plotAt(4) }], building: true }, { paintProject });
-  expect(seen).toEqual([[plotAt(4), expect.objectContaining({ ...preview, id: 'p' }), true, true]]);
+  const state = { devs: [running, player, replaced], player, preview, building: true };
+  build(state, { paintProject });
+  expect(calls).toEqual([[plotAt(2), player, true, false]]);
+  expect(scene.plotAnchors.get(2)).toEqual({ x: 2, y: -1 });
+  // Labels of other plots stand low over them.
+  expect(scene.plotAnchors.get(1)?.y).toBeCloseTo(282 + 24 * (2.68 + 1) - 6);
+
+  build({ ...state, building: false }, { paintProject });
+  expect(calls).toHaveLength(1);
 });
 
 test('only what rises above the ground can hide anything', () => {

@@ -20,7 +20,11 @@ export interface Film {
   finish(): void;
 }
 
-export async function openFilm(page: GamePage, city: CityId, isPaused = true): Promise<JSHandle<Film>> {
+export async function openFilm(
+  page: GamePage,
+  city: CityId,
+  request: Partial<CityMapState> = {},
+): Promise<JSHandle<Film>> {
   const modules = {
     maps: await page.load<typeof import('../../../../src/render/city/view/map.ts')>('src/render/city/view/map.ts'),
     frames: await page.load<typeof import('../../../../src/render/city/view/frame.ts')>(
@@ -33,7 +37,7 @@ export async function openFilm(page: GamePage, city: CityId, isPaused = true): P
   };
   const { style, size } = cityById(city) ?? {};
   const plots = Array.from({ length: 12 }, (_, id) => plainPlot({ id, x: id % 4, y: Math.floor(id / 4), city }));
-  const state = { style, size, city, map: plots, devs: [], paused: isPaused, season: 'summer' };
+  const state = { style, size, city, map: plots, devs: [], paused: true, season: 'summer', ...request };
   // Signs on houses change once their font is there.
   await page.evaluate(() => Promise.all([...document.fonts].map((font) => font.load())));
   return page.evaluateHandle(

@@ -123,6 +123,16 @@ test.each([1, 1.25, 1.5, 2])('a step of the wheel zooms on a screen of %s pixels
   expect((await frame()).x).toBeCloseTo(x, 0);
 });
 
+test('a sharper screen gets a sharper picture', async () => {
+  const { page } = await openMap();
+  const width = () => page.$eval('canvas#city', (canvas) => (canvas as HTMLCanvasElement).width);
+  const before = await width();
+  const screen = await page.context().newCDPSession(page);
+  const metrics = { width: 1366, height: 820, deviceScaleFactor: 2, mobile: false };
+  await screen.send('Emulation.setDeviceMetricsOverride', metrics);
+  await vi.waitFor(async () => expect(await width()).toBe(2 * before), wait);
+});
+
 test('a double click zooms in, two clicks apart or with a drag between do not', async () => {
   const map = await openMap();
   const { page, frame, under } = map;

@@ -62,3 +62,28 @@ test('what passes behind a house is hidden by it, and hides nobody who passes be
   expect(seen.before).toBe('255,0,255,255');
   expect(seen.both).toBe('255,0,255,255');
 });
+
+test('where a fast hand has left the picture of the city, nobody walks over the roofs', async () => {
+  const page = await browser.open({ isStarted: false });
+  const film = await openFilm(page, 'novo');
+  const seen = await page.evaluate(({ map: { scene, picture }, moves, camera, run, finish }) => {
+    finish();
+    const { mainCtx } = scene;
+    const f = () => {
+      mainCtx.save();
+      mainCtx.resetTransform();
+      mainCtx.fillStyle = '#ff00ff';
+      mainCtx.fillRect(0, 0, 608, 464);
+      mainCtx.restore();
+    };
+    picture.moving = [{ d: 1000, f }];
+    camera.pointers.set(1, { x: 0, y: 0 });
+    moves.panBy(camera, 500, 0);
+    run(1);
+    return [100, 500].map((x) => {
+      const [red = 0, green = 0] = mainCtx.getImageData(x, 230, 1, 1).data;
+      return red - green > 150;
+    });
+  }, film);
+  expect(seen).toEqual([false, true]);
+});

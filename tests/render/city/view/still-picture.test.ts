@@ -71,9 +71,25 @@ test('a fast hand uncovers the city, not bare ground', async () => {
   for (const count of colours) expect(count).toBeGreaterThan(500);
 });
 
+test('behind a card the first picture grows in steps, and later ones leave no hole', async () => {
+  const page = await browser.open({ isStarted: false });
+  const film = await openFilm(page, 'kamen', { inBackground: true });
+  const seen = await page.evaluate(({ map, run, finish }) => {
+    const isPainted = () => map.scene.mainCtx.getImageData(300, 230, 1, 1).data[3] === 255;
+    run(1);
+    const atFirst = isPainted();
+    finish();
+    const whole = isPainted();
+    map.scene.mainCtx.canvas.width += 76;
+    run(1);
+    return { atFirst, whole, resized: isPainted() };
+  }, film);
+  expect(seen).toEqual({ atFirst: false, whole: true, resized: true });
+});
+
 test('a new season is painted when the map has come to rest', async () => {
   const page = await browser.open({ isStarted: false });
-  const film = await openFilm(page, 'kamen', false);
+  const film = await openFilm(page, 'kamen', { paused: false });
   const seasons = await page.evaluate(({ map, state, camera, run, finish }) => {
     const painted = () => map.picture.near?.sceneKey.split('|')[1];
     finish();
@@ -90,7 +106,7 @@ test('a new season is painted when the map has come to rest', async () => {
 
 test('the clock stands while the game is paused, and never leaps', async () => {
   const page = await browser.open({ isStarted: false });
-  const film = await openFilm(page, 'kamen', false);
+  const film = await openFilm(page, 'kamen', { paused: false });
   const steps = await page.evaluate(({ map, state, moves, camera, run }) => {
     const { scene } = map;
     const elapsed = (frames: number) => {

@@ -1,5 +1,6 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
+import type { Rect } from '../../../common/canvas.ts';
 import type { CityTree } from '../../../common/city-styles.ts';
 import { materials, treeColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
@@ -213,6 +214,9 @@ const crowns: Record<Crown, CrownPainter> = {
   },
 };
 
+const heightOf = (scale: number, seed: number) => (14 + 8 * seededHash(seed, 1)) * scale;
+const widthOf = (scale: number, seed: number) => (6 + 3 * seededHash(seed, 2)) * scale;
+
 /** One tree on the ground; the region chooses the species where none is given. */
 export function drawTree(
   scene: CityMapScene,
@@ -223,8 +227,7 @@ export function drawTree(
   species: CityTree | undefined = scene.styleRow.tree,
 ) {
   const { byNight } = scene;
-  const height = (14 + 8 * seededHash(seed, 1)) * scale;
-  const width = (6 + 3 * seededHash(seed, 2)) * scale;
+  const [height, width] = [heightOf(scale, seed), widthOf(scale, seed)];
   const crown = crownOf(scene, species, seed);
   const isWhite = species === 'birch' && crown !== 'conifer' && seededHash(seed, 7) < 0.6;
   const isPale = species === 'plane' && crown !== 'conifer';
@@ -245,7 +248,10 @@ export function drawTree(
 }
 
 export function pushTree(scene: CityMapScene, x: number, y: number, scale: number, seed: number) {
-  pushItem(scene, x + y, () => drawTree(scene, x, y, scale, seed));
+  const foot = isoPoint(scene, x, y);
+  const [height, width] = [heightOf(scale, seed), widthOf(scale, seed)];
+  const crown: Rect = [foot.x - width, foot.y - 1.25 * height, foot.x + width, foot.y - 0.3 * height];
+  pushItem(scene, x + y, () => drawTree(scene, x, y, scale, seed), { crown });
 }
 
 /** Trees of one size at places of a block. */

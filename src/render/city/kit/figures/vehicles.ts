@@ -9,7 +9,7 @@ import { pushItem } from '../draw-list.ts';
 import { drawLightPool } from '../light.ts';
 import { isoPoint } from '../projection.ts';
 import type { CityMapScene } from '../scene.ts';
-import { drawLine, fillDisc, fillEllipse, fillGround, fillPoly, fillRect, isoBox } from '../shapes.ts';
+import { drawLine, fillCell, fillDisc, fillEllipse, fillGround, fillPoly, fillRect, isoBox } from '../shapes.ts';
 
 const pane: Pair = ['#a9c4d6', '#7f95a6'];
 
@@ -125,8 +125,14 @@ export function drawCar(
   if (showsLights) drawLights(scene, vehicle);
 }
 
+/** It stands without lights: by night it is darker than anybody who passes. */
 export function pushCar(scene: CityMapScene, x: number, y: number, axis: 'x' | 'y', colour: string) {
-  pushItem(scene, x + y, () => drawCar(scene, x, y, axis, colour));
+  pushItem(scene, x + y, () => drawCar(scene, x, y, axis, scene.dark ? shadeColor(colour, 0.75) : colour));
+}
+
+export function fillCarPark(scene: CityMapScene, { x, y }: Block) {
+  fillCell(scene, x, y, shadeColor(scene.palette.asphalt, scene.dark ? 1.15 : 1.08));
+  if (scene.dark) fillCell(scene, x, y, materials.carParkLight);
 }
 
 /** Painted lines between parking places, each from one share of the block to another. */

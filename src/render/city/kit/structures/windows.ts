@@ -9,8 +9,6 @@ import type { CityMapScene } from '../scene.ts';
 import { addPane, type ColouredPanes, type Pane, paintPanes, wallPanes } from './walls.ts';
 
 export interface WindowOptions {
-  /** People work behind some of them. */
-  work?: boolean;
   /** Tall panes. */
   pano?: boolean;
   /** Colour of a rail across each. */
@@ -22,6 +20,17 @@ export interface WindowOptions {
   stripes?: readonly string[];
   sn?: number;
 }
+
+/** Where the windows of a new house lie on a wall, as shares of it. */
+function windowSpans(edge: Edge): [from: number, to: number][] {
+  const count = Math.max(2, roundHalfUp(9 * edgeLength(edge)));
+  return Array.from({ length: count }, (_, i) => [(i + 0.22) / count, (i + 0.78) / count]);
+}
+
+const [sill, lintel] = [0.28, 0.78];
+
+/** Decides about one window, together with the seed of its house. */
+const windowSeed = (storey: number, i: number, side: number) => storey * 31 + i * 7 + side * 997;
 
 /**
  * One storey of single windows on every visible side of a new house. The second seed is the storey, or stands for it.
@@ -37,8 +46,8 @@ export function windowRows(
   options: WindowOptions = {},
 ) {
   const [house, storey] = seeds;
-  const { work, pano, rail, frame, fglass = glass, stripes, sn = 3 } = options;
-  const [low, high] = pano ? [0.12, 0.9] : [0.28, 0.78];
+  const { pano, rail, frame, fglass = glass, stripes, sn = 3 } = options;
+  const [low, high] = pano ? [0.12, 0.9] : [sill, lintel];
   const light = scene.byNight(materials.litHome);
   const part = (from: number, to: number, foot: number, top: number): Pane => {
     return [from, to, z + foot * storeyHeight, z + top * storeyHeight];
@@ -47,32 +56,50 @@ export function windowRows(
   footprintEdges(footprint).forEach((edge, side) => {
     const [frames, rails]: [Pane[], Pane[]] = [[], []];
     const [windows, panels]: [ColouredPanes, ColouredPanes] = [new Map(), new Map()];
-    const count = Math.max(2, roundHalfUp(9 * edgeLength(edge)));
-    for (let i = 0; i < count; i++) {
-      const [from, to] = [(i + 0.22) / count, (i + 0.78) / count];
-      const place = storey * 31 + i * 7 + side * 997;
-      const lit = lived && seededHash(house, place) < (scene.dark ? 0.45 : 0.08);
-      // Every seven seconds, one window after the other.
-      const shift = Math.floor(scene.mapClock / 7000 + i * 0.13);
-      const working = !lit && work && seededHash(house + shift, place) < 0.2;
-
-      if (working) addPane(windows, scene.byNight(materials.workLight), part(from, to, low, high));
-      else if (frame) {
+    const spans = windowSpans(edge);
+    spans.forEach(([from, to], i) => {
+      const lit = lived && seededHash(house, windowSeed(storey, i, side)) < (scene.dark ? 0.45 : 0.08);
+      if (frame) {
         const margin = 0.16 * (to - from);
-        frames.push(part(from, to, 0.28, 0.78));
+        frames.push(part(from, to, sill, lintel));
         addPane(windows, fglass, part(from + margin, to - margin, 0.33, 0.73));
       } else addPane(windows, lit ? light : glass, part(from, to, low, high));
 
       if (rail) rails.push(part(from - 0.01, to + 0.01, 0.34, 0.42));
       if (stripes && i % sn === 1) {
         const colour = cycle(stripes, storey + side + Math.floor(i / 3));
-        addPane(panels, colour, part(to, (i + 1.22) / count, 0.1, 0.95));
+        addPane(panels, colour, part(to, (i + 1.22) / spans.length, 0.1, 0.95));
       }
-    }
+    });
     if (frame) wallPanes(scene, edge, frames, frame);
     paintPanes(scene, edge, windows);
     if (rail) wallPanes(scene, edge, rails, rail);
     paintPanes(scene, edge, panels);
+  });
+}
+
+/**
+ * Light behind the openings of a house that is not finished, on some of its storeys. Every seven seconds people go on
+ * to others, never all at once.
+ */
+export function workLights(
+  scene: CityMapScene,
+  footprint: Footprint,
+  house: number,
+  storeys: readonly [from: number, to: number],
+) {
+  footprintEdges(footprint).forEach((edge, side) => {
+    const spans = windowSpans(edge);
+    const lit: Pane[] = [];
+    for (let storey = storeys[0]; storey < storeys[1]; storey++) {
+      const z = storey * storeyHeight;
+      spans.forEach(([from, to], i) => {
+        const shift = Math.floor(scene.mapClock / 7000 + i * 0.13);
+        if (seededHash(house + shift, windowSeed(storey, i, side)) >= 0.2) return;
+        lit.push([from, to, z + sill * storeyHeight, z + lintel * storeyHeight]);
+      });
+    }
+    wallPanes(scene, edge, lit, scene.byNight(materials.workLight));
   });
 }
 

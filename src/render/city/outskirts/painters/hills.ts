@@ -1,11 +1,14 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { colorChannels, shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { weightedPick } from '../../../../base/random.ts';
 import type { Point } from '../../../common/canvas.ts';
+import type { Glow } from '../../../common/materials.ts';
 import { farmColors, hillColors, landColors, snowyLand } from '../../kit/country-materials.ts';
 import { drawStrokes, fillRounds, type Stroke } from '../../kit/figures/strokes.ts';
-import { isoPoint, tileHeight, tileWidth } from '../../kit/projection.ts';
-import { fillEllipse, fillPoly } from '../../kit/shapes.ts';
+import { fillLight } from '../../kit/light.ts';
+import { growBounds, isoPoint, tileHeight, tileWidth } from '../../kit/projection.ts';
+import type { CityMapScene } from '../../kit/scene.ts';
+import { fillPoly } from '../../kit/shapes.ts';
 import {
   type Country,
   type CountryTree,
@@ -25,11 +28,14 @@ interface Mound extends Point {
   h: number;
 }
 
+/** Steep above, and flat where it runs out into the land. */
 function moundPath({ scene: { ctx } }: Country, { x, y, half, h }: Mound) {
+  const top = y - 0.94 * h;
   ctx.beginPath();
-  ctx.moveTo(x - half, y);
-  ctx.bezierCurveTo(x - 0.55 * half, y - 1.25 * h, x + 0.45 * half, y - 1.25 * h, x + half, y);
-  ctx.quadraticCurveTo(x, y + 0.32 * half, x - half, y);
+  ctx.moveTo(x - 1.25 * half, y);
+  ctx.bezierCurveTo(x - 0.7 * half, y - 0.04 * h, x - 0.58 * half, top, x - 0.06 * half, top);
+  ctx.bezierCurveTo(x + 0.44 * half, top, x + 0.66 * half, y - 0.1 * h, x + 1.25 * half, y);
+  ctx.quadraticCurveTo(x, y + 0.4 * half, x - 1.25 * half, y);
   ctx.closePath();
 }
 
@@ -39,19 +45,60 @@ function slopeColour({ scene, style }: Country): string {
   return style.walls ? '#86c86a' : landColors.hill;
 }
 
+/** A colour that is gone at the foot, so that no edge shows there. */
+function fadingSlope({ ctx }: CityMapScene, colour: string, { x, y, half, h }: Mound): CanvasGradient {
+  const channels = colorChannels(colour).map(Math.round).join(',');
+  const slope = ctx.createLinearGradient(x, y - h, x, y + 0.08 * half);
+  for (const [place, alpha] of [
+    [0, 1],
+    [0.5, 1],
+    [0.84, 0.2],
+    [1, 0],
+  ] as const) {
+    slope.addColorStop(place, `rgba(${channels},${alpha})`);
+  }
+  return slope;
+}
+
+/** A softer or a darker shade of the slope, fading out on all sides. */
+const glowOf = (colour: string, factor: number, alpha: number): Glow => ({
+  rgb: colorChannels(shadeColor(colour, factor)).join(','),
+  alpha,
+});
+
 function drawMound(country: Country, mound: Mound) {
   const { scene } = country;
   const { ctx } = scene;
   const { x, y, half, h } = mound;
   const colour = groundColour(country, slopeColour(country), '#e6ecf1');
-  fillEllipse(scene, { x: x + 0.12 * half, y: y + 2 }, 1.06 * half, 0.2 * half, 'rgba(0,0,0,0.09)');
-  const light = ctx.createLinearGradient(x - 0.7 * half, y - h, x + 0.8 * half, y + 0.2 * half);
-  light.addColorStop(0, shadeColor(colour, 1.14));
-  light.addColorStop(0.5, colour);
-  light.addColorStop(1, shadeColor(colour, 0.78));
+  growBounds(scene, x - 1.25 * half, y - h, x + 1.25 * half, y + 0.2 * half);
   moundPath(country, mound);
-  ctx.fillStyle = light;
+  ctx.fillStyle = fadingSlope(scene, colour, mound);
   ctx.fill();
+  ctx.save();
+  ctx.clip();
+  // The light comes from the upper left.
+  fillLight(
+    scene,
+    { x: x + 0.5 * half, y: y - 0.3 * h },
+    0.66 * half,
+    0.7 * h,
+    glowOf(colour, scene.snowy() ? 0.84 : 0.62, 0.6),
+  );
+  fillLight(scene, { x: x - 0.3 * half, y: y - 0.66 * h }, 0.6 * half, 0.55 * h, glowOf(colour, 1.26, 0.7));
+  ctx.restore();
+}
+
+/** A hill seldom stands alone: a lower one leans on it, behind it to the left or to the right. */
+function drawShoulder(country: Country, { x, y, half, h }: Mound, s: number) {
+  const side = seededHash(s, 50) < 0.5 ? -1 : 1;
+  const size = 0.5 + 0.2 * seededHash(s, 51);
+  drawMound(country, {
+    x: x + side * (0.75 + 0.25 * seededHash(s, 52)) * half,
+    y: y - 0.06 * half,
+    half: size * half,
+    h: size * h,
+  });
 }
 
 /** Lines over the slope, dashed and kept within its outline. */
@@ -123,7 +170,7 @@ function drawRaised(country: Country, trees: readonly TreeSpec[], height: number
 }
 
 /** Height of the crest above the foot, at a share of the half width beside the middle. */
-const crestHeight = (h: number, aside: number) => 0.9375 * h * Math.max(0, 1 - aside * aside);
+const crestHeight = (h: number, aside: number) => 0.94 * h * Math.max(0, 1 - (aside / 1.15) ** 2) ** 1.8;
 
 function drawHillWood(country: Country, { x, y, r, h, s }: Hill) {
   const raised = 0.75 * h;
@@ -181,6 +228,7 @@ export function drawHill(country: Country, hill: Hill) {
   const { x, y, r, h, s, deco } = hill;
   const snowy = country.scene.snowy();
   const mound: Mound = { ...isoPoint(country.scene, x, y), half: (r * tileWidth) / 2, h };
+  drawShoulder(country, mound, s);
   drawMound(country, mound);
   if (deco === 'rows' && !snowy) drawVines(country, mound);
   else if (deco === 'walls') drawWalledPasture(country, mound, s);

@@ -14,6 +14,7 @@ import {
   type River,
 } from '../country.ts';
 import { highwayWidth } from '../free-ground.ts';
+import { outOfSight } from '../reach.ts';
 import { drawRiver } from './water.ts';
 
 const half = highwayWidth / 2;
@@ -70,7 +71,7 @@ function drawRailway(country: Country, { ax, v }: Railway) {
   const { scene } = country;
   const { ctx } = scene;
   const { minX, minY, maxX, maxY } = scene.cityBounds;
-  const whole = ax === 'x' ? ([minY - 27, maxY + 27] as const) : ([minX - 27, maxX + 27] as const);
+  const whole = ax === 'x' ? ([minY - 27, maxY + outOfSight] as const) : ([minX - 27, maxX + outOfSight] as const);
   const bed = groundColour(country, '#a89a88', snowyLand.roadside);
   fillGround(scene, stripOf(ax, [v - 0.16, v + 0.16], whole), bed);
   ctx.setLineDash([1.2, 2.6]);

@@ -4,16 +4,14 @@ import type { Point, Rect } from '../../../common/canvas.ts';
 import { at, type Place } from '../../kit/blocks.ts';
 import { countryTreeColors, farmColors, landColors, snowyLand, villageColors } from '../../kit/country-materials.ts';
 import { hashPick } from '../../kit/draw-list.ts';
-import { drawStrokes, type Stroke } from '../../kit/figures/strokes.ts';
 import { type Edge, edgeFace } from '../../kit/footprints.ts';
-import { growBounds, isoPoint } from '../../kit/projection.ts';
+import { isoPoint } from '../../kit/projection.ts';
 import {
   drawLine,
   fillEllipse,
   fillGround,
   fillPoly,
   fillRect,
-  groundEllipse,
   groundQuad,
   isoBox,
   upperHalf,
@@ -21,7 +19,6 @@ import {
 import {
   type Country,
   countryNight,
-  type DesertCell,
   type Farmstead,
   groundColour,
   type VillageHouse,
@@ -202,37 +199,3 @@ export function drawGrazer(country: Country, x: number, y: number, isSheep: bool
   if (isSheep) drawSheep(country, place);
   else drawCow(country, place, k % 2 === 1);
 }
-
-function drawOasisField(country: Country, { x, y }: DesertCell) {
-  const { scene } = country;
-  const crop = groundColour(country, landColors.desertCircle, snowyLand.ground);
-  groundEllipse(scene, x, y, 0.68, 0.68, crop);
-  groundEllipse(scene, x, y, 0.42, 0.42, countryNight(country, landColors.desertCircleMiddle));
-  const steel = countryNight(country, farmColors.steel);
-  drawLine(scene, isoPoint(scene, x, y, 3), isoPoint(scene, x + 0.68, y, 3), steel, 1.2);
-}
-
-function drawDune(country: Country, { x, y, s }: DesertCell) {
-  const { scene } = country;
-  const { ctx } = scene;
-  const place = isoPoint(scene, x, y);
-  const turn = 0.6 * (seededHash(s, 2) - 0.5);
-  growBounds(scene, place.x - 46, place.y - 22, place.x + 46, place.y + 20);
-  const half = (dx: number, dy: number, rx: number, ry: number, from: number, colour: string) => {
-    ctx.beginPath();
-    ctx.ellipse(place.x + dx, place.y + dy, rx, ry, turn, from, from + Math.PI);
-    ctx.fillStyle = countryNight(country, colour);
-    ctx.fill();
-  };
-  half(0, 0, 44, 10, Math.PI, landColors.dune);
-  half(5, 1, 40, 5, 0, landColors.duneShade);
-  const crests = [1, 2, 3].map((i): Stroke => {
-    const [aside, up] = [30 - 4 * i, place.y - 2.4 * i];
-    return [place.x - aside, up, place.x, up - 3, place.x + aside, up];
-  });
-  drawStrokes(ctx, crests, countryNight(country, '#d9c08e'), 0.8);
-}
-
-/** A watered circle, or a dune. */
-export const drawDesertPlot = (country: Country, cell: DesertCell) =>
-  (cell.pivot ? drawOasisField : drawDune)(country, cell);

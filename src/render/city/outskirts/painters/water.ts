@@ -18,6 +18,7 @@ import {
   type River,
   type TreeSpec,
 } from '../country.ts';
+import { outOfSight } from '../reach.ts';
 import { drawHillMark } from './hilltop-marks.ts';
 import { drawCountryTrees } from './trees.ts';
 
@@ -148,7 +149,7 @@ const onRiver = ({ scene }: Country, { ax }: River, across: number, along: numbe
 
 /** A place by the left (-1) or the right bank, `off` units of the ground away from the water. */
 const bankPoint = (country: Country, river: River, along: number, side: 1 | -1, off: number) =>
-  onRiver(country, river, river.at(along) + side * (river.wd(along) / 2 + off), along);
+  onRiver(country, river, river.at(along) + side * Math.max(0, river.wd(along) / 2 + off), along);
 
 /** A strip as wide as the river and `off` more on both sides. */
 function fillBand(country: Country, river: River, [from, to]: Reach, off: number, colour: string) {
@@ -223,7 +224,7 @@ function drawRiverReeds(country: Country, river: River, [from, to]: Reach) {
 
 export function drawRiver(country: Country, river: River, water: string) {
   const { minX, minY, maxX, maxY } = country.scene.cityBounds;
-  const reach: Reach = river.ax === 'x' ? [minY - 39, maxY + 49] : [minX - 39, maxX + 49];
+  const reach: Reach = river.ax === 'x' ? [minY - 39, maxY + outOfSight] : [minX - 39, maxX + outOfSight];
   drawBands(country, river, reach, water);
   drawSandbars(country, river, reach);
   if (country.scene.snowy()) return;

@@ -13,7 +13,7 @@ import { drawTree, trees } from '../../kit/figures/trees.ts';
 import { pushCar } from '../../kit/figures/vehicles.ts';
 import { edgeLength, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import type { ShopBrand } from '../../kit/kinds.ts';
-import { glassColor, nightShade } from '../../kit/palette.ts';
+import { glassColor, nightShade, openWater } from '../../kit/palette.ts';
 import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillCell, fillGround, fillPoly, fillRect, groundQuad, isoBox } from '../../kit/shapes.ts';
@@ -60,7 +60,7 @@ const villas: BlockPainter = (scene, block) => {
   fillCell(scene, x, y, palette.grass);
   if (styleRow.pool !== false) {
     const pool = groundQuad(scene, rect(0.12, 0.6, 0.38, 0.82));
-    fillPoly(scene, pool, scene.byNight(materials.pool), scene.byNight(materials.poolRim));
+    fillPoly(scene, pool, openWater(scene, materials.pool), scene.byNight(materials.poolRim));
   }
   fillGround(scene, rect(0.44, 0.2, 1, 0.3), palette.walk);
 

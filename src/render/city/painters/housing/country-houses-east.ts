@@ -27,7 +27,7 @@ const verandaHouse: BlockPainter = (scene, block) => {
   const { x, y, seed, outer, rect } = block;
   fillCell(scene, x, y, scene.palette.walk);
   fillGround(scene, rect(0.06, 0.06, 0.94, 0.92), scene.byNight(materials.clayYard));
-  fillGround(scene, rect(0.02, 0.955, 0.98, 0.98), waterColor(scene));
+  fillGround(scene, rect(0.02, 0.955, 0.98, 0.98), scene.snowy() ? scene.palette.walk : waterColor(scene));
 
   const wall = nightShade(scene, hashPick(lowWalls(scene), seed, 1));
   const wood = nightShade(scene, materials.wood);

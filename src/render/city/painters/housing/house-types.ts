@@ -8,7 +8,7 @@ import { hashPick, pushItem } from '../../kit/draw-list.ts';
 import { trees } from '../../kit/figures/trees.ts';
 import { edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import type { HouseFront, HouseTop, HouseType } from '../../kit/kinds.ts';
-import { nightShade } from '../../kit/palette.ts';
+import { nightShade, openGround, openWater } from '../../kit/palette.ts';
 import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillEllipse, fillGround, isoBox } from '../../kit/shapes.ts';
@@ -115,7 +115,7 @@ const terraces: HousePainter = (lot) => {
       isoBox(scene, plan, i * rise, rise, main);
       paintFacade(scene, plan, i * rise, step, main, front, block.seed + i);
       const [x0, y0, , y1] = plan;
-      fillGround(scene, [x0, y0, x0 + 0.12, y1], scene.byNight(materials.greenRoof), (i + 1) * rise + 0.1);
+      fillGround(scene, [x0, y0, x0 + 0.12, y1], openGround(scene, materials.greenRoof), (i + 1) * rise + 0.1);
     }
     dressRoof(scene, block.rect(0.34, 0.38, 0.9, 0.8), 3 * rise, main, midTop, block.seed, false);
   });
@@ -194,7 +194,7 @@ const podium: HousePainter = (lot) => {
     const plan = block.rect(0.1, 0.12, 0.9, 0.88);
     isoBox(scene, plan, 0, deck, colour);
     paintFacade(scene, plan, 0, 2, colour, 'glass', block.seed + 3);
-    fillGround(scene, block.rect(0.12, 0.14, 0.88, 0.86), scene.byNight(materials.greenRoof), deck + 0.1);
+    fillGround(scene, block.rect(0.12, 0.14, 0.88, 0.86), openGround(scene, materials.greenRoof), deck + 0.1);
   });
   body(lot, [0.22, 0.2, 0.56, 0.54], floors, { z0: deck, top: tallTop, dd: 0.4 });
   if (chance(11) >= 0.5) return;
@@ -354,7 +354,7 @@ const villas: HousePainter = (lot) => {
   pushItem(scene, block.x + block.y + 1.3, () => {
     const middle = block.point(0.72, 0.72);
     fillEllipse(scene, middle, 12.4, 6.2, scene.byNight(materials.poolRim));
-    fillEllipse(scene, middle, 11, 5, scene.byNight(materials.pool));
+    fillEllipse(scene, middle, 11, 5, openWater(scene, materials.pool));
   });
   shrubs(lot, [at(0.9, 0.6), at(0.6, 0.92)]);
 };

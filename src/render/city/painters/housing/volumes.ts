@@ -6,6 +6,7 @@ import { materials } from '../../../common/materials.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import type { HouseFront, HouseTop } from '../../kit/kinds.ts';
+import { openGround } from '../../kit/palette.ts';
 import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillGround, fillPoly, fillRect, isoBox } from '../../kit/shapes.ts';
@@ -104,7 +105,7 @@ export function dressRoof(
   else if (top === 'crown' && tall) spire(scene, deck);
   else if (top === 'tank' && chance < 0.6) waterTank(scene, deck);
   else if (!tall && chance > 0.82)
-    fillGround(scene, insetRect(rect, 0.06), scene.byNight(materials.greenRoof), z + 1.6);
+    fillGround(scene, insetRect(rect, 0.06), openGround(scene, materials.greenRoof), z + 1.6);
   else plantRoom(scene, deck, tall);
 }
 

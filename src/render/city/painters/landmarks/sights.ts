@@ -3,13 +3,13 @@ import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { lerp, roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
-import { accentColors, materials } from '../../../common/materials.ts';
+import { accentColors, materials, snowyTurf } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
 import { at, type Block, type BlockPainter } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { crowd } from '../../kit/figures/people.ts';
 import { fillRounds } from '../../kit/figures/strokes.ts';
-import { nightShade, sandColor } from '../../kit/palette.ts';
+import { nightShade, openGround, sandColor } from '../../kit/palette.ts';
 import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import {
@@ -65,23 +65,24 @@ const stadium: BlockPainter = (scene, block) => {
     drawStand(scene, plan, height, nightShade(scene, cycle(standColors, seed)));
 
   pushItem(scene, x + y + 0.2, () => {
-    drawFloodlight(scene, block, 0.06);
+    // Not on the nearest corner: there its mast would stand before the pitch.
+    drawFloodlight(scene, block, 0.06, 0.06);
+    drawFloodlight(scene, block, 0.94, 0.06);
     stand(rect(0.06, 0.06, 0.94, 0.22), 14);
     stand(rect(0.06, 0.22, 0.22, 0.78), 14);
-    fillGround(scene, rect(0.24, 0.24, 0.76, 0.76), scene.byNight(pitch), 1);
+    fillGround(scene, rect(0.24, 0.24, 0.76, 0.76), openGround(scene, pitch, snowyTurf), 1);
     drawLine(scene, point(0.5, 0.24, 1), point(0.5, 0.76, 1), scene.palette.mark, 0.8);
     groundEllipse(scene, x + 0.5, y + 0.5, 0.08, 0.08, null, { z: 1, stroke: scene.palette.mark, width: 0.6 });
   });
   pushItem(scene, x + y + 1.8, () => {
     stand(rect(0.78, 0.22, 0.94, 0.94), 10);
     stand(rect(0.06, 0.78, 0.78, 0.94), 10);
-    drawFloodlight(scene, block, 0.94);
   });
 };
 
-function drawFloodlight(scene: CityMapScene, { point }: Block, corner: number) {
-  const top = point(corner, corner, 46);
-  drawLine(scene, point(corner, corner), top, scene.byNight([materials.steel[0], '#9aa3a9']), 1.2);
+function drawFloodlight(scene: CityMapScene, { point }: Block, a: number, b: number) {
+  const top = point(a, b, 46);
+  drawLine(scene, point(a, b), top, scene.byNight([materials.steel[0], '#9aa3a9']), 1.2);
   fillRect(scene, top.x - 3, top.y - 2, 6, 3, materials.lamp);
 }
 
@@ -111,10 +112,10 @@ const rakedLine: Pair = ['#d6ceb5', '#5a5a50'];
 
 /** A red gate over raked gravel. Its lacquer shines by night too. */
 const torii: BlockPainter = (scene, { x, y, rect, point }) => {
-  fillCell(scene, x, y, scene.byNight(materials.gravel));
+  fillCell(scene, x, y, openGround(scene, materials.gravel));
   for (let i = 0; i < 4; i++) {
     const b = 0.55 + 0.08 * i;
-    drawLine(scene, point(0.1, b), point(0.9, b), scene.byNight(rakedLine), 0.8);
+    drawLine(scene, point(0.1, b), point(0.9, b), openGround(scene, rakedLine, snowyTurf), 0.8);
   }
   pushItem(scene, x + y + 0.8, () => {
     isoBox(scene, rect(0.3, 0.4, 0.35, 0.45), 0, 30, gateRed);

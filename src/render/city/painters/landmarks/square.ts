@@ -2,12 +2,11 @@ import { shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import type { LandmarkKind } from '../../../common/city-styles.ts';
-import { accentColors, glows } from '../../../common/materials.ts';
+import { accentColors } from '../../../common/materials.ts';
 import { at, type BlockPainter, type Painters } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { crowd } from '../../kit/figures/people.ts';
 import { trees } from '../../kit/figures/trees.ts';
-import { drawLightPool } from '../../kit/light.ts';
 import { fillCell } from '../../kit/shapes.ts';
 import { towerGrounds, towerLandmarks } from './towers-and-halls.ts';
 import { worshipGrounds, worshipLandmarks } from './worship.ts';
@@ -30,8 +29,6 @@ export const paintLandmark: BlockPainter = (scene, block) => {
   const kind = scene.styleRow.landmark;
   if (kind) {
     landmarkGrounds[kind]?.(scene, block);
-    // Floodlights: the face of the city is seen by night as well.
-    if (scene.dark) drawLightPool(scene, block.point(0.5, 0.55), 46, 23, glows.site);
     // Behind everybody who strolls in front of it.
     pushItem(scene, x + y + 1.04, () => landmarkPainters[kind]?.(scene, block));
   }

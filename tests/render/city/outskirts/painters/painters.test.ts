@@ -13,12 +13,12 @@ import type {
 } from '../../../../../src/render/city/outskirts/country.ts';
 import { bareCountry } from '../../../../../src/render/city/outskirts/layout.ts';
 import { drawCropField } from '../../../../../src/render/city/outskirts/painters/crops.ts';
+import { drawDesertPlot } from '../../../../../src/render/city/outskirts/painters/deserts.ts';
 import { drawHill, drawTerraces } from '../../../../../src/render/city/outskirts/painters/hills.ts';
 import { drawHillMark, type MarkKind } from '../../../../../src/render/city/outskirts/painters/hilltop-marks.ts';
 import { drawGroundLines, drawPylon } from '../../../../../src/render/city/outskirts/painters/roads.ts';
 import { drawCountryTrees } from '../../../../../src/render/city/outskirts/painters/trees.ts';
 import {
-  drawDesertPlot,
   drawFarmstead,
   drawGrazer,
   drawHayBale,

@@ -1,0 +1,76 @@
+import { openGame } from '../look/page.ts';
+import type { Look } from '../look/sheets.ts';
+import { resolvePending } from '../src/sim/decisions/engine.ts';
+import { screens } from '../src/ui/common/screens.ts';
+import { session } from '../src/ui/common/session.ts';
+import { closeDialog } from '../src/ui/common/widgets/dialog.ts';
+import { ownLuck, ownProject } from '../src/ui/project/site-data/own-project.ts';
+import { importCareer } from '../src/world/saving/storage.ts';
+
+// Runs in the browser, on the running game.
+
+const look: Look = {
+  theme: 'dark',
+  season: 'summer',
+  lang: 'de',
+  width: 0,
+  height: 0,
+  zoom: 1,
+  only: '',
+  region: '',
+};
+
+let save = '';
+
+/** Opens the game, and remembers the career that is played in it. */
+export async function openSite(text: string): Promise<void> {
+  save = text;
+  await openGame(look, { 'morvane.muted': '1' });
+  session.mode = 'company';
+}
+
+/** Back to the house as it was saved. Its months come when they are called. */
+function beginAgain(): void {
+  clearInterval(session.round.timer ?? undefined);
+  session.career = importCareer(save);
+  screens.resumeActiveProject();
+  session.round.speed = 4;
+  clearInterval(session.round.timer ?? undefined);
+}
+
+/** The player answers at once, and nobody is paid for it in this time. */
+function answer(): void {
+  const project = ownProject();
+  if (project?.pending) resolvePending(project, ownLuck(), 0);
+  closeDialog();
+}
+
+/** Lets months pass one after the other, and returns what the script of each took. */
+export async function playMonths(months: number, tab = 'feed'): Promise<number[]> {
+  beginAgain();
+  document.querySelector<HTMLElement>(`[data-tab="${tab}"]`)?.click();
+  const times: number[] = [];
+  for (let i = 0; i < months; i++) {
+    answer();
+    const start = performance.now();
+    screens.monthTick();
+    times.push(performance.now() - start);
+    await new Promise((resolve) => setTimeout(resolve, 30));
+  }
+  return times;
+}
+
+const months = 9;
+
+/** Of a month in the middle, with the slowest of the tabs open. */
+export async function monthTime(): Promise<number> {
+  // The first months are those in which the browser compiles the game.
+  await playMonths(2 * months);
+  const tabs = [...document.querySelectorAll<HTMLElement>('.feedpanel [data-tab]')].map(({ dataset }) => dataset.tab);
+  const medians: number[] = [];
+  for (const tab of tabs) {
+    const times = await playMonths(months, tab);
+    medians.push(times.toSorted((a, b) => a - b)[Math.floor(months / 2)] ?? 0);
+  }
+  return Math.max(...medians);
+}

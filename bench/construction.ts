@@ -1,0 +1,57 @@
+import type { Page } from 'playwright-core';
+import { writeCareer } from '../src/world/saving/write.ts';
+import { playCareer } from '../tools/career/play.ts';
+import { inPage } from './browser.ts';
+
+const seed = 4;
+const lastYear = 156;
+
+let save: string | undefined;
+
+/** A career in its last year, with a house that grows. */
+function lateSite(): string {
+  if (save !== undefined) return save;
+  playCareer(seed, {
+    player: 'ordinary',
+    onMonth(world) {
+      const { active } = world.player;
+      if (world.month >= lastYear && active && 'workMonths' in active) save ??= writeCareer(world);
+    },
+  });
+  if (save === undefined) throw new Error(`Career ${seed} builds nothing in its last year.`);
+  return save;
+}
+
+const visit = (page: Page, call: string) =>
+  page.evaluate(`import('/bench/construction-visit.ts').then((visit) => visit.${call})`) as Promise<number>;
+
+/** Milliseconds of script for a month on the building site, with the slowest of its tabs open. */
+export const monthTime = (): Promise<number> =>
+  inPage(async (page) => {
+    await visit(page, `openSite(${JSON.stringify(lateSite())})`);
+    return visit(page, 'monthTime()');
+  });
+
+/** By then the labels and sounds of the last month are over. */
+const lastLabel = 6000;
+
+let growth: Promise<number> | undefined;
+
+/** Kilobytes that an hour on the building site leaves behind: a hundred months, in which the same house is built anew. */
+export function memoryOfAnHour(): Promise<number> {
+  growth ??= inPage(async (page) => {
+    const tools = await page.context().newCDPSession(page);
+    const memoryAfterAnHour = async () => {
+      for (let i = 0; i < 5; i++) await visit(page, 'playMonths(20)');
+      await page.waitForTimeout(lastLabel);
+      // What only waits to be collected is no leak.
+      for (let i = 0; i < 3; i++) await tools.send('HeapProfiler.collectGarbage');
+      return (await tools.send('Runtime.getHeapUsage')).usedSize / 1000;
+    };
+    await visit(page, `openSite(${JSON.stringify(lateSite())})`);
+    // In the first hour the browser compiles the game, and its caches fill.
+    const early = await memoryAfterAnHour();
+    return (await memoryAfterAnHour()) - early;
+  });
+  return growth;
+}

@@ -1,0 +1,124 @@
+import { shadeColor } from '../../../base/colours.ts';
+import { ownRow } from '../../../base/lookup.ts';
+import { lerp, roundHalfUp } from '../../../base/numbers.ts';
+import type { Point } from '../../common/canvas.ts';
+import { materials } from '../../common/materials.ts';
+import type { Pair } from '../../common/theme.ts';
+import {
+  chamferBox,
+  type Edge,
+  edgeFace,
+  edgeLength,
+  type Footprint,
+  footprintEdges,
+  insetRect,
+} from '../kit/footprints.ts';
+import { isoPoint, storeyHeight } from '../kit/projection.ts';
+import type { CityMapScene } from '../kit/scene.ts';
+import { fillPoly, fillRect, groundQuad, isoBox } from '../kit/shapes.ts';
+import { uprights, wallLines } from '../kit/structures/walls.ts';
+import { drawRoofShrubs } from './finished-house.ts';
+import { drawLines } from './machines/parts.ts';
+import type { HouseSection } from './section.ts';
+
+const terraceDeck: Pair = [materials.deck, '#6a5640'];
+const pergola: Pair = [materials.canvas, '#9a8a74'];
+const balustrade: Pair = ['rgba(170,205,230,0.45)', 'rgba(170,205,230,0.28)'];
+const pergolaLamp = '#ffe2a0';
+const lamellas: Pair = ['#f2ede4', '#ffd27a'];
+const crownGlow = 'rgba(255,205,120,0.16)';
+
+/** A plan drawn in on all sides, its round corner with it. */
+function insetPlan(plan: Footprint, by: number): Footprint {
+  const inner: Footprint = insetRect(plan, by);
+  return plan.ch ? Object.assign(inner, { ch: Math.max(0.01, plan.ch - by) }) : inner;
+}
+
+/** The footprint of the house, the height of its roof and the colour of its walls. */
+type RoofPainter = (scene: CityMapScene, M: Footprint, H: number, wall: string, section: HouseSection) => void;
+
+const parapet = (scene: CityMapScene, plan: Footprint, H: number, h: number, wall: string) =>
+  chamferBox(scene, plan, H, h, shadeColor(wall, 0.9), { tk: 0.9 });
+
+/** On the roofs of the player's houses, near the right corner. */
+function drawOwnMark(scene: CityMapScene, [, m1, m2]: Footprint, z: number, { mine }: HouseSection) {
+  if (mine) isoBox(scene, [m2 - 0.16, m1 + 0.06, m2 - 0.05, m1 + 0.18], z, 3, scene.palette.accent);
+}
+
+/** A terrace with a pergola and shrubs behind glass. */
+const drawRoofTerrace: RoofPainter = (scene, M, H, wall, section) => {
+  const [m0, m1, m2, m3] = M;
+  parapet(scene, insetPlan(M, 0.01), H, 1.4, wall);
+  const deck = H + 1.4;
+  chamferBox(scene, insetPlan(M, 0.035), deck, 0.05, scene.byNight(terraceDeck));
+  drawOwnMark(scene, M, H + 1.5, section);
+
+  const [left, right, far, near] = [lerp(m0, m2, 0.5), m2 - 0.07, m1 + 0.07, lerp(m1, m3, 0.6)];
+  const posts = [
+    [left, near],
+    [right, near],
+    [right, far],
+  ] as const;
+  const colour = scene.byNight(pergola);
+  drawLines(
+    scene,
+    posts.map(([x, y]) => [isoPoint(scene, x, y, deck), isoPoint(scene, x, y, H + 7)]),
+    colour,
+    0.9,
+  );
+  fillPoly(scene, groundQuad(scene, [left, far, right, near], H + 7), null, colour, 0.9);
+
+  const shrubs = [0, 1, 2].map((j): Point => ({ x: m0 + 0.07 + 0.22 * j * (m2 - m0 - 0.14), y: m3 - 0.06 }));
+  drawRoofShrubs(scene, shrubs, deck, [2.8, 2.2, 1.8]);
+  for (const edge of footprintEdges(insetPlan(M, 0.01))) {
+    edgeFace(scene, edge, 0, 1, deck, H + 3.4, scene.byNight(balustrade));
+  }
+  if (!scene.dark) return;
+  for (const x of [left, right]) {
+    const lamp = isoPoint(scene, x, near, H + 6.5);
+    fillRect(scene, lamp.x - 0.8, lamp.y - 0.8, 1.6, 1.6, pergolaLamp);
+  }
+};
+
+/** Lamellas around the roof that shine by night. */
+const drawCrown: RoofPainter = (scene, M, H, wall, section) => {
+  parapet(scene, insetPlan(M, 0.03), H, 2.5, wall);
+  const [m0, m1, m2, m3] = insetRect(M, 0.012);
+  const far = { x: m0, y: m1 };
+  const back: Edge[] = [
+    { a: far, b: { x: m2, y: m1 } },
+    { a: { x: m0, y: m3 }, b: far },
+  ];
+  const colour = scene.byNight([section.style.fins ?? lamellas[0], lamellas[1]]);
+  const [low, high] = [H + 2.5, H + 12];
+  const screen = (edge: Edge) => {
+    if (scene.dark) edgeFace(scene, edge, 0, 1, low, high, crownGlow);
+    const parts = Math.max(3, roundHalfUp(16 * edgeLength(edge)));
+    wallLines(scene, edge, [[0, low, 0, high], ...uprights(parts, low, high), [1, low, 1, high]], colour, 0.9);
+    edgeFace(scene, edge, 0, 1, H + 10.7, high, colour);
+  };
+  back.forEach(screen);
+  drawOwnMark(scene, M, H + 1.5, section);
+  footprintEdges(insetPlan(M, 0.012)).forEach(screen);
+};
+
+const drawFlatRoof: RoofPainter = (scene, M, H, wall, section) => {
+  const [m0, m1] = M;
+  parapet(scene, insetPlan(M, 0.03), H, 2.5, wall);
+  isoBox(scene, [m0 + 0.12, m1 + 0.08, m0 + 0.3, m1 + 0.24], H + 2.5, 6, shadeColor(wall, 0.85));
+  drawOwnMark(scene, M, H + 2.5, section);
+};
+
+const roofs: Readonly<Record<string, RoofPainter>> = { roof: drawRoofTerrace, crown: drawCrown };
+
+/** The roof of the main volume, and a plain one on a wing that is as high. */
+export function drawFinishedRoof(scene: CityMapScene, section: HouseSection) {
+  const { M, N, style, crown, volumes, W } = section;
+  const [H, wall] = [N * storeyHeight, scene.byNight(style.face)];
+  const draw = ownRow(roofs, crown) ?? drawFlatRoof;
+  draw(scene, M, H, wall, section);
+  W.forEach((wing, i) => {
+    const volume = volumes[i];
+    if (volume && !volume.main && volume.f1 === N) parapet(scene, insetPlan(wing, 0.03), H, 2.5, wall);
+  });
+}

@@ -1,0 +1,176 @@
+import { shadeColor } from '../../../../base/colours.ts';
+import { mod, roundHalfUp } from '../../../../base/numbers.ts';
+import type { Point } from '../../../common/canvas.ts';
+import { materials } from '../../../common/materials.ts';
+import { siteMaterials } from '../../../common/site-materials.ts';
+import { cityColor, type Pair } from '../../../common/theme.ts';
+import { drawAround, fillRounds } from '../../kit/figures/strokes.ts';
+import { growBounds, isoPoint, tileHeight, tileWidth } from '../../kit/projection.ts';
+import type { CityMapScene } from '../../kit/scene.ts';
+import { fillDisc, fillPoly } from '../../kit/shapes.ts';
+
+/** A place with a height in pixels: what a crane or an excavator reaches for. */
+export interface RaisedPoint extends Point {
+  z: number;
+}
+
+/** Pixels of the screen along one unit of the ground. Lengths divided by it stay the same in every direction. */
+export const axisPx = 54;
+
+const vehicleMaterials = {
+  chas: siteMaterials.iron,
+  tire: [materials.tyre, materials.tyre],
+  hub: siteMaterials.lightSteel,
+  glass: ['#9cb6c8', siteMaterials.vehicleGlass[1]],
+  /** Trim: exhaust, bumper, grille, mirrors, hoppers, outriggers, turntables. */
+  dk: ['#2a2e32', '#191c1f'],
+  light: materials.headlight,
+  /** Chutes. */
+  steel: [siteMaterials.pole[0], '#6b7176'],
+  drum: ['#e4e6e7', '#a3a8ac'],
+  deck: siteMaterials.darkSteel,
+  wood: ['#9c8462', '#6b5a44'],
+  /** All of a concrete pump, its boom too. */
+  pump: ['#f0ece2', '#8a9095'],
+} satisfies Record<string, Readonly<Pair>>;
+
+export type VehicleColors = Record<keyof typeof vehicleMaterials | 'cab', string>;
+
+/** What vehicles wear in today's light. The cab has the colour of the city. */
+export function vehicleColors({ byNight, vehicleCity, dark }: CityMapScene): VehicleColors {
+  const m = vehicleMaterials;
+  return {
+    cab: cityColor(vehicleCity, dark),
+    chas: byNight(m.chas),
+    tire: byNight(m.tire),
+    hub: byNight(m.hub),
+    glass: byNight(m.glass),
+    dk: byNight(m.dk),
+    light: byNight(m.light),
+    steel: byNight(m.steel),
+    drum: byNight(m.drum),
+    deck: byNight(m.deck),
+    wood: byNight(m.wood),
+    pump: byNight(m.pump),
+  };
+}
+
+const spoil: Pair = ['#a9855e', '#5e4a36'];
+
+/** Earth out of the pit. */
+export const spoilColor = ({ byNight }: CityMapScene) => byNight(spoil);
+
+const exhaustSmoke: Pair = ['112,116,124', '170,176,182'];
+
+/** Smoke or dust that rises from a place on the screen; `phase` counts periods, `rgb` is a list of channels. */
+export function smokePuffs(
+  scene: CityMapScene,
+  { x, y }: Point,
+  count: number,
+  periodMs: number,
+  phase: number,
+  scale = 1,
+  rgb = scene.byNight(exhaustSmoke),
+) {
+  if (scene.reducedMotion || scene.paintingLayer || !scene.zoomDetail) return;
+  for (let i = 0; i < count; i++) {
+    const age = mod(scene.mapClock / periodMs + i / count + phase, 1);
+    const centre = { x: x + 3 * age * scale, y: y - 7 * age * scale };
+    fillDisc(scene, centre, (0.9 + 2.2 * age) * scale, `rgba(${rgb},${(0.15 * (1 - age)).toFixed(3)})`);
+  }
+}
+
+/** Lines through two or more points each, all in one stroke. */
+export function drawLines(scene: CityMapScene, lines: readonly (readonly Point[])[], colour: string, width: number) {
+  const { ctx } = scene;
+  const around = width / 2;
+  ctx.beginPath();
+  for (const line of lines) {
+    line.forEach(({ x, y }, i) => {
+      growBounds(scene, x - around, y - around, x + around, y + around);
+      if (i === 0) ctx.moveTo(x, y);
+      else ctx.lineTo(x, y);
+    });
+  }
+  ctx.strokeStyle = colour;
+  ctx.lineWidth = width;
+  ctx.stroke();
+}
+
+/** A wheel that rolls along an axis; its hub is `z` pixels high, its radius in pixels too. */
+export function drawMapWheel(
+  scene: CityMapScene,
+  x: number,
+  y: number,
+  z: number,
+  r: number,
+  alongX: boolean,
+  tireColor: string,
+  hubColor: string,
+) {
+  const [across, down] = [((tileWidth / 2) * r) / axisPx, ((tileHeight / 2) * r) / axisPx];
+  const paint = (ctx: CanvasRenderingContext2D) => {
+    fillRounds(ctx, [[0, 0, 1]], tireColor);
+    fillRounds(ctx, [[0, 0, 0.5]], hubColor);
+    if (!scene.zoomDetail) return;
+    fillRounds(ctx, [[0, 0, 0.18]], shadeColor(hubColor, 0.7));
+    ctx.beginPath();
+    ctx.arc(0, 0, 0.36, 0, 2 * Math.PI);
+    ctx.strokeStyle = shadeColor(hubColor, 0.8);
+    ctx.lineWidth = 0.08;
+    ctx.stroke();
+  };
+  const reach = r + down;
+  const frame = [alongX ? across : -across, down, 0, r] as const;
+  drawAround(scene, isoPoint(scene, x, y, z), [-across, -reach, across, reach], paint, frame);
+}
+
+/** Like that of a box, by the direction in which a wall looks. In steps of 1/50: the shades already mixed serve again. */
+const wallShade = (nx: number, ny: number) => roundHalfUp((0.78 + 0.08 * (ny - nx)) * 50) / 50;
+
+/**
+ * A box turned about its middle, from height `z`, `h` pixels tall; half its length and width in units of the ground.
+ * A shade of 0 leaves the top open.
+ */
+export function rotatedIsoBox(
+  scene: CityMapScene,
+  cx: number,
+  cy: number,
+  halfU: number,
+  halfV: number,
+  angle: number,
+  z: number,
+  h: number,
+  color: string,
+  topShade = 1.06,
+) {
+  const [c, s] = [Math.cos(angle), Math.sin(angle)];
+  const corners = [
+    [halfU, halfV],
+    [-halfU, halfV],
+    [-halfU, -halfV],
+    [halfU, -halfV],
+  ] as const;
+  const at = (height: number) =>
+    corners.map(([u, v]) => isoPoint(scene, cx + c * u - s * v, cy + s * u + c * v, height));
+  const [foot, top] = [at(z), at(z + h)];
+  // Each wall runs from its corner to the next one.
+  const normals = [
+    [-s, c],
+    [-c, -s],
+    [s, -c],
+    [c, s],
+  ] as const;
+  const facesViewer = normals.map(([nx, ny]) => nx + ny > 1e-9);
+  const first = facesViewer.findIndex((faces, i) => faces && !facesViewer[(i + 3) % 4]);
+  const ring = (points: readonly Point[], from: number, to: number) =>
+    Array.from({ length: to - from + 1 }, (_, i) => points[(first + from + i) % 4] as Point);
+  const shadeOf = (i: number) => shadeColor(color, wallShade(...(normals[(first + i) % 4] as (typeof normals)[0])));
+
+  const walls = facesViewer.filter(Boolean).length;
+  // The first wall reaches under the rest: no background shines through where they meet.
+  const upper = topShade === 0 ? ring(top, 0, walls).reverse() : ring(top, walls, 4);
+  fillPoly(scene, [...ring(foot, 0, walls), ...upper], shadeOf(0));
+  if (walls > 1) fillPoly(scene, [...ring(foot, 1, 2), ...ring(top, 1, 2).reverse()], shadeOf(1));
+  if (topShade !== 0) fillPoly(scene, top, shadeColor(color, topShade));
+}

@@ -1,0 +1,231 @@
+import { shadeColor } from '../../../base/colours.ts';
+import { seededHash } from '../../../base/hash.ts';
+import { cycle } from '../../../base/lookup.ts';
+import { lerp } from '../../../base/numbers.ts';
+import type { Point } from '../../common/canvas.ts';
+import type { Pair } from '../../common/theme.ts';
+import type { Footprint } from '../kit/footprints.ts';
+import { isoPoint, storeyHeight } from '../kit/projection.ts';
+import type { CityMapScene } from '../kit/scene.ts';
+import { workLights } from '../kit/structures/windows.ts';
+import { craneCycleMs, drawCraneMast, drawMapCrane } from './machines/crane.ts';
+import { digCycleMs, drawMapExcavator } from './machines/excavator.ts';
+import { trafficPhase } from './machines/gate-traffic.ts';
+import { drawMaterialPiece, type MaterialPiece } from './machines/loads.ts';
+import { drawLines, type RaisedPoint, smokePuffs, vehicleColors } from './machines/parts.ts';
+import { boomBase } from './machines/truck-bodies.ts';
+import { drawMapVehicle } from './machines/trucks.ts';
+import { isPitShored, pitDepth, spoilHeight, spoilPlace } from './pit.ts';
+import { type HouseSection, volumesAt } from './section.ts';
+import { drawMapWorker, drawShuttlingWorker } from './workers.ts';
+
+/** Index of the stage in which the frame grows. */
+const frameStage = 2;
+const wallStage = 3;
+
+const dust: Pair = ['170,140,105', '150,130,100'];
+
+/** The moment of its cycle at which the bucket of an excavator empties. */
+const emptying = 0.71;
+
+/** Into the truck in the gate, if it stands there by then; otherwise onto the heap. */
+function digTarget(scene: CityMapScene, section: HouseSection, phase: number): RaisedPoint {
+  const { plot, wide, P, X, Y } = section;
+  const { mapClock, reducedMotion } = scene;
+  const moment = (mapClock / digCycleMs + phase) % 1;
+  const truck = trafficPhase(plot, mapClock + (emptying - moment) * digCycleMs);
+  const isWaiting = truck > 0.39 && truck < 0.61;
+  if (wide && P.i === 0 && !reducedMotion && isWaiting) return { x: X + 0.88, y: Y + 0.96, z: 8.2 };
+  return { ...spoilPlace(section), z: spoilHeight(section) };
+}
+
+/** The excavator on the edge of the pit, in its dust. */
+export function drawDigging(scene: CityMapScene, section: HouseSection) {
+  const { plot, q, P, sx, yf } = section;
+  if (P.pit < 1 && isPitShored(section)) {
+    smokePuffs(scene, isoPoint(scene, sx(0.6), yf), 3, 1700, plot.id * 0.13, 1.6, scene.byNight(dust));
+  }
+  if (P.pit >= 1 && P.found >= 0.3) return;
+  const phase = plot.id * 0.29 + q * 0.5;
+  drawMapExcavator(scene, sx(0.6), yf, -pitDepth(section), digTarget(scene, section, phase), phase);
+}
+
+/** The storey on which walls are laid, if the frame is that high: its footprint and the height of its floor. */
+function wallWorks(section: HouseSection): [Footprint, z: number] | undefined {
+  const { P, Wn, Fc } = section;
+  const [, footprint] = volumesAt(section, Wn)[0] ?? [];
+  return footprint && P.walls > 0 && Wn < Fc ? [footprint, Wn * storeyHeight] : undefined;
+}
+
+export function drawBlockPallets(scene: CityMapScene, section: HouseSection) {
+  const works = wallWorks(section);
+  if (!works) return;
+  const [[x0, y0, x1, y1], z] = works;
+  const { mw } = section;
+  const pallet: MaterialPiece = { kind: 'pallet', h: 2.6 };
+  drawMaterialPiece(scene, x0 + 0.3 * mw, y1 - 0.07, z, pallet);
+  if (mw > 0.4) drawMaterialPiece(scene, x0 + 0.66 * mw, y1 - 0.08, z, pallet);
+  drawMaterialPiece(scene, x1 - 0.07, lerp(y0, y1, 0.45), z, pallet);
+}
+
+export function drawMason(scene: CityMapScene, section: HouseSection) {
+  const works = wallWorks(section);
+  if (!works) return;
+  const [[x0, , , y1], z] = works;
+  const { mw, houseSeed } = section;
+  drawShuttlingWorker(scene, {
+    x: x0 + 0.18 * mw,
+    y: y1 - 0.035,
+    z,
+    distance: 0.5 * mw,
+    speed: 0.03,
+    wait: 4,
+    phase: seededHash(houseSeed, 5),
+    id: 17,
+  });
+}
+
+/** By night people have light behind the bare openings. Of several wings only the nearest is seen whole. */
+export function drawWorkLights(scene: CityMapScene, { volumes, W, Cn, Wn, houseSeed }: HouseSection) {
+  if (!scene.dark) return;
+  volumes.forEach(({ f0, f1 }, i) => {
+    const before = volumes.slice(i + 1).filter((other) => other.f0 <= f0);
+    const from = Math.max(Cn, f0, ...before.map((other) => other.f1));
+    const to = Math.min(Wn, f1);
+    if (from < to) workLights(scene, W[i] as Footprint, houseSeed, [from, to]);
+  });
+}
+
+/** Its truck has room before a wide house only. */
+export const usesPump = ({ wide, P }: HouseSection) => wide && P.i === frameStage;
+
+export function drawGroundCrew(scene: CityMapScene, section: HouseSection) {
+  const { q, rw, wide, box, sx, sy, houseSeed } = section;
+  drawShuttlingWorker(scene, {
+    x: sx(0.22),
+    y: Math.min(sy(0.84), box[3] + 0.07),
+    distance: 0.42 * rw,
+    speed: 0.045,
+    wait: 3,
+    phase: seededHash(houseSeed, 1),
+    id: 4 + q,
+  });
+  if (!wide && q % 2 === 1) return;
+  drawShuttlingWorker(scene, {
+    x: sx(0.14),
+    y: Math.min(sy(0.9), box[3] + 0.2),
+    distance: 0.25 * rw,
+    speed: 0.04,
+    wait: 5,
+    phase: seededHash(houseSeed, 2),
+    id: cycle([2, 9, 12, 5, 8], q),
+  });
+}
+
+/** On the uppermost deck, and on the formwork of the next one before concrete covers it. */
+function drawDeckCrew(scene: CityMapScene, section: HouseSection) {
+  const { q, P, F, Ff, zt, M, mw, mcy, houseSeed } = section;
+  if (P.found < 1 || P.frame >= 1) return;
+  if (F >= 1 && !usesPump(section)) {
+    drawShuttlingWorker(scene, {
+      x: M[0] + 0.07,
+      y: M[3] - 0.05,
+      z: zt,
+      distance: mw - 0.14,
+      speed: 0.04,
+      wait: 4,
+      phase: seededHash(houseSeed, 3),
+      id: 1 + 4 * (q % 2),
+    });
+  }
+  const works = F - Ff;
+  if (works > 0.7 && works < 0.86) {
+    drawMapWorker(scene, M[0] + 0.35 * mw, mcy, zt + storeyHeight - 0.6, 0, false, 17);
+  }
+}
+
+/** Where a pump truck stands before the house. */
+const pumpPlace = ({ sx, sy }: HouseSection): Point => ({ x: sx(0.53), y: sy(0.88) });
+
+/** Its boom reaches over the uppermost deck. */
+function drawPumpBoom(scene: CityMapScene, section: HouseSection) {
+  const { plot, mcx, mcy, mw, zt } = section;
+  const { mapClock, reducedMotion } = scene;
+  const truck = pumpPlace(section);
+  const swing = (period: number, phase = 0) => (reducedMotion ? 0 : Math.sin(mapClock / period + phase));
+  const end = { x: mcx + 0.3 * mw * swing(9000, plot.id), y: mcy + 0.04 * swing(6100) };
+
+  const joint = (share: number, z: number) =>
+    isoPoint(scene, lerp(truck.x + boomBase, end.x, share), lerp(truck.y, end.y, share), z);
+  const joints = [joint(0, 9.4), joint(0.16, zt + 28), joint(0.68, zt + 24), joint(1, zt + 13)];
+  const { pump, dk } = vehicleColors(scene);
+  joints.slice(1).forEach((to, i) => {
+    const boom = [[joints[i] as typeof to, to]];
+    drawLines(scene, boom, shadeColor(pump, 0.55), 2.8 - 0.4 * i);
+    drawLines(scene, boom, pump, 1.8 - 0.3 * i);
+  });
+  const hose = isoPoint(scene, end.x, end.y, zt + 1.5);
+  drawLines(scene, [[joint(1, zt + 13), { x: hose.x + 0.8 * swing(1700), y: hose.y }]], dk, 1.3);
+  drawMapWorker(scene, end.x + 0.035, end.y + 0.035, zt);
+}
+
+const formwork: MaterialPiece = { kind: 'form', h: 3 };
+const bars: MaterialPiece = { kind: 'rebar', h: 1.6 };
+
+/** What the crane lifts by turns. */
+function loadsOf({ byNight }: CityMapScene, { P, style }: HouseSection): [MaterialPiece, MaterialPiece] {
+  if (P.i <= frameStage) return [formwork, bars];
+  const piece: MaterialPiece =
+    P.i === wallStage ? { kind: 'pallet', h: 4 } : { kind: 'facadePanel', h: 6, col: byNight(style.face) };
+  return [piece, piece];
+}
+
+const hasCrane = ({ P }: HouseSection) => P.found >= 1 && P.facade < 0.97;
+
+/** The mast, which never stands in the street, and the height of the jib. */
+const mastOf = ({ X, M, N, box }: HouseSection) => ({
+  x: Math.min(box[2] + 0.12, X + 0.98),
+  y: M[1] + 0.05,
+  z: N * storeyHeight + 26,
+});
+const stockPlace = ({ sx, sy, box }: HouseSection): Point => ({ x: sx(0.17), y: Math.min(sy(0.88), box[3] + 0.16) });
+
+/** The mast of the crane, and what lies ready for it. */
+export function drawCraneStock(scene: CityMapScene, section: HouseSection) {
+  if (!hasCrane(section)) return;
+  const { x, y } = stockPlace(section);
+  const [first, second] = loadsOf(scene, section);
+  drawMaterialPiece(scene, x - 0.05, y - 0.035, 0, first);
+  drawMaterialPiece(scene, x + 0.05, y + 0.035, 0, second);
+  const mast = mastOf(section);
+  drawCraneMast(scene, mast.x, mast.y, mast.z);
+}
+
+/** Another load, and another place on the deck, for every lift. */
+function drawLifting(scene: CityMapScene, section: HouseSection) {
+  if (!hasCrane(section)) return;
+  const { plot, q, wide, M, mw, mcx, mcy, zt, houseSeed } = section;
+  const phase = plot.id * 0.31 + q * 0.5;
+  const lift = Math.floor(scene.mapClock / craneCycleMs + phase);
+  const loads = loadsOf(scene, section);
+  const drop = {
+    x: mcx + 0.6 * mw * (seededHash(houseSeed, lift) - 0.5),
+    y: mcy + 0.5 * (M[3] - M[1]) * (seededHash(houseSeed, lift + 50) - 0.5),
+    z: zt,
+  };
+  const mast = mastOf(section);
+  const stock = { ...stockPlace(section), z: 0 };
+  drawMapCrane(scene, mast.x, mast.y, mast.z, stock, drop, loads[lift % 2 === 1 ? 0 : 1], phase, wide ? 1.12 : 0.8);
+}
+
+export function drawPumpTruck(scene: CityMapScene, section: HouseSection) {
+  const { x, y } = pumpPlace(section);
+  drawMapVehicle(scene, x, y, 'x', 1, 'pump');
+}
+
+/** Whatever moves above a house under way. */
+export function drawHouseWorks(scene: CityMapScene, section: HouseSection) {
+  drawDeckCrew(scene, section);
+  if (usesPump(section)) drawPumpBoom(scene, section);
+  drawLifting(scene, section);
+}
