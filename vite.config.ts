@@ -1,5 +1,6 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+import { contentPolicy } from './tools/content-policy.ts';
 import { cutFonts } from './tools/fonts.ts';
 import { singleFile } from './tools/single-file.ts';
 import { textsAsData } from './tools/texts.ts';
@@ -9,7 +10,7 @@ const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.u
 export default defineConfig({
   root: path('src/page'),
   server: { port: 8000, strictPort: true, fs: { allow: [path('.')] } },
-  plugins: [cutFonts(path('src')), textsAsData(), singleFile('morvane.html')],
+  plugins: [cutFonts(path('src')), textsAsData(), singleFile('morvane.html'), contentPolicy()],
   build: {
     outDir: path('dist'),
     emptyOutDir: true,

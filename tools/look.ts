@@ -117,14 +117,15 @@ function inTime<T>(work: Promise<T>): Promise<T> {
 }
 
 async function savePicture(page: Page, path: string, width: number): Promise<void> {
-  // A dialog covers the window; below it there is nothing to see.
-  const height = await page.evaluate(() =>
-    document.querySelector('body > .modal:not([hidden])')
-      ? innerHeight
-      : Math.ceil(document.body.getBoundingClientRect().height),
-  );
+  // A dialog covers the window, and stands in the middle of it: below there is nothing to see.
+  const { height, isTaller } = await page.evaluate(() => {
+    const isCovered = document.querySelector('body > .modal:not([hidden])') !== null;
+    const height = isCovered ? innerHeight : Math.ceil(document.body.getBoundingClientRect().height);
+    return { height, isTaller: height > innerHeight };
+  });
   const clip = { x: 0, y: 0, width, height: Math.max(height, 1) };
-  await page.screenshot({ path, fullPage: true, clip, animations: 'disabled' });
+  // The window changes its size for a whole page, and some screens are then drawn anew.
+  await page.screenshot({ path, fullPage: isTaller, clip, animations: 'disabled' });
 }
 
 async function takePicture(name: string, look: Look, browser: Browser, server: ViteDevServer): Promise<void> {

@@ -4,6 +4,7 @@ import type { Readable, Writable } from 'node:stream';
 interface Messages {
   'Target.targetCreated': { targetInfo: { targetId: string; type: string; url: string } };
   'Target.targetDestroyed': { targetId: string };
+  'Target.targetCrashed': { targetId: string };
   'Page.windowOpen': { url: string };
   'Runtime.bindingCalled': { payload: string };
 }

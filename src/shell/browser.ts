@@ -30,6 +30,8 @@ const flags = [
   '--disable-extensions',
   '--disable-sync',
   '--no-pings',
+  // Some of its services ask for their maker all the same: no name has an address here.
+  '--host-resolver-rules=MAP * ~NOTFOUND',
   // The browser refuses to run as root otherwise; the second flag hides the warning about the first.
   ...(isRoot ? ['--no-sandbox', '--test-type'] : []),
 ];

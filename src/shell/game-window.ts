@@ -29,6 +29,10 @@ const guardExit = 'tellWindow';
 /** A browser that was asked to close gets this long, in milliseconds, to write the saved games down. */
 const patience = 5000;
 
+/** A page that crashes more often than this within a minute, in milliseconds, will not come back to stay. */
+const mostCrashes = 3;
+const minute = 60_000;
+
 /** While the player drags an edge the sizes follow each other faster than this, in milliseconds. */
 const dragPause = 200;
 
@@ -50,6 +54,7 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
   let session: string | undefined;
   let failure: Error | undefined;
   let isClosing = false;
+  let crashes: number[] = [];
   let resizeTimer: NodeJS.Timeout | undefined;
 
   const browser = startBrowser(options.browser, profile, (event) => hear(event));
@@ -95,6 +100,15 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
     }
   };
 
+  /** Brings the game back with what was saved, in place of the browser's own error page. */
+  const recover = () => {
+    const now = Date.now();
+    crashes = [...crashes.filter((time) => now - time < minute), now];
+    if (crashes.length <= mostCrashes) return inBackground(onPage('Page.reload'));
+    failure = new Error('The game crashes again and again.');
+    close();
+  };
+
   const comeForward = async () => {
     // A window that is still opening comes to the front by itself.
     if (!page || !session) return;
@@ -137,6 +151,9 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
       case 'Target.targetDestroyed':
         if (params.targetId === page?.targetId) close();
         return;
+      case 'Target.targetCrashed':
+        if (params.targetId === page?.targetId) recover();
+        return;
       case 'Page.windowOpen':
         return handOver(params.url, 'window');
       case 'Runtime.bindingCalled':
@@ -147,12 +164,15 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
   inBackground(browser.call('Target.setDiscoverTargets', { discover: true }));
 
   const closed = browser.ended.then(({ code, lastWords }) => {
+    const isWanted = isClosing;
     isClosing = true;
     if (failure) throw failure;
-    // A code of 0 without a window: another browser has the profile already and answers for this one.
-    if (!page && code !== 0) {
+    if (page || isWanted) return;
+    if (code !== 0) {
       throw new Error(`The browser did not start: ${reasonIn(lastWords) || `it ended with code ${code}`}`);
     }
+    // It has handed its page to another browser, which shows the first page and waits in vain for the game.
+    throw new Error(`Another browser is using the saved games in ${profile}: close it, then start Morvane again.`);
   });
   return { closed, close, comeForward: () => inBackground(comeForward()) };
 }

@@ -23,6 +23,30 @@ export function profileFolder(browser: string): string {
  */
 export const emptyPage = (profile: string) => pathToFileURL(join(profile, `${windowSettings.title}.html`)).href;
 
+/** For a browser that shows the first page without being the game's: it was open already, with the saved games. */
+const closeThisBrowser: Readonly<Record<string, string>> = {
+  en: 'This browser is using the saved games of Morvane. Close all its windows, then start Morvane again.',
+  de: 'Dieser Browser benutzt die Spielstände von Morvane. Schließ alle seine Fenster und starte Morvane neu.',
+  ru: 'Этот браузер занял сохранения Morvane. Закройте все его окна и запустите Morvane снова.',
+  zh: '这个浏览器正在占用Morvane的存档。请关闭它的所有窗口，然后重新启动Morvane。',
+  ja: 'このブラウザがMorvaneのセーブを使っています。ウィンドウをすべて閉じてから、Morvaneをもう一度起動してください。',
+};
+
+/** Long after the game would have come. Nobody knows the player's language here. */
+const firstPage = ({ title, background } = windowSettings) => `<!doctype html>
+<meta charset="utf-8">
+<title>${title}</title>
+<style>
+  html { background: ${background} }
+  body { display: grid; place-content: center; gap: 12px; height: 100vh; margin: 0; animation: show 0s 10s both }
+  p { max-width: 60ch; margin: 0; color: #a3a6ad; font: 16px/24px system-ui, sans-serif }
+  @keyframes show { from { visibility: hidden } }
+</style>
+${Object.entries(closeThisBrowser)
+  .map(([language, text]) => `<p lang="${language}">${text}</p>`)
+  .join('\n')}
+`;
+
 /** How the browser behaves in the game's window. Everything else in its settings stays as it is. */
 const preferences = (profile: string) => ({
   autofill: { credit_card_enabled: false, profile_enabled: false },
@@ -78,11 +102,7 @@ export function prepareProfile(folder: string): void {
   mkdirSync(join(folder, 'Default'), { recursive: true });
   writeFileSync(`${file}.new`, JSON.stringify(merge(readSettings(file), preferences(folder))));
   renameSync(`${file}.new`, file);
-  const { title, background } = windowSettings;
-  writeFileSync(
-    fileURLToPath(emptyPage(folder)),
-    `<!doctype html><title>${title}</title><style>html{background:${background}}</style>`,
-  );
+  writeFileSync(fileURLToPath(emptyPage(folder)), firstPage());
   forgetOtherComputer(folder);
 }
 

@@ -9,10 +9,12 @@ interface Opening {
   hasCity?: boolean;
   width?: number;
   height?: number;
-  /** What the page finds in its storage. */
+  /** What the page finds in its storage. Tips are switched off unless it says otherwise. */
   storage?: Readonly<Record<string, string>>;
   /** Follows the address, like "?portrait". */
   query?: string;
+  /** How an error begins that the page is expected to report. */
+  complaint?: string;
 }
 
 export interface GamePage extends Page {
@@ -51,20 +53,26 @@ export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
   afterAll(() => browser?.close());
 
   return {
-    async open({ isStarted = true, hasCity = !isStarted, width = 1366, height = 820, storage = {}, query = '' } = {}) {
+    async open(opening = {}) {
+      const { isStarted = true, hasCity = !isStarted, width = 1366, height = 820 } = opening;
+      const { storage = {}, query = '', complaint } = opening;
       const page = await context.newPage();
       await page.setViewportSize({ width, height });
-      await page.addInitScript((entries) => {
-        // Only once: after a reload the page finds what it stored itself.
-        if (sessionStorage.length > 0) return;
-        sessionStorage.setItem('opened', '1');
-        localStorage.clear();
-        for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
-      }, storage);
+      await page.addInitScript(
+        (entries) => {
+          // Only once: after a reload the page finds what it stored itself.
+          if (sessionStorage.length > 0) return;
+          sessionStorage.setItem('opened', '1');
+          localStorage.clear();
+          for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
+        },
+        { 'morvane.coach': '{"off":1}', ...storage },
+      );
       if (!hasCity) await page.addInitScript(() => Object.defineProperty(document, 'hidden', { get: () => true }));
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
       page.on('console', (message) => {
         const { url } = message.location();
+        if (complaint && message.text().startsWith(complaint)) return;
         if (message.type() === 'error' && !url.endsWith('/favicon.ico')) errors.push(`${message.text()} ${url}`);
       });
       // By then the game has run and the styles are in force; fonts may still be on their way.

@@ -67,6 +67,23 @@ test('the built page opens from disk: dark, in its own fonts, without asking for
   expect(errors).toEqual([]);
 });
 
+test('the built page lets nothing in from outside, and runs no script but its own', async () => {
+  const { page } = await openFromDisk('dist/morvane.html');
+  const refused = await page.evaluate(async () => {
+    const refused = new Set<string>();
+    document.addEventListener('securitypolicyviolation', ({ effectiveDirective }) => refused.add(effectiveDirective));
+    document.body.insertAdjacentHTML(
+      'beforeend',
+      '<img src="https://example.test/a.png" onerror="morvaneStarted = 2">',
+    );
+    await fetch('https://example.test/').catch(() => {});
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return [...refused].sort();
+  });
+  expect(refused).toEqual(['connect-src', 'img-src', 'script-src-attr']);
+  expect(await page.evaluate(() => window.morvaneStarted)).toBe(1);
+});
+
 test('canvases can read every colour of both themes: six digits, also after the build', async () => {
   const { page } = await openFromDisk('dist/morvane.html');
   const colours = await page.evaluate(() =>

@@ -59,15 +59,17 @@ export async function startDesktop(browser: string) {
 
   const launched: ChildProcess[] = [];
 
-  /** How many processes use the game's profile. */
-  const countBrowserProcesses = () =>
+  /** The processes that use the game's profile, or those of one kind. */
+  const findProcesses = (kind = '') =>
     readdirSync('/proc').filter((id) => {
       try {
-        return /^\d+$/.test(id) && readFileSync(`/proc/${id}/cmdline`, 'utf8').includes(profile);
+        const command = /^\d+$/.test(id) ? readFileSync(`/proc/${id}/cmdline`, 'utf8') : '';
+        return command.includes(profile) && command.includes(kind);
       } catch {
         return false;
       }
-    }).length;
+    });
+  const countBrowserProcesses = () => findProcesses().length;
 
   const stop = async () => {
     for (const child of launched) if (child.exitCode === null) child.kill();
@@ -109,9 +111,24 @@ export async function startDesktop(browser: string) {
     /** Starts the window's process around a page file. */
     launch(page: string) {
       const args = [launcher, join(folder, 'window.mjs'), page, browser];
-      const child = spawn(process.execPath, args, { env, stdio: 'inherit' });
+      const child = spawn(process.execPath, args, { env, stdio: ['ignore', 'inherit', 'pipe'] });
       launched.push(child);
       return child;
+    },
+
+    /** Starts a browser of the player's own with the game's profile. */
+    openProfileElsewhere() {
+      const root = process.getuid?.() === 0 ? ['--no-sandbox'] : [];
+      const child = spawn(browser, [`--user-data-dir=${profile}`, '--no-first-run', ...root, 'about:blank'], {
+        env,
+        stdio: 'ignore',
+      });
+      launched.push(child);
+      return child;
+    },
+
+    crashPage() {
+      for (const id of findProcesses('--type=renderer')) process.kill(Number(id), 'SIGKILL');
     },
 
     /** The one visible window of the game; fails while there is none, or more. */

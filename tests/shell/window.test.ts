@@ -1,4 +1,5 @@
 import { once } from 'node:events';
+import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 import { findBrowser, missingTestTools } from '../../tools/machine.mjs';
@@ -93,6 +94,27 @@ describe.skipIf(missing.length > 0)(name, { timeout: 60_000 }, () => {
   test('closes by Ctrl+C and leaves nothing running', async () => {
     shell.kill('SIGINT');
     expect(await once(shell, 'exit')).toEqual([0, null]);
+    await soon(() => expect(desktop.countBrowserProcesses()).toBe(0));
+  });
+
+  test('brings a crashed page back with everything saved, but not for ever', async () => {
+    await open();
+    for (const visits of [4, 5, 6]) {
+      desktop.crashPage();
+      expect(await desktop.takeOpened(1)).toEqual([`https://answer.test/?keys=&visits=${visits}`]);
+    }
+    const lastWords = text(shell.stderr!);
+    desktop.crashPage();
+    expect(await once(shell, 'exit')).toEqual([1, null]);
+    expect(await lastWords).toContain('The game crashes again and again.');
+  });
+
+  test('says so when another browser has the saved games open', async () => {
+    const other = desktop.openProfileElsewhere();
+    await soon(() => desktop.xdotool('search', '--onlyvisible', '--class', 'chromium'));
+    shell = desktop.launch(page);
+    expect(await text(shell.stderr!)).toMatch(/Another browser is using the saved games in .+profile/);
+    other.kill();
     await soon(() => expect(desktop.countBrowserProcesses()).toBe(0));
   });
 });

@@ -1,0 +1,144 @@
+import { expect, test } from 'vitest';
+import type { Project } from '../../src/sim/records/project.ts';
+import { foldActiveProject } from '../../src/ui/common/autosave.ts';
+import type { World } from '../../src/world/records/world.ts';
+import { writeCareer } from '../../src/world/saving/write.ts';
+import { openHeadquarters } from '../ui/hq/headquarters-page.ts';
+import { careerRound } from '../ui/project/rounds.ts';
+import { inBrowser } from './browser.ts';
+
+const browser = inBrowser();
+
+async function openSite() {
+  const { world } = careerRound('building', { month: 10 });
+  foldActiveProject(false);
+  const page = await openHeadquarters(browser, writeCareer(world as World));
+  return Object.assign(page, {
+    /** How the clock runs after this key. */
+    async after(key: string) {
+      await page.keyboard.press(key);
+      return page.state.evaluate(({ session: { round } }) => {
+        if (round.paused) return 'paused';
+        return round.ff ? 'fast' : round.speed;
+      });
+    },
+  });
+}
+
+test('the building site is run by keys, whatever the mouse has pressed before', async () => {
+  const page = await openSite();
+  expect(await page.after('4')).toBe(4);
+  expect(await page.after('3')).toBe(4);
+  expect(await page.after('Control+2')).toBe(4);
+  expect(await page.after('f')).toBe('fast');
+  await page.evaluate(() => document.dispatchEvent(new KeyboardEvent('keydown', { key: 'А', bubbles: true })));
+  expect(await page.after('3')).toBe(4);
+  await page.click('.speedrow [data-speed="2"]');
+  expect(await page.after('Space')).toBe('paused');
+  expect(await page.after('Space')).toBe(2);
+  // Whoever has gone to a button by keyboard presses that one.
+  await page.keyboard.press('Tab');
+  expect(await page.after('Space')).toBe(4);
+});
+
+test('keys that belong to a field or to a dialog leave the clock alone', async () => {
+  const page = await openSite();
+  await page.evaluate(() => {
+    document.querySelector('#screen')?.append(document.createElement('input'));
+    document.querySelector<HTMLElement>('#screen > input')?.focus();
+  });
+  for (const key of ['Space', '4', 'f']) expect(await page.after(key)).toBe(1);
+  await page.evaluate(() => document.querySelector<HTMLElement>('#screen > input')?.blur());
+
+  const situations = await page.load<typeof import('../../src/sim/decisions/situations.ts')>(
+    'src/sim/decisions/situations.ts',
+  );
+  await page.evaluate(
+    ({ state, table, situations: { situations } }) => {
+      (state.session.round.player as Project).pending = situations[0] ?? null;
+      table.screens.refreshBuildPanels();
+    },
+    { state: page.state, table: page.table, situations },
+  );
+  for (const key of ['Space', '4', 'Enter']) expect(await page.after(key)).toBe(1);
+  expect(await page.locator('#modal .decision').count()).toBe(1);
+});
+
+test('Enter presses what lies on top: the button with the focus, or else the usual one', async () => {
+  const page = await openSite();
+  const open = async () => {
+    await page.table.evaluate(({ screens }) => screens.openHelp());
+    return page.locator('#modal .help');
+  };
+  const help = await open();
+  await page.focus('[data-ht="gloss"]');
+  await page.keyboard.press('Enter');
+  expect(await help.locator('.gloss').count()).toBe(1);
+  await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+  await page.keyboard.press('Enter');
+  expect(await help.count()).toBe(0);
+
+  await page.table.evaluate(({ screens }) => screens.openStaffSheet());
+  await page.locator('.staffsheet .person').first().dispatchEvent('click');
+  await open();
+  await page.clock.runFor(100);
+  await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+  await page.keyboard.press('Enter');
+  expect([await page.locator('.psheet').count(), await help.count()]).toEqual([0, 1]);
+});
+
+test('a newcomer founds a company and hands over a house without touching the mouse', async () => {
+  const storage = { 'morvane.lang': 'en', 'morvane.muted': '1', 'morvane.coach': '{}' };
+  const page = await browser.open({ storage });
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 1000);
+  const state = await page.load<typeof import('../../src/ui/common/session.ts')>('src/ui/common/session.ts');
+  const isThere = async (selector: string) => (await page.locator(selector).count()) > 0;
+
+  /** Goes on by Tab until the focus is there. */
+  const press = async (selector: string) => {
+    const hasFocus = () => page.evaluate((wanted) => document.activeElement?.matches(wanted), selector);
+    for (let steps = 0; !(await hasFocus()); steps++) {
+      if (steps > 200) throw new Error(`The keyboard doesn't reach ${selector}.`);
+      await page.keyboard.press('Tab');
+    }
+    await page.keyboard.press('Enter');
+    await page.clock.runFor(300);
+  };
+  const readTips = async () => {
+    await page.clock.runFor(300);
+    let tips = 0;
+    for (; await isThere('.tour'); tips++) {
+      await page.keyboard.press('Enter');
+      await page.clock.runFor(300);
+    }
+    return tips;
+  };
+  const buildOn = async () => {
+    if (await isThere('#modal:not([hidden])')) {
+      await press('#modal .opt:not(.k-game)');
+      return;
+    }
+    const { ff, paused } = await state.evaluate(({ session: { round } }) => ({ ff: round.ff, paused: round.paused }));
+    if (!ff) await page.keyboard.press(paused ? 'Space' : 'f');
+    await page.clock.runFor(4600);
+  };
+
+  await press('[data-go="company"]');
+  await press('[data-go="company"]');
+  while (await isThere('#snext')) await press('#snext');
+  await press('#go');
+  expect(await readTips()).toBe(4);
+  await press('[data-city]');
+  await press('.lot button:enabled');
+  expect(await readTips()).toBe(2);
+  await press('#dobid');
+  await press('#back');
+  expect(await readTips()).toBe(3);
+  while (!(await isThere('#pause'))) await press('#fwd');
+  expect(await readTips()).toBe(4);
+  while (!(await isThere('.stage.final'))) await buildOn();
+  expect(await readTips()).toBe(1);
+  await press('#next, [data-next]');
+  expect(await isThere('.hqmap .lot')).toBe(true);
+});
