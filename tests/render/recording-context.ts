@@ -42,7 +42,11 @@ class Gradient {
     checkColour('addColorStop', colour);
   }
 }
-class Pattern {}
+class Pattern {
+  setTransform({ a, b, c, d, e, f }: DOMMatrix2DInit) {
+    finite('setTransform', [a, b, c, d, e, f]);
+  }
+}
 
 function finite(method: string, numbers: readonly unknown[]) {
   numbers.forEach((value, i) => {
@@ -61,6 +65,34 @@ function checkColour(where: string, colour: unknown) {
   if (colour instanceof Gradient || colour instanceof Pattern) return;
   if (typeof colour === 'string' && soundColour.test(colour)) return;
   throw new Error(`${where}: "${colour}" is none of #rrggbb, rgb(r,g,b), rgba(r,g,b,a)`);
+}
+
+/** How many numbers each letter of an outline takes. Small letters (relative places) are used nowhere. */
+const outlineCommands: Readonly<Record<string, number>> = { M: 2, L: 2, Q: 4, C: 6, A: 7, Z: 0 };
+
+/** A parsed outline as a canvas would take it, kept as the calls that draw it. A real one keeps silent about errors. */
+class Outline {
+  readonly steps: [command: string, numbers: number[]][] = [];
+
+  constructor(text = '') {
+    const parts = text.match(/[a-z]|-?(\d+\.?\d*|\.\d+)(e-?\d+)?/gi) ?? [];
+    if (text.replace(/[a-z]|-?(\d+\.?\d*|\.\d+)(e-?\d+)?/gi, '').replace(/[\s,]+/g, '')) this.#refuse(text);
+    for (let i = 0; i < parts.length; ) {
+      const command = parts[i++] as string;
+      const count = outlineCommands[command] ?? this.#refuse(text);
+      do {
+        const numbers = parts.slice(i, i + count).map(Number);
+        if (numbers.length < count || !numbers.every(Number.isFinite)) this.#refuse(text);
+        this.steps.push([command, numbers]);
+        i += count;
+      } while (count > 0 && i < parts.length && Number.isFinite(Number(parts[i])));
+    }
+    if (text && this.steps[0]?.[0] !== 'M') this.#refuse(text);
+  }
+
+  #refuse(text: string): never {
+    throw new Error(`Path2D: "${text}" is no outline of M, L, Q, C, A and Z`);
+  }
 }
 
 const union = (a: Rect | null, b: Rect | null): Rect | null =>
@@ -161,6 +193,39 @@ class Recorder {
     [this.#path, this.#pen] = [path, pen];
     return box;
   }
+  /** The box of the path under way, or of a ready outline, which leaves that path alone. */
+  #traced(outline?: Outline): Rect | null {
+    if (!outline) return this.#path;
+    const [path, pen] = [this.#path, this.#pen];
+    [this.#path, this.#pen] = [null, null];
+    for (const [command, numbers] of outline.steps) {
+      const [a = 0, b = 0, c = 0, d = 0, e = 0, f = 0, g = 0] = numbers;
+      if (command === 'M' || command === 'L') this.#reach(a, b);
+      else if (command === 'Q') this.quadraticCurveTo(a, b, c, d);
+      else if (command === 'C') this.bezierCurveTo(a, b, c, d, e, f);
+      else if (command === 'A') this.#halfCircle(a, e === 1, f, g);
+    }
+    const box = this.#path;
+    [this.#path, this.#pen] = [path, pen];
+    return box;
+  }
+  #halfCircle(radius: number, clockwise: boolean, x: number, y: number) {
+    const [fromX, fromY] = this.#pen ?? [x, y];
+    const width = Math.hypot(x - fromX, y - fromY);
+    if (Math.abs(width - 2 * radius) > 0.01 * radius) throw new Error('Path2D: of arcs only half circles are known');
+    const start = Math.atan2(fromY - y, fromX - x);
+    this.ellipse(
+      (fromX + x) / 2,
+      (fromY + y) / 2,
+      radius,
+      radius,
+      0,
+      start,
+      start + (clockwise ? 1 : -1) * Math.PI,
+      !clockwise,
+    );
+  }
+
   /** Half the width of a line, in canvas pixels. */
   get #lineReach(): number {
     const [a, b, c, d] = this.#state.matrix;
@@ -284,18 +349,19 @@ class Recorder {
     this.rect(x, y, width, height);
   }
 
-  clip() {
+  clip(outline?: Outline) {
     this.#count('clip');
-    const clip = this.#path ? overlap(this.#path, this.#state.clip) : null;
+    const path = this.#traced(outline);
+    const clip = path ? overlap(path, this.#state.clip) : null;
     this.#state = { ...this.#state, clip: clip ?? [0, 0, 0, 0] };
   }
-  fill() {
+  fill(outline?: Outline) {
     this.#count('fill');
-    this.#mark('fill', this.#state.fillStyle, this.#path);
+    this.#mark('fill', this.#state.fillStyle, this.#traced(outline));
   }
-  stroke() {
+  stroke(outline?: Outline) {
     this.#count('stroke');
-    this.#mark('stroke', this.#state.strokeStyle, this.#path, this.#lineReach);
+    this.#mark('stroke', this.#state.strokeStyle, this.#traced(outline), this.#lineReach);
   }
   fillRect(x: number, y: number, width: number, height: number) {
     this.#count('fillRect', [x, y, width, height]);
@@ -320,11 +386,18 @@ class Recorder {
   }
   fillText(text: string, x: number, y: number) {
     this.#count('fillText', [x, y]);
+    this.#letters(this.#state.fillStyle, text, x, y);
+  }
+  strokeText(text: string, x: number, y: number) {
+    this.#count('strokeText', [x, y]);
+    this.#letters(this.#state.strokeStyle, text, x, y);
+  }
+  #letters(paint: unknown, text: string, x: number, y: number) {
     const size = this.#fontSize;
     const width = 0.6 * size * text.length;
     const left = { center: width / 2, right: width, end: width }[this.#state.textAlign] ?? 0;
     const above = { middle: 0.5, top: 0, hanging: 0 }[this.#state.textBaseline] ?? 0.8;
-    this.#mark('text', this.#state.fillStyle, this.#boxOf(x - left, y - above * size, width, size), 0, text);
+    this.#mark('text', paint, this.#boxOf(x - left, y - above * size, width, size), 0, text);
   }
   drawImage(image: { width: number; height: number }, ...place: number[]) {
     this.#count('drawImage', place);
@@ -352,3 +425,6 @@ export type RecordingContext = CanvasRenderingContext2D &
 
 export const recordingContext = (width = 760, height = 580) =>
   new Recorder(width, height) as unknown as RecordingContext;
+
+// Node has no outlines of its own; painters make theirs with `new Path2D(text)`.
+globalThis.Path2D ??= Outline as unknown as typeof Path2D;

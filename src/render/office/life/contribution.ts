@@ -1,0 +1,144 @@
+import { ownRow } from '../../../base/lookup.ts';
+import { clamp01, lerp, smoothstep } from '../../../base/numbers.ts';
+import { translate } from '../../../i18n/translate.ts';
+import type { Scale } from '../../../sim/records/project.ts';
+import type { Contribution, OfficeOptions, OfficePerson, OfficeScene, WorkOverlay } from '../kit/records.ts';
+import { fillEllipse, fillRoundRect, strokeEllipse } from '../kit/shapes.ts';
+import { pageFont } from '../room/lettering.ts';
+
+// What the team adds to the house: a panel with a cell for each scale, and points that fly there from people's heads.
+
+type Ctx = CanvasRenderingContext2D;
+type Meta = NonNullable<OfficeOptions['statMeta']>;
+type Token = Contribution['tokens'][number];
+
+/** Seconds: a point rises, flies, and lands; its cell lights up; the next one of the same person may follow. */
+const [rise, flight, pulse, pause] = [0.7, 0.6, 1 / 3, 0.9];
+const mostTokens = 24;
+const never = -9;
+
+const scalesOf = (meta: Meta) => Object.keys(meta) as Scale[];
+
+/** Where the cells are, and how wide. */
+const cellWidth = (count: number, W: number) => Math.min(86, (W - 20) / count - 4);
+const cellX = (i: number, width: number) => 10 + i * (width + 4);
+
+function takeOver({ pending }: Contribution, work: WorkOverlay) {
+  if (!work.contrib) return;
+  for (const [id, scales] of Object.entries(work.contrib)) {
+    const own = ownRow(pending, id) ?? {};
+    pending[id] = own;
+    for (const [k, amount] of Object.entries(scales) as [Scale, number][]) own[k] = (own[k] ?? 0) + amount;
+  }
+  work.take();
+}
+
+function drawText(ctx: Ctx, text: string, x: number, y: number, font: string, colour: string, room?: number) {
+  ctx.font = font;
+  ctx.fillStyle = colour;
+  ctx.fillText(text, x, y, room);
+}
+
+function drawPanel(ctx: Ctx, scene: OfficeScene, work: WorkOverlay, meta: Meta, t: number, W: number) {
+  const { contribution, reducedMotion, time } = scene;
+  const scales = scalesOf(meta);
+  const width = cellWidth(scales.length, W);
+  const whole = scales.length * (width + 4) + 4;
+  fillRoundRect(ctx, 6, 6, scales.length > 0 ? whole : 4, 62, 9, 'rgba(18,19,22,0.82)');
+  const title = work.title || translate('Вклад команды в проект');
+  drawText(ctx, title, 12, 17, pageFont(600, 9), 'rgba(255,255,255,0.65)', Math.max(60, whole - 12));
+
+  scales.forEach((k, i) => {
+    const { short = '', col = '#9aa0a3' } = meta[k] ?? {};
+    const [x, value] = [cellX(i, width), work.stats[k] ?? 0];
+    const before = contribution.shown[k] ?? value;
+    const shown = reducedMotion ? value : t > time ? lerp(before, value, 0.08) : before;
+    contribution.shown[k] = shown;
+    const glow = Math.max(0, 1 - (t - (contribution.pulse[k] ?? never)) / pulse);
+    const ground = glow > 0 ? `rgba(255,255,255,${(0.08 + 0.18 * glow).toFixed(3)})` : 'rgba(255,255,255,0.08)';
+    fillRoundRect(ctx, x, 23, width, 36, 7, ground);
+    fillEllipse(ctx, x + 9, 33, 4 + 2 * glow, 4 + 2 * glow, col);
+    drawText(ctx, short, x + 16, 36, pageFont(600, 9), 'rgba(255,255,255,0.8)', width - 19);
+    const size = 13 + 3 * glow;
+    drawText(ctx, String(Math.round(shown)), x + 7, 53, `600 ${size}px 'JetBrains Mono', monospace`, '#ffffff');
+  });
+}
+
+/** The scale of which somebody has added most; nothing under a whole point. */
+function largest(pending: Contribution['pending'][string]): [Scale, number] | undefined {
+  const whole = (Object.entries(pending) as [Scale, number][]).filter(([, amount]) => amount >= 1);
+  return whole.length > 0 ? whole.reduce((best, entry) => (entry[1] > best[1] ? entry : best)) : undefined;
+}
+
+function sendToken({ pending, sentAt, tokens }: Contribution, { e: { id }, head }: OfficePerson, t: number) {
+  const own = ownRow(pending, id);
+  if (!own || !head || t - (sentAt[id] ?? never) < pause || tokens.length > mostTokens) return;
+  const most = largest(own);
+  if (!most) return;
+  const [k, amount] = most;
+  const n = Math.floor(amount);
+  own[k] = amount - n;
+  sentAt[id] = t;
+  const [x, y, s] = head;
+  tokens.push({ x, y: y - 26 * s, k, n, t0: t });
+}
+
+/** Over a head first, then in an arc to its cell. */
+function flightOf({ x, y }: Token, age: number, targetX: number) {
+  if (age < rise) {
+    const u = age / rise;
+    return { x, y: y - 18 * (1 - (1 - u) ** 2), size: 0.6 + 0.4 * Math.min(1, 3 * u), opacity: 1 };
+  }
+  const u = Math.min(1, (age - rise) / flight);
+  const eased = smoothstep(u);
+  return {
+    x: lerp(x, targetX, eased),
+    y: lerp(y - 18, 39, eased) - 30 * Math.sin(Math.PI * u),
+    size: 1 - 0.45 * u,
+    opacity: clamp01(1 - 6 * Math.max(0, u - 0.85)),
+  };
+}
+
+function drawToken(
+  ctx: Ctx,
+  token: Token,
+  age: number,
+  targetX: number,
+  { short, col }: { short: string; col: string },
+) {
+  const { x, y, size, opacity } = flightOf(token, age, targetX);
+  ctx.save();
+  ctx.globalAlpha *= opacity;
+  ctx.textAlign = 'center';
+  fillEllipse(ctx, x, y, 11 * size, 11 * size, col);
+  strokeEllipse(ctx, x, y, 11 * size, 11 * size, 'rgba(255,255,255,0.85)', 1.5);
+  drawText(ctx, `+${token.n}`, x, y + 4 * size, pageFont(700, Math.round(10 * size + 1)), '#ffffff');
+  if (age < 0.9) drawText(ctx, short, x, y - 15 * size, pageFont(700, 9), col);
+  ctx.restore();
+}
+
+export function drawContribution(ctx: Ctx, scene: OfficeScene, t: number, W: number) {
+  const { contribution, options, persons } = scene;
+  const work = options.work?.();
+  if (!work?.on || !work.stats) {
+    contribution.tokens = [];
+    return;
+  }
+  const meta = options.statMeta ?? {};
+  const scales = scalesOf(meta);
+  const width = cellWidth(scales.length, W);
+  takeOver(contribution, work);
+  drawPanel(ctx, scene, work, meta, t, W);
+  for (const person of persons) if (person && !person.away) sendToken(contribution, person, t);
+
+  contribution.tokens = contribution.tokens.filter((token) => {
+    const [age, look] = [t - token.t0, meta[token.k]];
+    if (!look) return false;
+    if (age >= rise + flight) {
+      contribution.pulse[token.k] = t;
+      return false;
+    }
+    drawToken(ctx, token, age, cellX(scales.indexOf(token.k), width) + width / 2, look);
+    return true;
+  });
+}
