@@ -1,0 +1,198 @@
+import { rows } from './row.ts';
+
+// The phone that shows the site: chat, remarks, photos, the model of the house.
+export default rows(
+  // tabs
+  ['💬 Чат с прорабом', '💬 Foreman chat', '💬 工长群聊', '💬 Polier-Chat', '💬 現場チャット'],
+  ['Модель', 'Model', '模型', 'Modell', 'モデル'],
+  ['📋 Замечания{0}', '📋 Remarks{0}', '📋 整改意见{0}', '📋 Mängel{0}', '📋 是正指示{0}'],
+
+  // chat
+  ['Прораб · {0}', 'Foreman · {0}', '工长 · {0}', 'Polier · {0}', '現場監督 · {0}'],
+  ['Стройка: {0}', 'Site: {0}', '工地：{0}', 'Baustelle: {0}', '現場：{0}'],
+  [
+    'прораб, инженер и ещё трое',
+    'foreman, engineer and 3 more',
+    '工长、工程师等5人',
+    'Polier, Ingenieur und 3 weitere',
+    '現場監督、技術者ほか3人',
+  ],
+  ['группа создана', 'group created', '群聊已创建', 'Gruppe erstellt', 'グループ作成済み'],
+  [
+    'Фото теряются между сообщениями.',
+    'Photos get lost between the messages.',
+    '照片淹没在聊天记录里。',
+    'Fotos gehen zwischen den Nachrichten unter.',
+    '写真は会話に埋もれます。',
+  ],
+  [
+    'Здесь пока тихо. Прораб напишет, когда начнутся работы.',
+    "It's quiet here. The foreman writes when work begins.",
+    '这里还很安静。开工后工长会来报到。',
+    'Noch ist es still. Der Polier meldet sich, wenn die Arbeit beginnt.',
+    'まだ静かです。工事が始まれば現場監督から連絡が来ます。',
+  ],
+
+  // one remark
+  ['ГП оспорил', 'Disputed', '有争议', 'Strittig', '係争中'],
+  [
+    'секц. {0}, эт. {1}, кв. {2}',
+    'sec. {0}, fl. {1}, apt. {2}',
+    '{0}单元{1}层{2}室',
+    'Aufg. {0}, G. {1}, Whg. {2}',
+    '棟{0}の{1}階{2}号室',
+  ],
+  ['эт. {0}', 'fl. {0}', '{0}层', 'G. {0}', '{0}階'],
+  ['видео', 'video', '视频', 'Video', '動画'],
+  ['с фото', 'with a photo', '附照片', 'mit Foto', '写真付き'],
+
+  // photo feed
+  ['{3} фото', 'Photos: {3}', '{3}张照片', 'Fotos: {3}', '写真{3}枚'],
+  ['{0}эт. {1}, кв. {2}', '{0}fl. {1}, apt. {2}', '{0}{1}层{2}室', '{0}G. {1}, Whg. {2}', '{0}{1}階{2}号室'],
+  ['без места', 'no place', '无位置', 'ohne Ort', '場所不明'],
+  ['Фото пока нет', 'No photos yet', '还没有照片', 'Noch keine Fotos', '写真はまだありません'],
+  [
+    'Снимки с датой и геометкой, но не привязаны к замечаниям, графику и документам. Связывать приходится вручную.',
+    'Photos have a date and a place, but no tie to remarks, schedule or documents. Somebody has to make it by hand.',
+    '照片有日期和位置，但没有关联整改意见、进度和文件，只能手工对应。',
+    'Fotos haben Datum und Ort, aber keinen Bezug zu Beanstandungen, Terminplan und Unterlagen. Den stellt jemand von Hand her.',
+    '写真には日付と場所がありますが、是正指示や工程表、書類とは結びついていません。手作業でつなぎます。',
+  ],
+  [
+    'Снимки идут подряд, по дате. Где это снято, помнит только прораб.',
+    'Photos stand in the order of their dates. Where they were taken, only the foreman remembers.',
+    '照片按日期排列。在哪里拍的，只有工长记得。',
+    'Fotos stehen nach Datum. Wo sie entstanden sind, weiß nur der Polier.',
+    '写真は日付順です。どこで撮ったかは現場監督しか覚えていません。',
+  ],
+
+  // remarks
+  ['Все этажи', 'All floors', '所有楼层', 'Alle Geschosse', '全階'],
+  ['Этаж {0}', 'Floor {0}', '{0}层', 'Geschoss {0}', '{0}階'],
+  [
+    'У каждого замечания есть место на плане.',
+    'Each remark has its place on the plan.',
+    '每条意见都标在平面图上。',
+    'Jede Beanstandung hat ihren Platz im Grundriss.',
+    'どの是正指示も平面図上に場所があります。',
+  ],
+  [
+    'Замечания с фото и датой, синхронизация со стройконтролем. Привязки к плану этажа пока нет.',
+    'Remarks have a photo and a date and go to site supervision. They have no place on the floor plan yet.',
+    '意见附有照片和日期，并与工程监理同步。暂时还不能标在楼层平面图上。',
+    'Beanstandungen haben Foto und Datum und gehen an die Bauüberwachung. Im Grundriss stehen sie noch nicht.',
+    '是正指示には写真と日付があり、施工監理と同期します。平面図にはまだ載りません。',
+  ],
+  [
+    '{0} · замечания с фото{1}{2}',
+    '{0} · remarks with photos{1}{2}',
+    '{0} · 意见附照片{1}{2}',
+    '{0} · Mängel mit Foto{1}{2}',
+    '{0} · 是正指示、写真{1}{2}',
+  ],
+  [' и видео', ' and video', '、视频', ' und Video', '、動画'],
+  [', на плане', ', on the plan', '、平面图', ', im Grundriss', '、平面図'],
+  [
+    'офлайн · {0} в очереди',
+    'offline · {0} waiting',
+    '离线 · {0}条待发',
+    'offline · {0} warten',
+    'オフライン · 待ち{0}件',
+  ],
+  ['Фото', 'Photos', '照片', 'Fotos', '写真'],
+  ['{0} видео', '{0} on video', '视频{0}段', '{0} als Video', '動画{0}件'],
+  ['с площадки', 'from the site', '来自工地', 'vom Bau', '現場から'],
+  [
+    'График: стоит <b>{0} из {1}</b> этажей, {2}',
+    'Schedule: floor <b>{0} of {1}</b> stands, {2}',
+    '进度：已建到<b>{0}/{1}</b>层，{2}',
+    'Termine: Geschoss <b>{0} von {1}</b> steht, {2}',
+    '工程表：<b>{1}中{0}</b>階まで完成、{2}',
+  ],
+  [
+    'График: этажей пока нет, {0}',
+    'Schedule: no floor stands yet, {0}',
+    '进度：尚未建到地上一层，{0}',
+    'Termine: Noch steht kein Geschoss, {0}',
+    '工程表：まだ1階もできていません、{0}',
+  ],
+  [
+    '<b>План {0} этажа</b>{1}',
+    '<b>Plan of floor {0}</b>{1}',
+    '<b>{0}层平面图</b>{1}',
+    '<b>Grundriss {0}. Geschoss</b>{1}',
+    '<b>{0}階の平面図</b>{1}',
+  ],
+  ['кв. {0}', 'apt. {0}', '{0}室', 'Whg. {0}', '{0}号室'],
+  ['коридор', 'corridor', '走廊', 'Flur', '廊下'],
+  ['Замечания по месяцам', 'Remarks by month', '每月整改意见', 'Beanstandungen nach Monaten', '月ごとの是正指示'],
+  [
+    'Замечаний пока нет: стройконтроль ещё не обходил этажи',
+    "No remarks yet: supervision hasn't been on the floors",
+    '还没有整改意见：监理还没巡查楼层',
+    'Noch keine Beanstandungen: Die Bauüberwachung war noch nicht in den Geschossen',
+    '是正指示はまだありません。施工監理がまだ各階を回っていません',
+  ],
+  [
+    'На площадке нет связи. Фото ждут в телефоне и уйдут сами, как только она появится.',
+    'The site has no signal. Photos wait in the phone and leave by themselves once it has.',
+    '工地没有信号。照片先存在手机里，一有信号就自动发出。',
+    'Auf der Baustelle gibt es kein Netz. Fotos warten im Telefon und gehen raus, sobald es da ist.',
+    '現場は圏外です。写真は電話に残り、つながりしだい自動で送られます。',
+  ],
+  [
+    'На площадке нет связи, пока не готов фундамент. Что там сейчас, узнаете потом.',
+    "The site has no signal until the foundation is done. What happens there now, you'll learn later.",
+    '基础完工之前工地没有信号。那边现在怎样，以后才知道。',
+    'Bis das Fundament fertig ist, gibt es auf der Baustelle kein Netz. Was dort gerade geschieht, erfährst du später.',
+    '基礎ができるまで現場は圏外です。いまの様子はあとでわかります。',
+  ],
+  [
+    'Всё в порядке: площадка успевает за замечаниями.',
+    'All in order: the site keeps up with its remarks.',
+    '一切正常：工地跟得上整改。',
+    'Alles in Ordnung: Die Baustelle kommt mit den Mängeln nach.',
+    '順調です。現場は是正に追いついています。',
+  ],
+  [
+    'Открытых замечаний: {0}. Закройте их до отделки, потом придётся вскрывать.',
+    'Open remarks: {0}. Close them before the finishing: after that, walls have to be opened.',
+    '未整改意见：{0}条。装修前处理完，否则以后要拆开重来。',
+    'Offene Beanstandungen: {0}. Vor dem Ausbau beheben, danach muss man Wände öffnen.',
+    '未是正：{0}件。仕上げの前に片づけましょう。あとでは壁を開けることになります。',
+  ],
+
+  // model of the house
+  ['Модель дома', 'House model', '楼栋模型', 'Gebäudemodell', '建物モデル'],
+  ['Каркас: {0} из {1}', 'Frame: {0} of {1}', '主体结构：{0}/{1}', 'Rohbau: {0} von {1}', '躯体：{1}中{0}'],
+  ['всего этажей: {0}', 'floors in all: {0}', '共{0}层', 'Geschosse gesamt: {0}', '全{0}階'],
+  ['замечания', 'remarks', '整改意见', 'Mängel', '是正指示'],
+  [
+    'Коллизия поймана в модели · эт. {0}',
+    'Clash caught in the model · fl. {0}',
+    '模型中发现的碰撞 · {0}层',
+    'Kollision im Modell gefunden · G. {0}',
+    'モデルで見つけた干渉 · {0}階',
+  ],
+  [
+    'Модель обновляется с площадки сама: факт этажей, замечания и коллизии на одной модели.',
+    'The site keeps the model up to date by itself: floors, remarks and clashes in one place.',
+    '模型由工地自动更新：楼层进度、整改意见和碰撞都在一处。',
+    'Die Baustelle hält das Modell selbst aktuell: Geschosse, Beanstandungen und Kollisionen an einem Ort.',
+    'モデルは現場から自動で更新されます。階の進み、是正指示、干渉が一つにまとまります。',
+  ],
+  [
+    'Модель обновляют раз в месяц по замечаниям с площадки.',
+    'The model is updated once a month, from the remarks of the site.',
+    '模型每月按现场意见更新一次。',
+    'Das Modell wird einmal im Monat nach den Beanstandungen aktualisiert.',
+    'モデルは月に一度、現場の是正指示をもとに更新されます。',
+  ],
+  [
+    'Нарисовано от руки, со слов прораба.',
+    'Drawn by hand from what the foreman says.',
+    '根据工长口述手绘。',
+    'Von Hand gezeichnet, nach Angaben des Poliers.',
+    '現場監督の話をもとに手描き。',
+  ],
+);

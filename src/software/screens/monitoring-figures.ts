@@ -1,0 +1,65 @@
+import type { Markup } from '../../base/markup.ts';
+import { translate } from '../../i18n/translate.ts';
+import type { ChatMessage, PhotoItem } from '../../world/records/company.ts';
+import type { ScreenContext, StateClass, Tier } from '../kit/context.ts';
+import { appOf, type PlanProduct } from '../kit/frame.ts';
+import { defectTile } from '../kit/photo-tiles.ts';
+import { formatsOf, statePill } from '../kit/widgets.ts';
+
+export type RemarkStatus = PhotoItem['st'];
+
+export const REMARK_STATUSES: Readonly<Record<RemarkStatus, { label: string; state: StateClass }>> = {
+  open: { label: 'Открыто', state: 'warn' },
+  done: { label: 'Устранено', state: 'good' },
+  disp: { label: 'ГП оспорил', state: 'bad' },
+};
+
+export interface MonitoringFigures extends PlanProduct {
+  tier: Tier;
+  feats: ReadonlySet<string>;
+  /** Remarks and messages, oldest first. */
+  items: readonly PhotoItem[];
+  chat: readonly ChatMessage[];
+  n: Readonly<Record<RemarkStatus, number>>;
+  /** Open or disputed. */
+  unresolved: number;
+  /** The site has no connection yet. */
+  isOffline: boolean;
+}
+
+export function monitoringFigures(context: ScreenContext): MonitoringFigures {
+  const { items = [], chat = [], offline = false } = context.G.ph ?? {};
+  const count = (status: RemarkStatus) => items.filter(({ st }) => st === status).length;
+  const n = { open: count('open'), done: count('done'), disp: count('disp') };
+  return { ...appOf(context, 'mobile'), items, chat, n, unresolved: items.length - n.done, isOffline: offline };
+}
+
+/** In the order in which each value first occurs. */
+export const groupsBy = (
+  items: readonly PhotoItem[],
+  keyOf: (item: PhotoItem) => number,
+): [key: number, own: PhotoItem[]][] =>
+  [...new Set(items.map(keyOf))].map((key) => [key, items.filter((item) => keyOf(item) === key)]);
+
+// One remark, as far as the product can tell
+
+type Features = MonitoringFigures['feats'];
+
+const placeOf = ({ sec, fl, kv }: PhotoItem, feats: Features): string =>
+  feats.has('geotag') ? translate('секц. {0}, эт. {1}, кв. {2}', [sec, fl, kv]) : translate('эт. {0}', [fl]);
+
+/** A place or a date that no line end may part. */
+export const unbroken = (text: string): string => text.replaceAll(' ', '\u00a0');
+
+/** Where, when, and whether it moves. */
+export function remarkLine(item: PhotoItem, { feats }: MonitoringFigures, context: ScreenContext): string {
+  const parts = [placeOf(item, feats), formatsOf(context).date(item.m)];
+  if (feats.has('video') && item.video) parts.push(translate('видео'));
+  return parts.map(unbroken).join(' · ');
+}
+
+export const remarkPhoto = (item: PhotoItem, { feats }: MonitoringFigures, width: number, height = width): Markup =>
+  defectTile({ ...item, video: item.video && feats.has('video') }, width, height);
+
+export const remarkPill = ({ st }: PhotoItem): Markup =>
+  statePill(translate(REMARK_STATUSES[st].label), REMARK_STATUSES[st].state);

@@ -1,0 +1,103 @@
+import { expect, test } from 'vitest';
+import { makeRng } from '../../../src/base/random.ts';
+import { inLanguage } from '../../../src/i18n/language.ts';
+import { stageNames } from '../../../src/sim/stages.ts';
+import { PHOTO_KINDS, photoDrawings } from '../../../src/software/photos/kinds.ts';
+import { photoSvg } from '../../../src/software/photos/photo.ts';
+
+const numbers = Array.from({ length: 40 }, (_, i) => 24977 * i + 1);
+const countOf = (text: string, part: string) => text.split(part).length - 1;
+
+/** What stands beside the scene: its window, the tint and the hour. */
+function frameOf(photo: string) {
+  const [, left, top, scaleX, scaleY] = (
+    /<g transform="translate\((\S+) (\S+)\) scale\((\S+) (\S+)\)/.exec(photo) ?? []
+  ).map(Number) as [number, number, number, number, number];
+  const opacity = /height="90" fill="#\w+" opacity="([\d.]+)"\/><text/.exec(photo)?.[1];
+  const [, day, month, hour] = (/>(\d\d)\.(\d\d) (\d+):\d\d</.exec(photo) ?? []).map(Number);
+  return { left, top, scaleX, scaleY, opacity, day, month, hour };
+}
+
+test('forty subjects, each with its drawing, most at a stage of its own', () => {
+  expect(PHOTO_KINDS.map(({ id }) => id)).toEqual(Object.keys(photoDrawings));
+  expect(new Set(PHOTO_KINDS.map(({ caption }) => caption)).size).toBe(40);
+  const count = (name?: string) => PHOTO_KINDS.filter(({ stage }) => stage === name).length;
+  expect([...stageNames.map(count), count()]).toEqual([4, 2, 5, 4, 4, 4, 17]);
+});
+
+test.each(PHOTO_KINDS.map(({ id }) => id))('%s fills the frame, whatever its number', (kind) => {
+  for (const number of numbers) {
+    const photo = photoSvg(number, kind);
+    expect(photo).not.toMatch(/NaN|undefined|Infinity|e-\d/);
+    // Every colour that is named is defined.
+    const named = [...photo.matchAll(/url\(#(\w+)\)/g)].map(([, id]) => id);
+    expect(named.every((id) => photo.includes(`id="${id}"`))).toBe(true);
+    const { left, top, scaleX, scaleY } = frameOf(photo);
+    const [start, end] = [left, left + 120 * scaleX].sort((a, b) => a - b) as [number, number];
+    expect(start <= 0 && end >= 120 && top <= 0 && top + 90 * scaleY >= 90).toBe(true);
+  }
+});
+
+test('a photo is the same for ever, at any width', () => {
+  const [small, large] = [photoSvg(4711, 'brigade', 40), photoSvg(4711, 'brigade', 425)];
+  expect(large).toContain('width="425" height="318.8"');
+  expect(small.replace('width="40" height="30"', 'width="425" height="318.8"')).toBe(large);
+});
+
+test.each([
+  [-1, 'mixer', 2 ** 32 - 1, 'mixer'],
+  [2 ** 32 + 5, 'mixer', 5, 'mixer'],
+  [12.9, 'mixer', 12, 'mixer'],
+  [Number.NaN, 'mixer', 0, 'mixer'],
+  [41, '', 41, 'pit_puddle'],
+  [80, 'constructor', 80, 'pit_excavator'],
+])('number %f and kind "%s" are photo %i of %s', (number, kind, n, shown) => {
+  const photo = photoSvg(number, kind);
+  expect(photo).toBe(photoSvg(n, shown));
+  expect(photo).toContain(`id="sc${n}_${PHOTO_KINDS.findIndex(({ id }) => id === shown)}k"`);
+});
+
+test('weather and night decide tint and hour', () => {
+  const frames = (kind: string) => numbers.map((number) => frameOf(photoSvg(number, kind)));
+  for (const { opacity, hour = 0 } of frames('rain_site')) {
+    expect(opacity).toBeUndefined();
+    expect(hour >= 9 && hour <= 16).toBe(true);
+  }
+  for (const frame of frames('night_site')) expect(frame).toMatchObject({ opacity: '0.3', hour: 22 });
+  const seen = frames('mixer').map(({ opacity, hour }) => (opacity ? `${opacity} ${hour}` : 'plain'));
+  expect(new Set(seen)).toEqual(new Set(['plain', '0.14 7', '0.14 18']));
+});
+
+test('letters are never reversed, and stand in the language of the player', () => {
+  const isMirrored = (kind: string) => numbers.some((number) => (frameOf(photoSvg(number, kind)).scaleX ?? 0) < 0);
+  expect([isMirrored('docs_stack'), isMirrored('helmet')]).toEqual([false, true]);
+  expect(inLanguage('ru', () => photoSvg(1, 'docs_stack'))).toContain('>АКТ</text>');
+  expect(inLanguage('zh', () => photoSvg(1, 'docs_stack'))).toContain('>验收单</text>');
+});
+
+// Drawings whose chance has limits
+
+const sceneOf = (kind: string, seed: number, bad = true) =>
+  photoDrawings[kind]?.({ r: makeRng(seed), tod: 0, defs: '', id: 'x', bad }) ?? '';
+
+test('the ring finds the fault', () => {
+  for (const number of numbers) {
+    const scene = sceneOf('crack', number);
+    const [, end] = /L(\S+) 88"/.exec(scene) ?? [];
+    const [, ring] = /<ellipse cx="(\S+)" cy="55"/.exec(scene) ?? [];
+    expect(Number(ring)).toBeCloseTo(Number(end) - 4);
+  }
+  expect(sceneOf('level_check', 3)).toContain('#e8322a');
+  const upright = sceneOf('level_check', 3, false);
+  expect(upright).toContain('rotate(0 59 80)');
+  expect(upright).not.toContain('#e8322a');
+});
+
+test('panels are missing only where the fitters still work', () => {
+  const rows = numbers.map((number) => {
+    const scene = sceneOf('facade_panels', number);
+    return [14.6, 33.6, 52.6, 71.6].map((y) => countOf(scene, `y="${y}" width="18.8"`));
+  });
+  expect(rows.every(([, , third, fourth]) => third === 6 && fourth === 6)).toBe(true);
+  expect(rows.some(([first = 6, second = 6]) => first + second < 12)).toBe(true);
+});

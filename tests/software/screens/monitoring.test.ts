@@ -1,0 +1,173 @@
+import { afterEach, expect, test } from 'vitest';
+import { sampleOf } from '../../../look/software/sample-context.ts';
+import type { ScreenContext } from '../../../src/software/kit/context.ts';
+import { screenFilters } from '../../../src/software/kit/frame.ts';
+import { monitoringMarkup } from '../../../src/software/screens/monitoring.ts';
+import { chatFeed } from '../../../src/software/screens/site-chat.ts';
+import type { PhotoFeed, PhotoItem } from '../../../src/world/records/company.ts';
+
+const remark = (id: number, change: Partial<PhotoItem> = {}): PhotoItem => ({
+  ...{ id, d: 'Щель в окне', fl: 3, kv: 11, sec: 1, m: 8, st: 'open' },
+  ...{ video: false, seed: id, x: 0.5, y: 0.5 },
+  ...change,
+});
+const remarks = (count: number, change: (i: number) => Partial<PhotoItem> = () => ({})) =>
+  Array.from({ length: count }, (_, i) => remark(i + 1, change(i)));
+
+function contextOf(key: string, items: PhotoItem[] = [], change: Partial<ScreenContext> = {}): ScreenContext {
+  const context = sampleOf('middle', 'mobile', key);
+  const ph: PhotoFeed = { items, chat: [], found: 0, seq: items.length, recent: [] };
+  return { ...context, p: { ...context.p, month: 10 }, G: { ...context.G, ph }, ...change };
+}
+
+const shown = (tab: string, context: ScreenContext): string => {
+  screenFilters.mon = tab;
+  return monitoringMarkup(context).text;
+};
+const countOf = (text: string, part: string | RegExp) => text.split(part).length - 1;
+
+afterEach(() => {
+  Object.assign(screenFilters, { mon: 'chat', floor: null });
+});
+
+// The phone
+
+test('without a feed every look stands, empty', () => {
+  const words = ['Здесь пока тихо', 'Фото пока нет', 'Замечаний пока нет', 'стройконтроль ещё не обходил этажи'];
+  for (const [i, key] of ['chat', 'foto', 'kontur', 'orvix'].entries()) {
+    const text = shown('app', { ...contextOf(key), G: {} });
+    expect(text).toContain(words[i]);
+    expect(text).not.toMatch(/undefined|NaN/);
+  }
+});
+
+test('a tab that nobody knows is the chat', () => {
+  expect(shown('constructor', contextOf('orvix'))).toBe(shown('chat', contextOf('orvix')));
+});
+
+test('the tab of remarks counts what is not fixed', () => {
+  const badge = (st: PhotoItem['st'][]) =>
+    shown(
+      'chat',
+      contextOf(
+        'kontur',
+        remarks(st.length, (i) => ({ st: st[i] })),
+      ),
+    ).match(/Замечания <b>(\d+)/)?.[1];
+  expect([badge(['open', 'disp', 'done']), badge(['done', 'done'])]).toEqual(['2', undefined]);
+});
+
+test('the photo app shows the last dozen by month, newest first, and counts them all', () => {
+  const text = shown(
+    'app',
+    contextOf(
+      'foto',
+      remarks(13, (i) => ({ m: i < 10 ? 4 : 7 })),
+    ),
+  );
+  expect([...text.matchAll(/№ (\d+)/g)].map(([, number]) => Number(number))).toEqual([
+    ...[2013, 2012, 2011, 2010, 2009, 2008, 2007, 2006, 2005, 2004, 2003, 2002],
+  ]);
+  expect([...text.matchAll(/<\/b>(\d+)<\/div>/g)].map(([, count]) => count)).toEqual(['3', '9']);
+  expect(text).toContain('13 фото');
+});
+
+// Messages
+
+test.each([
+  [{ who: 'me', text: 'Да' }, /class="c1-msg me"[^>]*>Да</],
+  [{ who: 'gp', text: 'Да' }, /<b>Прораб ГП<\/b>Да</],
+  [{ who: 'gp', name: 'Технадзор', text: 'Да', time: '9:05' }, /<b>Технадзор<\/b>Да<small>9:05</],
+  [{ who: 'tech', text: 'Внесено' }, /class="c1-tech"[^>]*>Внесено</],
+  [['', 'Да'], /<b>Прораб ГП<\/b>Да</],
+  ['Нет связи', /class="c1-sys"[^>]*>Нет связи</],
+  [null, /class="c1-sys"[^>]*><\/div>/],
+  [
+    { who: 'gp', text: '<img src=x>', photo: { seed: 7, kind: '"><b>' } },
+    /data-kind="&quot;&gt;&lt;b&gt;".*&lt;img src=x&gt;/,
+  ],
+])('the message %j is shown', (message, expected) => {
+  expect(chatFeed([message]).text).toMatch(expected);
+});
+
+test('a marked message brings a photo of a defect, always the same', () => {
+  const text = chatFeed([{ who: 'gp', text: '[ФОТО] Трещина' }]).text;
+  expect(text).toMatch(/data-seed="\d{2,}" data-kind="crack".*Трещина/s);
+  expect(text).not.toContain('[ФОТО]');
+  expect(text).toBe(chatFeed([{ who: 'gp', text: '[ФОТО] Трещина' }]).text);
+});
+
+// Remarks
+
+test('the dashboard filters by floor only if it has a plan, and only by floors with remarks', () => {
+  const items = remarks(18, (i) => ({ fl: 1 + (i % 9) }));
+  const rows = (floor: number | null, feat?: string[]) => {
+    screenFilters.floor = floor;
+    const text = shown('app', contextOf('kontur', items, feat && { feat: { mobile: feat } }));
+    return [countOf(text, 'class="p3-row"'), countOf(text, 'data-dsh-f="floor:')];
+  };
+  // Nine floors: seven chips, and one for all.
+  expect([rows(null), rows(4), rows(12), rows(4, ['photos'])]).toEqual([
+    ...[
+      [12, 8],
+      [2, 8],
+      [12, 8],
+      [12, 0],
+    ],
+  ]);
+});
+
+test('pins stand in their flats and carry the numbers of the list', () => {
+  const items = [
+    remark(5, { fl: 2, kv: 7, x: 0.7, y: 0.5 }),
+    remark(6, { fl: 2, kv: 99, x: 0.2 }),
+    remark(7, { fl: 9, kv: 33 }),
+  ];
+  screenFilters.floor = 2;
+  const text = shown('app', contextOf('orvix', items));
+  const places = [...text.matchAll(/class="pin \w+".*?left:([\d.]+)%;top:([\d.]+)px">(\d)/g)];
+  expect(places.map((place) => place.slice(1))).toEqual([
+    ['57.5', '34', '1'],
+    ['85', '34', '2'],
+  ]);
+  expect([...text.matchAll(/class="pnum \w+">(\d)/g)].map(([, number]) => number)).toEqual(['2', '1']);
+  // A floor without remarks gives way to that of the newest.
+  screenFilters.floor = 5;
+  expect(shown('app', contextOf('orvix', items))).toContain('План 9 этажа');
+});
+
+test.each([
+  [4, 'warn', 'good'],
+  [5, 'bad', 'warn'],
+])('%i open remarks make the tile %s and the advice %s', (open, tile, advice) => {
+  const text = shown('app', contextOf('orvix', remarks(open)));
+  expect(text).toMatch(new RegExp(`dsh-kpi ${tile}"><span>Открыто</span><b>${open}<`));
+  expect(text).toContain(`dsh-hint ${advice}`);
+});
+
+test('without a connection the queue is that of the month, five at most', () => {
+  const offline = (count: number, feat?: string[]) => {
+    const context = contextOf(
+      'orvix',
+      remarks(count, () => ({ m: 10 })),
+      feat && { feat: { mobile: feat } },
+    );
+    Object.assign(context.G.ph ?? {}, { offline: true });
+    return shown('app', context).match(/x-live off">([^<]+)/)?.[1];
+  };
+  expect([offline(0), offline(6), offline(6, ['photos'])]).toEqual([
+    'офлайн · 1 в очереди',
+    'офлайн · 5 в очереди',
+    'нет связи',
+  ]);
+});
+
+test('the schedule line speaks of floors once one stands', () => {
+  const line = (moment: 'early' | 'middle') =>
+    monitoringMarkup(sampleOf(moment, 'mobile', 'orvix', { tools: { ksp: 'orvix' } })).text.match(
+      /x-fact">(.*?)<\/div>/,
+    )?.[1];
+  screenFilters.mon = 'app';
+  expect(line('early')).toContain('этажей пока нет');
+  expect(line('middle')).toMatch(/стоит <b>\d+ из \d+<\/b>/);
+});
