@@ -32,9 +32,12 @@ export function showSkeleton(): void {
   for (const script of document.body.querySelectorAll('script')) script.remove();
 }
 
+const noTips = { 'morvane.coach': '{"off":1}' };
+
 /** The running game, started with these entries in the storage. Its modules can be imported and called afterwards. */
 export async function openGame(look: Look, stored: Readonly<Record<string, string>> = {}): Promise<void> {
-  for (const [key, value] of Object.entries({ [languageKey]: look.lang, ...stored })) localStorage.setItem(key, value);
+  const entries = { [languageKey]: look.lang, ...noTips, ...stored };
+  for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
   showSkeleton();
   await import('../src/page/start.ts');
 }

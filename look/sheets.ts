@@ -43,13 +43,81 @@ const mockup =
 export const sheets: Record<string, Sheet> = {
   game: { shows: 'the running game as it opens', load: () => import('./game.ts') },
   pieces: { shows: 'every small part of the screens', load: mockup('bar', 'speed', 'pieces') },
-  sections: { shows: 'league, software, skills, auction, claims, news', load: mockup('bar', 'sections') },
+  sections: { shows: 'league, software, skills, auction, claims', load: mockup('bar', 'sections') },
   home: { shows: 'the home screen, as mark-up', load: mockup('home') },
-  headquarters: { shows: 'the headquarters with the map, as mark-up', load: mockup('bar', 'headquarters') },
-  preparation: { shows: 'planning a house, as mark-up', load: mockup('bar', 'preparation') },
-  construction: { shows: 'the building site, as mark-up', load: mockup('bar', 'speed', 'construction') },
-  question: { shows: 'a question over the building site', load: mockup('bar', 'speed', 'construction', 'question') },
-  result: { shows: 'the result of a house, as mark-up', load: mockup('bar', 'result') },
+  headquarters: {
+    shows: 'the headquarters of a new company: the map, or --only soft, skills, office, regs, rating',
+    load: async () => ({ default: (await import('./headquarters.ts')).newCompany }),
+  },
+  'headquarters-late': {
+    shows: 'the same in the last year of a career',
+    load: async () => ({ default: (await import('./headquarters.ts')).lateCompany }),
+  },
+  'career-end': {
+    shows: 'what became of a company; --only bankrupt',
+    load: async () => ({ default: (await import('./headquarters.ts')).careerEnd }),
+  },
+  preparation: {
+    shows: 'planning a house: --only "single queues 3", "new", "step 4"',
+    load: async () => ({ default: (await import('./project/open-round.ts')).preparation }),
+  },
+  construction: {
+    shows: 'the building site: --only "single queues 3 month 14", "new"',
+    load: async () => ({ default: (await import('./project/open-round.ts')).construction }),
+  },
+  panels: {
+    shows:
+      'the building site with one of its panels: --only punch, keys, claims, sales, people; "single sales", "phone month 20"',
+    load: () => import('./project/panels.ts'),
+  },
+  question: {
+    shows: 'a question over the building site: --only gate, winter, order, offer, tab, "crane_slow play"',
+    load: async () => ({ default: (await import('./project/decisions.ts')).question }),
+  },
+  result: {
+    shows: 'the result of a house: --only "single queues 3", "new"',
+    load: async () => ({ default: (await import('./project/open-round.ts')).result }),
+  },
+  header: {
+    shows: 'the bar of a career: --only news, level, saved, toast, celebration; "news new" for a young company',
+    load: () => import('./ui/header.ts'),
+  },
+  guide: {
+    shows: 'tips, rules, glossary: --only "build 2", "auction 1 single", help, gloss, about, support',
+    load: () => import('./ui/guide.ts'),
+  },
+  software: {
+    shows: 'the screens of the bought software in all their looks: --only "documents s4 340"',
+    load: () => import('./software/screens.ts'),
+  },
+  photos: {
+    shows: 'the photos from the site, all forty subjects: --only crack for one of them in three sizes',
+    load: () => import('./software/photos.ts'),
+  },
+  story: {
+    shows: 'founding a company, slide by slide: --only 5; the way into a single round: --only single',
+    load: () => import('./hq/story.ts'),
+  },
+  auction: {
+    shows: 'bidding for a plot: --only "late plot 5", won, lost, single, "single 2"',
+    load: () => import('./hq/auction.ts'),
+  },
+  growth: {
+    shows: 'skills, software and norms of a career, late or in a month: --only "skills 60"',
+    load: () => import('./hq/growth.ts'),
+  },
+  'country-map': {
+    shows: 'the map of the country: --only "fjord 12" names the chosen city and the seed',
+    load: () => import('./hq/country.ts'),
+  },
+  games: {
+    shows: 'the four mini-games in several moments: --only crane, defects, acts, tower',
+    load: () => import('./project/games.ts'),
+  },
+  'share-card': {
+    shows: 'the card of a finished house: --only loss, long, "no map"',
+    load: () => import('./project/share-card.ts'),
+  },
   colours: { shows: 'the colours of the theme, as a canvas reads them', load: () => import('./colours.ts') },
   kit: { shows: 'the materials and roofs of the city map', load: () => import('./city/kit.ts') },
   structures: {
@@ -59,6 +127,26 @@ export const sheets: Record<string, Sheet> = {
   figures: { shows: 'trees, people, animals and vehicles of the city map', load: () => import('./city/figures.ts') },
   houses: { shows: 'the ordinary houses of every region, by type', load: () => import('./city/houses.ts') },
   housing: { shows: 'the housing by which a region is known', load: () => import('./city/housing.ts') },
+  machines: {
+    shows: 'trucks, crane, excavator and materials of the building sites on the map, through their cycles',
+    load: () => import('./city/machines.ts'),
+  },
+  'building-sites': {
+    shows: 'a house on the map from pit to keys, as one section and in queues; --only walls',
+    load: () => import('./city/building-sites.ts'),
+  },
+  'house-designs': {
+    shows: 'finished houses on the map: every facade, shape, crown, balcony and number of queues',
+    load: async () => ({ default: (await import('./city/building-sites.ts')).designs }),
+  },
+  'built-city': {
+    shows: 'a city in which every plot is built on: --only fjord',
+    load: () => import('./city/built-city.ts'),
+  },
+  'career-city': {
+    shows: 'the fullest city of a career after fourteen years',
+    load: async () => ({ default: (await import('./city/built-city.ts')).afterCareer }),
+  },
   design: {
     shows: 'a planned house on its option cards: facades, shapes, crowns',
     load: () => import('./city/design.ts'),
@@ -89,6 +177,10 @@ export const sheets: Record<string, Sheet> = {
     shows: 'the land around every city, out to the mountains, without the city itself',
     load: async () => ({ default: (await import('./city/whole.ts')).country }),
   },
+  land: {
+    shows: 'the land around a city from near, and where it ends: --only novo',
+    load: () => import('./city/land.ts'),
+  },
   waters: { shows: 'the lake of every city, the coasts of the islands', load: () => import('./city/waters.ts') },
   'map-overlay': {
     shows: 'weather, labels and messages over a city: --region fjord --season winter --lang de',
@@ -98,5 +190,38 @@ export const sheets: Record<string, Sheet> = {
   'in-place': {
     shows: 'a kind of block among its neighbours, in every city that has it: --only port',
     load: () => import('./city/in-place.ts'),
+  },
+  'site-parts': {
+    shows: 'the building site from near, piece by piece: --only machines, "machines pump"',
+    load: () => import('./site/parts.ts'),
+  },
+  people: {
+    shows: 'all people of a company, or one of them: --only "person 24", with the month of the career',
+    load: () => import('./hq/people.ts'),
+  },
+  office: {
+    shows: 'all seven offices, empty and full, on every canvas: --only "hq 5 full 2"',
+    load: () => import('./office/office.ts'),
+  },
+  'office-day': {
+    shows: 'a minute of work in an office, as a film: --only 7, "2 empty"',
+    load: () => import('./office/day.ts'),
+  },
+  'office-room': {
+    shows: 'the rooms of the office without furniture: --only "wide 5"',
+    load: () => import('./office/room.ts'),
+  },
+  'office-decor': {
+    shows: 'what hangs on the walls of the office, and its plants: --only "level 3", plant',
+    load: () => import('./office/decor.ts'),
+  },
+  'office-furniture': {
+    shows:
+      'furniture of the office from near: --only "item pod", facility, room, desk, owner, clutter, screen, thought',
+    load: () => import('./office/furniture.ts'),
+  },
+  'office-people': {
+    shows: 'people of the office from near: hair, clothes, poses, portraits',
+    load: () => import('./office/people.ts'),
   },
 };

@@ -32,17 +32,28 @@ export function scaleColor(colour: string, factor: number): string {
   return rgbText([red * factor, green * factor, blue * factor]);
 }
 
-const shades = new Map<string, string>();
+/** By colour, then by factor: a text made of both would cost more than the shade. */
+const shades = new Map<string, Map<number, string>>();
 const mostShades = 4000;
+let knownShades = 0;
 
 /** `scaleColor` for painters, which shade the same few colours thousands of times a frame. */
 export function shadeColor(colour: string, factor: number): string {
-  const key = `${colour}|${factor}`;
-  const known = shades.get(key);
+  let factors = shades.get(colour);
+  const known = factors?.get(factor);
   if (known !== undefined) return known;
-  if (shades.size > mostShades) shades.clear();
+  if (knownShades > mostShades) {
+    shades.clear();
+    factors = undefined;
+    knownShades = 0;
+  }
+  if (!factors) {
+    factors = new Map();
+    shades.set(colour, factors);
+  }
   const shade = scaleColor(colour, factor);
-  shades.set(key, shade);
+  factors.set(factor, shade);
+  knownShades++;
   return shade;
 }
 

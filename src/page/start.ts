@@ -2,15 +2,43 @@ import { chooseLanguage, languageKey, languageTag } from '../i18n/language.ts';
 import { setStaffSource } from '../sim/decisions/staff.ts';
 import { saveWhenLeaving, storageWarning } from '../ui/common/autosave.ts';
 import { watchLayout } from '../ui/common/compact-layout.ts';
+import { openAbout } from '../ui/common/guide/about.ts';
+import { openHelp } from '../ui/common/guide/help.ts';
+import { requestSupportPrompt, startSupportClock } from '../ui/common/guide/support.ts';
+import { closeTour, startTour, watchTour } from '../ui/common/guide/tour.ts';
+import type { TourKey } from '../ui/common/guide/tour-steps.ts';
+import { buildHeaderBar, startHeader } from '../ui/common/header/bar.ts';
+import { closeNewsPanels } from '../ui/common/header/news-drawer.ts';
 import { goHome } from '../ui/common/modes.ts';
-import { registerScreens } from '../ui/common/screens.ts';
+import { followed, registerScreens } from '../ui/common/screens.ts';
 import { session } from '../ui/common/session.ts';
 import { requestSaveService } from '../ui/common/widgets/file-export.ts';
 import { disarmOnOutsidePress } from '../ui/common/widgets/two-tap.ts';
+import { showLotAuction } from '../ui/hq/auction/career.ts';
+import { showSingleAuction } from '../ui/hq/auction/single-round.ts';
+import { closeHeadquartersOverlay, openHeadquartersOverlay, refreshOverlayBar } from '../ui/hq/build-overlay.ts';
+import { showHeadquarters } from '../ui/hq/headquarters.ts';
+import { offerSectionTour } from '../ui/hq/section-tour.ts';
+import { showCompanyIntro } from '../ui/hq/start/company-intro.ts';
 import { showHomeScreen } from '../ui/hq/start/home.ts';
+import { openSingleMode } from '../ui/hq/start/single-intro.ts';
+import { openPersonSheet } from '../ui/hq/tabs/person-sheet.ts';
+import { closeSheetsOnEscape } from '../ui/hq/tabs/sheet.ts';
+import { openStaffSheet } from '../ui/hq/tabs/team.ts';
+import { startClock, stopFastForward } from '../ui/project/build/clock.ts';
+import { drawConstructionScreen } from '../ui/project/build/construction.ts';
+import { monthTick } from '../ui/project/build/month-tick.ts';
+import { refreshBuildPanels } from '../ui/project/build/panel-refresh.ts';
+import { resumeActiveProject } from '../ui/project/build/resume.ts';
+import { showBuildSection } from '../ui/project/build/section-bar.ts';
+import { startBuild } from '../ui/project/build/start.ts';
+import { openDecisionDialog } from '../ui/project/decisions/dialog.ts';
+import { showPreparation } from '../ui/project/prep/preparation.ts';
+import { showResult } from '../ui/project/result/result.ts';
 import { loadCareer, onSaveFailure } from '../world/saving/storage.ts';
 import { wirePageControls } from './controls.ts';
 import { writeFixedTexts } from './fixed-texts.ts';
+import { wireKeyboard } from './keyboard.ts';
 import { prepareRotatePrompt } from './rotate-prompt.ts';
 
 function storedLanguage(): string | null {
@@ -20,6 +48,12 @@ function storedLanguage(): string | null {
     return null;
   }
 }
+
+/** For a screen that is known by something on it: whoever asks for the screen may have been led elsewhere. */
+const tourOf = (key: TourKey, landmark: string) => () => {
+  if (document.querySelector(landmark)) startTour(key);
+  else closeTour(false);
+};
 
 /**
  * The whole start, in its fixed order. What a new part of the game needs at start-up becomes a line here;
@@ -33,22 +67,50 @@ function startGame(): void {
 
   registerScreens({
     showHomeScreen,
-    // Asked at every change of mode. Nothing stands there yet.
-    buildHeaderBar() {},
-    closeNewsPanels() {},
-    resumeActiveProject: () => false,
+    showCompanyIntro,
+    openSingleMode,
+    showHeadquarters: followed(showHeadquarters, offerSectionTour),
+    openHeadquartersOverlay: followed(openHeadquartersOverlay, offerSectionTour),
+    closeHeadquartersOverlay,
+    refreshOverlayBar,
+    showLotAuction: followed(showLotAuction, tourOf('auction', '.yourbid')),
+    showSingleAuction: followed(showSingleAuction, tourOf('auction', '.yourbid')),
+    showPreparation: followed(showPreparation, tourOf('prep', '.stage.prep')),
+    showResult: followed(showResult, tourOf('final', '.stage.final')),
+    buildHeaderBar,
+    closeNewsPanels,
+    openStaffSheet: followed(openStaffSheet, tourOf('hq-staff', '.staffsheet')),
+    openPersonSheet,
+    startBuild,
+    drawConstructionScreen: followed(drawConstructionScreen, tourOf('build', '.stage.build:not(.hqopen)')),
+    resumeActiveProject,
+    startClock,
+    monthTick,
+    stopFastForward,
+    refreshBuildPanels,
+    showBuildSection,
+    openDecisionDialog,
+    closeTour,
+    openHelp,
+    openAbout,
+    requestSupportPrompt,
   });
 
   disarmOnOutsidePress();
   prepareRotatePrompt();
   session.career = loadCareer();
   watchLayout();
+  closeSheetsOnEscape();
+  startHeader();
   setStaffSource(() => session.round.world?.player.staff);
   onSaveFailure(storageWarning);
   saveWhenLeaving();
+  watchTour();
   writeFixedTexts();
+  startSupportClock();
   wirePageControls();
   goHome();
+  wireKeyboard();
 }
 
 startGame();

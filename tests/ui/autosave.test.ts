@@ -84,6 +84,25 @@ test('the house of the round goes into the career until it is settled', async ()
   });
 });
 
+test('going home takes the latest month of the round along', async () => {
+  const { page, game, countWrites } = await openSaving();
+  const modes = await page.load<typeof import('../../src/ui/common/modes.ts')>('src/ui/common/modes.ts');
+  const table = await page.load<typeof import('../../src/ui/common/screens.ts')>('src/ui/common/screens.ts');
+  await page.evaluate(
+    ({ autosave, state, modes, table }) => {
+      table.registerScreens({ showHomeScreen() {} });
+      const player = { id: 'p', name: 'new house', plot: null, plotPrice: 0 };
+      state.session.round = { mode: 'company', act: 2, player, world: state.session.career };
+      autosave.scheduleAutosave();
+      modes.goHome();
+    },
+    { ...game, modes, table },
+  );
+  expect(await countWrites()).toBe(1);
+  const { active } = await page.evaluate(() => JSON.parse(localStorage.getItem('morvane.career') ?? '').player);
+  expect(active.name).toBe('new house');
+});
+
 test('the player is told once that nothing is kept, and not over a question', async () => {
   const { page, game } = await openSaving();
   const isShown = () => page.evaluate(() => document.getElementById('saveflash')?.hidden === false);

@@ -11,6 +11,9 @@ const storage = { 'morvane.lang': 'en', 'morvane.muted': '1' };
 const withCareer = { ...storage, 'morvane.career': save };
 const ownLine = /^ГК «Мой дом», year 4, mo\. 5, capital Ŧ[\d,]+M$/;
 
+/** Below the name of the entry that leads into the career. */
+const companyLine = '[data-go="company"] > span:not(.chip, .arm)';
+
 const textsOf = (page: GamePage, selector: string) =>
   page.locator(selector).evaluateAll((found) => found.map(({ textContent }) => textContent?.trim()));
 
@@ -34,37 +37,31 @@ const pick = (page: GamePage, content: string) =>
   page.setInputFiles('#loadsave', { name: 'career.json', mimeType: 'application/json', buffer: Buffer.from(content) });
 
 test('an entry of the menu appears with the screen behind it', async () => {
-  const entries = '.hero-card :is(.mode2, #anew)';
-  const name = `${entries} > b, #anew`;
   const page = await browser.open({ storage });
-  expect(await textsOf(page, entries)).toEqual([]);
-  await offer(page, ['openSingleMode']);
-  const industry = '🏭 Company · Industrial construction';
-  expect(await textsOf(page, name)).toEqual([industry, '🎲 Single round']);
-  await offer(page, ['showHeadquarters']); // there is no company yet
-  expect(await textsOf(page, name)).toEqual([industry, '🎲 Single round']);
-  await offer(page, ['showCompanyIntro', 'openHelp', 'openAbout']);
-  expect(await textsOf(page, name)).toEqual([
-    '🏘 Company · Residential construction',
-    industry,
-    '🎲 Single round',
-    '📖 Rules and glossary',
-    'About us',
-  ]);
+  const table = await page.load<typeof import('../../src/ui/common/screens.ts')>('src/ui/common/screens.ts');
+  await table.evaluate(({ registerScreens, screens }) => {
+    registerScreens({ openSingleMode: undefined, openHelp: undefined, openAbout: undefined });
+    screens.showHomeScreen();
+  });
+  const names = () => textsOf(page, '.hero-card .mode2 > b');
+  const always = ['🏘 Company · Residential construction', '🏭 Company · Industrial construction'];
+  expect(await names()).toEqual(always);
+  await offer(page, ['openSingleMode', 'openHelp', 'openAbout']);
+  expect(await names()).toEqual([...always, '🎲 Single round', '📖 Rules and glossary', 'About us']);
   expect(await page.isDisabled(`.modes2 > :nth-child(2)`)).toBe(true);
   expect(await page.textContent('[data-go="company"]')).toContain('14 years, 21 cities in Terrania');
 });
 
 test('a way into a game asks once more, then leads there', async () => {
   const page = await browser.open({ storage: withCareer });
-  const opened = await offer(page, ['showHeadquarters', 'openSingleMode', 'openHelp']);
+  const opened = await offer(page, ['resumeActiveProject', 'showHeadquarters', 'openSingleMode', 'openHelp']);
   await page.click('#howto');
   await page.click('[data-go="single"]');
   await page.click('[data-go="company"]');
   expect(await textsOf(page, '.arm > b')).toEqual(['Continue ▶']);
-  expect(await textsOf(page, '[data-go="company"] > span:not(.chip, .arm)')).toEqual([expect.stringMatching(ownLine)]);
+  expect(await textsOf(page, companyLine)).toEqual([expect.stringMatching(ownLine)]);
   await page.click('.arm > b');
-  expect(await opened.jsonValue()).toEqual(['openHelp', 'showHeadquarters']);
+  expect(await opened.jsonValue()).toEqual(['openHelp', 'resumeActiveProject', 'showHeadquarters']);
 });
 
 test('the career says when its house is being built', async () => {
@@ -88,11 +85,11 @@ test('the career says when its house is being built', async () => {
 
 test('a career comes from a file, stays, and goes into a file again', async () => {
   const page = await browser.open({ storage });
-  expect(await textsOf(page, '#dlsave, #kept')).toEqual([]);
+  expect(await textsOf(page, '#dlsave, #anew')).toEqual([]);
   await pick(page, save);
-  await page.waitForSelector('#dlsave');
+  await page.waitForSelector('body[data-mode="company"]');
   await page.reload();
-  expect(await textsOf(page, '#kept')).toEqual([expect.stringMatching(ownLine)]);
+  expect(await textsOf(page, companyLine)).toEqual([expect.stringMatching(ownLine)]);
 
   const [download] = await Promise.all([page.waitForEvent('download'), page.click('#dlsave')]);
   expect(download.suggestedFilename()).toBe('morvane-year-4-mo-5.json');
@@ -101,25 +98,63 @@ test('a career comes from a file, stays, and goes into a file again', async () =
 
 test('a loaded career goes on at once where there is a headquarters', async () => {
   const page = await browser.open({ storage });
-  const opened = await offer(page, ['showHeadquarters']);
+  const opened = await offer(page, ['resumeActiveProject', 'showHeadquarters']);
   await pick(page, save);
   await page.waitForSelector('body[data-mode="company"]');
-  expect(await opened.jsonValue()).toEqual(['showHeadquarters']);
+  expect(await opened.jsonValue()).toEqual(['resumeActiveProject', 'showHeadquarters']);
 });
 
 test('a file that is no career changes nothing and is quoted as plain text', async () => {
   const page = await browser.open({ storage: withCareer });
-  const look = async () => [await textsOf(page, '#kept'), await keptCareer(page)];
+  const look = async () => [await textsOf(page, companyLine), await keptCareer(page)];
   const before = await look();
   for (const [content, reason] of [
-    ['<img src=x>', /^Could not load the file: .*<img src=x>/],
-    ['{"v":1}', /^Could not load the file: this is no Morvane save/i],
+    ['<img src=x>', /^Couldn't load the file: .*<img src=x>/],
+    ['{"v":1}', /^Couldn't load the file: this isn't a Morvane save/],
   ] as const) {
     await pick(page, content);
     await expect.poll(() => page.textContent('#homehint')).toMatch(reason);
     expect(await page.locator('#homehint > *').count()).toBe(0);
     expect(await look()).toEqual(before);
   }
+});
+
+const fillStorage = (page: GamePage) =>
+  page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new Error('full');
+    };
+  });
+
+test('a career that can no longer be saved is not lost to another language', async () => {
+  const page = await browser.open({ storage: withCareer, complaint: 'save failed' });
+  expect(await page.textContent('#homehint')).toContain('kept on this computer');
+  await fillStorage(page);
+  await page.click('[data-lang="de"]');
+  await page.waitForSelector('#saveflash');
+  expect(await page.textContent('#saveflash')).toContain("The language hasn't changed");
+  expect(await page.textContent('#homehint')).toContain("The game isn't being saved");
+  const [download] = await Promise.all([page.waitForEvent('download'), page.click('#saveflash button')]);
+  expect(readFileSync(await download.path(), 'utf8')).toBe(save);
+
+  // The message leaves the languages free.
+  await page.click('[data-lang="ja"]');
+  expect(await page.getAttribute('html', 'lang')).toBe('en');
+});
+
+test('a stored career that cannot be opened is spoken of, and its text can be taken away', async () => {
+  const damaged = save.slice(0, 500);
+  const page = await browser.open({ storage: { ...storage, 'morvane.career': damaged }, complaint: 'load failed' });
+  expect(await textsOf(page, '.homefoot .badt')).toEqual([expect.stringContaining("can't be opened")]);
+  const [download] = await Promise.all([page.waitForEvent('download'), page.click('#dlbroken')]);
+  expect(readFileSync(await download.path(), 'utf8')).toBe(damaged);
+});
+
+test('an endless name keeps to its line', async () => {
+  const career = JSON.parse(save);
+  career.player.company = 'Aa '.repeat(2000);
+  const page = await browser.open({ storage: { ...storage, 'morvane.career': JSON.stringify(career) } });
+  expect(await page.locator(companyLine).evaluate((line) => line.clientHeight)).toBeLessThan(100);
 });
 
 test('a company ends only after a yes', async () => {

@@ -21,6 +21,8 @@ async function openModes() {
       showHeadquarters: note('headquarters'),
       resumeActiveProject: () => calls.push('resume') < 0,
       startClock: note('clock'),
+      openDecisionDialog: note('question'),
+      closeTour: (isSeen) => void calls.push(`close tour, seen: ${isSeen}`),
       buildHeaderBar: note('bar'),
       closeNewsPanels: note('close news'),
     });
@@ -79,7 +81,9 @@ test('a round waits while its mode is away, and a build goes on with its clock',
   const rounds = {
     'running build': { act: 2, timer: 1 },
     'build whose clock was stopped': { act: 2, timer: null },
-    'finished house': { act: 2, timer: null, player: { done: true } },
+    'finished house, while rivals still build': { act: 2, timer: null, player: { done: true }, doneAt: null },
+    'build that has ended': { act: 2, timer: null, player: { done: true }, doneAt: 0 },
+    'open question': { act: 2, timer: 1, player: { pending: { id: 'winter' } } },
     'round that never had a clock': { act: 2 },
     plan: { act: 1, timer: null },
   };
@@ -109,10 +113,27 @@ test('a round waits while its mode is away, and a build goes on with its clock',
   expect(Object.fromEntries(results)).toEqual({
     'running build': 'redraw, clock, bar',
     'build whose clock was stopped': 'redraw, clock, bar',
-    'finished house': 'redraw, bar',
+    'finished house, while rivals still build': 'redraw, clock, bar',
+    'build that has ended': 'redraw, bar',
+    'open question': 'redraw, clock, question, bar',
     'round that never had a clock': 'redraw, bar',
     plan: 'redraw, bar',
   });
+});
+
+test('a round that is left takes its dialog and its tour along', async () => {
+  const { page, game } = await openModes();
+  const seen = await page.evaluate(({ modes, state, calls }) => {
+    modes.switchMode('single');
+    const dialog = document.getElementById('modal') as HTMLElement;
+    dialog.append(document.createElement('button'));
+    dialog.hidden = false;
+    state.session.tourOpen = true;
+    calls.length = 0;
+    modes.goHome();
+    return [dialog.hidden, dialog.childElementCount, ...calls];
+  }, game);
+  expect(seen).toEqual([true, 0, 'close tour, seen: false', 'home']);
 });
 
 test('the buttons show the mode; the body only carries it', async () => {

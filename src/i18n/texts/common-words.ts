@@ -4,7 +4,7 @@ export default rows(
   ['Террания', 'Terrania', '泰拉尼亚', 'Terrania', 'テラニア'],
   ['терры', 'terras', '泰拉', 'Terra', 'テラ'],
   ['Morvane', 'Morvane', 'Morvane', 'Morvane', 'モルヴェイン'],
-  ['Логотип Morvane', 'Morvane logo', 'Morvane标志', 'Morvane Logo', 'モルヴェインのロゴ'],
+  ['Логотип Morvane', 'Morvane logo', 'Morvane标志', 'Morvane-Logo', 'モルヴェインのロゴ'],
   [
     '{company}, {date}, капитал {cash}',
     '{company}, {date}, capital {cash}',
@@ -17,8 +17,11 @@ export default rows(
   ['год {y}, мес. {m}', 'year {y}, mo. {m}', '第{y}年{m}月', 'Jahr {y}, Mon. {m}', '{y}年目 {m}か月'],
   ['{0} мес.', '{0} mo.', '{0}个月', '{0} Mon.', '{0}か月'],
   ['{0} из {1}', '{0} of {1}', '{0}/{1}', '{0} von {1}', '{1}中{0}'],
+  ['{0}-е место из {1}', '#{0} of {1}', '第{0}名（共{1}）', 'Platz {0} von {1}', '{1}中{0}位'],
   ['млн Ŧ', 'ŦM', '百万Ŧ', 'Mio. Ŧ', '百万Ŧ'],
   [' млн Ŧ', ' M Ŧ', ' 百万Ŧ', ' Mio. Ŧ', ' 百万Ŧ'],
+  ['{0}%', '{0}%', '{0}%', '{0} %', '{0}%'],
+  ['{0} млн Ŧ', 'Ŧ{0}M', '{0}百万Ŧ', '{0} Mio. Ŧ', '{0}百万Ŧ'],
 
   // counted words
   ['город|города|городов', ['city', 'cities'], '{n}座城市', ['Stadt', 'Städte'], '{n}都市'],
@@ -56,6 +59,6 @@ export default rows(
   ['Офис', 'Office', '办公室', 'Büro', 'オフィス'],
   ['Выручка', 'Revenue', '收入', 'Einnahmen', '売上'],
   ['Прибыль', 'Profit', '利润', 'Gewinn', '利益'],
-  ['Срок', 'Timing', '工期', 'Frist', '工期'],
+  ['Срок', 'Time', '用时', 'Dauer', '期間'],
   ['Оценка', 'Score', '评分', 'Note', '評価'],
 );

@@ -3,13 +3,6 @@ import { rows } from './row.ts';
 export default rows(
   // The home screen
   ['Morvane · главная', 'Morvane · home', 'Morvane · 主页', 'Morvane · Start', 'モルヴェイン · ホーム'],
-  [
-    'Купить участок, построить дом, обойти соперников по прибыли',
-    'Buy a plot, build a house, beat your rivals on profit',
-    '买下地块，盖起楼来，利润胜过对手',
-    'Grundstück kaufen, Haus bauen, Konkurrenz beim Gewinn schlagen',
-    '用地を買い、家を建て、利益でライバルに勝つ',
-  ],
   ['Выберите игру', 'Choose a game', '选择游戏', 'Wähle ein Spiel', 'ゲームを選ぶ'],
 
   // Its ways into a game
@@ -61,7 +54,7 @@ export default rows(
   // What there is to read
   [
     'Правила за минуту и словарь строительных терминов: ГП, эскроу, ИД, шахматка.',
-    'The rules in a minute, and the words of the trade: GC, escrow, as-built docs, unit grid.',
+    'The rules in a minute and the words of the trade: GC, escrow, as-built docs, unit grid.',
     '一分钟读懂规则，外加建筑行话：总包、托管资金、竣工资料、房源表。',
     'Die Regeln in einer Minute und die Wörter vom Bau: GU, Treuhandgeld, Bestandsdokumentation, Wohnungstafel.',
     '1分でわかるルールと建設用語集：ゼネコン、エスクロー、竣工図書、住戸表。',
@@ -89,8 +82,36 @@ export default rows(
     'ゲームはこのパソコンに保存されます。ファイルがあれば別のパソコンへ移せます。',
   ],
   [
+    'Игра сейчас не сохраняется: хранилище браузера заполнено или закрыто. Компанию сбережёт только файл.',
+    "The game isn't being saved: the browser's storage is full or blocked. Only a file keeps your company.",
+    '游戏目前没有保存：浏览器的存储空间已满或被禁用。只有存档文件能留住你的公司。',
+    'Das Spiel wird gerade nicht gespeichert: Der Speicher des Browsers ist voll oder gesperrt. Nur eine Datei bewahrt deine Firma.',
+    '今、ゲームは保存されていません。ブラウザの保存領域がいっぱいか、使えなくなっています。会社を残せるのはファイルだけです。',
+  ],
+  [
+    'Язык не изменился: для этого игра начинается заново, а сохранить её сейчас некуда.',
+    "The language hasn't changed: the game has to restart for that, and there's nowhere to save it right now.",
+    '语言没有改变：切换语言需要重新启动游戏，而现在没有地方可以保存。',
+    'Die Sprache ist die alte geblieben: Für eine andere startet das Spiel neu, und gerade lässt es sich nirgends speichern.',
+    '言語は変わっていません。変更にはゲームの再起動が必要ですが、今は保存できる場所がありません。',
+  ],
+  [
+    'Сохранённая компания не открывается: она повреждена или из другой версии игры.',
+    "Your saved company can't be opened: it's damaged or from another version of the game.",
+    '保存的公司打不开：存档已损坏，或来自另一个版本的游戏。',
+    'Deine gespeicherte Firma lässt sich nicht öffnen: Sie ist beschädigt oder stammt aus einer anderen Version des Spiels.',
+    '保存した会社を開けません。データが壊れているか、別のバージョンのゲームのものです。',
+  ],
+  [
+    'Скачать её копию',
+    'Download a copy of it',
+    '下载它的副本',
+    'Kopie davon herunterladen',
+    'そのコピーをダウンロード',
+  ],
+  [
     'Не получилось загрузить: ',
-    'Could not load the file: ',
+    "Couldn't load the file: ",
     '载入失败：',
     'Laden fehlgeschlagen: ',
     '読み込めませんでした：',
@@ -104,7 +125,7 @@ export default rows(
   ],
   [
     'Нынешняя компания исчезнет вместе с сохранением. Чтобы вернуться к ней, сначала скачайте файл.',
-    'The present company goes, and its save with it. To come back to it one day, download the file first.',
+    'Your present company will be gone, along with its save. To come back to it one day, download the file first.',
     '现在的公司会连同存档一起消失。日后还想回来，就先下载文件。',
     'Die jetzige Firma verschwindet samt Spielstand. Willst du zu ihr zurück, lade vorher die Datei herunter.',
     '今の会社はセーブごと消えます。また戻りたいなら、先にファイルをダウンロードしてください。',

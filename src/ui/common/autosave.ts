@@ -1,10 +1,10 @@
-import { html } from '../../base/markup.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { ActiveSnapshot } from '../../world/records/company.ts';
 import { saveCareer } from '../../world/saving/storage.ts';
 import { area } from './areas.ts';
 import { showSaveFlash } from './save-flash.ts';
 import { type RoundState, session } from './session.ts';
+import { signed } from './widgets/signed-text.ts';
 
 /** What a reload needs to go on with the round; everything else of it begins anew. */
 function snapshotOf({ plan, gpOffers, act = 1, prepStep, stats, docs, docSeq, kspFact, ph, ...clock }: RoundState) {
@@ -47,11 +47,13 @@ const longestIdleWait = 1500;
 /** Takes back the save that is waiting; missing while none is. */
 let takeBack: (() => void) | undefined;
 
-function saveNow(): void {
+/** Saves the career with the house of the round. False where the storage refuses; having none is no failure. */
+export function saveAtOnce(): boolean {
+  takeBack?.();
   takeBack = undefined;
-  if (!session.career) return;
+  if (!session.career) return true;
   foldActiveProject(false);
-  saveCareer(session.career);
+  return saveCareer(session.career);
 }
 
 /** Saves soon, in a quiet moment. However often it is asked for until then, it is one save. */
@@ -59,8 +61,8 @@ export function scheduleAutosave(): void {
   if (takeBack) return;
   const timer = setTimeout(() => {
     // Not every browser tells its quiet moments.
-    if (!('requestIdleCallback' in window)) return saveNow();
-    const moment = requestIdleCallback(saveNow, { timeout: longestIdleWait });
+    if (!('requestIdleCallback' in window)) return void saveAtOnce();
+    const moment = requestIdleCallback(saveAtOnce, { timeout: longestIdleWait });
     takeBack = () => cancelIdleCallback(moment);
   }, delay);
   takeBack = () => clearTimeout(timer);
@@ -68,9 +70,7 @@ export function scheduleAutosave(): void {
 
 /** Saves at once what was going to be saved soon. */
 export function flushAutosave(): void {
-  if (!takeBack) return;
-  takeBack();
-  saveNow();
+  if (takeBack) saveAtOnce();
 }
 
 /** The page may never come back from where it goes. */
@@ -86,6 +86,7 @@ const nextTry = 1000;
 const warningTime = 9000;
 
 let isWarned = false;
+let warning: ReturnType<typeof setTimeout> | undefined;
 
 /** Tells the player that the browser keeps no career: once, and not over a question. */
 export function storageWarning(): void {
@@ -93,14 +94,16 @@ export function storageWarning(): void {
   isWarned = true;
   const show = () => {
     if (session.tourOpen || !area('modal').hidden) {
-      setTimeout(show, nextTry);
+      warning = setTimeout(show, nextTry);
       return;
     }
     const text = translate(
       '⚠️ Браузер не сохраняет игру (приватный режим, запрет хранилища или нет места). Прогресс пропадёт при закрытии вкладки — скачивайте сохранение файлом: ☰ → «Скачать сохранение».',
     );
-    const [sign = '', ...words] = text.split(' ');
-    showSaveFlash(html`<span class="ic">${sign}</span> ${words.join(' ')}`, warningTime);
+    showSaveFlash(signed(text), warningTime);
   };
-  setTimeout(show, firstTry);
+  warning = setTimeout(show, firstTry);
 }
+
+/** For whoever tells the player in words of his own. */
+export const dropStorageWarning = (): void => clearTimeout(warning);

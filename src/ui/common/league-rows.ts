@@ -61,7 +61,7 @@ export function leagueRows(): LeagueRow[] {
     };
   });
   // `valueLeague` doesn't count a bankrupt player as out.
-  rows.sort((a, b) => Number(a.out) - Number(b.out));
+  rows.sort((a, b) => Number(a.out) - Number(b.out) || b.value - a.value);
   logPlaces(world, rows);
   return rows;
 }

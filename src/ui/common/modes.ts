@@ -1,11 +1,26 @@
 import { rebuildCatalogue, resetCatalogue } from '../../world/software-market/catalogue.ts';
+import { flushAutosave, foldActiveProject } from './autosave.ts';
 import { screens } from './screens.ts';
-import { type Mode, session, stopRound } from './session.ts';
+import { type Mode, type RoundState, session, stopRound } from './session.ts';
+import { closeDialog } from './widgets/dialog.ts';
 
-/** Ends the clock and the mini-game of the round and keeps it until its mode returns. */
+/** Ends what the round has on screen, its clock and its mini-game, and keeps it until its mode returns. */
 function putRoundAside(): void {
+  if (session.tourOpen) screens.closeTour(false);
   stopRound();
+  closeDialog();
+  // Only the present round finds its way into the career.
+  foldActiveProject(false);
+  flushAutosave();
   session.modeStash[session.mode] = session.round;
+}
+
+/** Time goes on, and a question that was left open is asked again: at once, or by the clock when a tip is in its way. */
+function resumeBuild({ act, doneAt, player, ...round }: RoundState): void {
+  if (act !== 2 || !('timer' in round) || typeof doneAt === 'number') return;
+  screens.startClock();
+  const isAsked = player && 'pending' in player && player.pending;
+  if (isAsked && !session.tourOpen && !session.supportOpen) screens.openDecisionDialog();
 }
 
 /** The body carries the mode for the style sheet; only the buttons inside it can be checked. */
@@ -35,8 +50,7 @@ export function switchMode(mode: 'company' | 'single'): void {
   session.round = round ?? { mode };
   if (round?.screen) {
     round.screen();
-    const isDone = round.player && 'done' in round.player && round.player.done;
-    if (round.act === 2 && 'timer' in round && !isDone) screens.startClock();
+    resumeBuild(round);
   } else {
     enterAnew(mode);
   }

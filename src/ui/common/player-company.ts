@@ -4,12 +4,20 @@ import type { Product, Slot } from '../../sim/records/software.ts';
 import { softwareSlots } from '../../sim/software/products.ts';
 import { companyLevel, complexityTier } from '../../world/company/levels.ts';
 import { levelLockLabel } from '../../world/company/unlocks.ts';
+import type { Company } from '../../world/records/company.ts';
 import { releaseMonth, slotProducts } from '../../world/software-market/catalogue.ts';
 import { sectionLevels } from '../../world/tables/unlock-levels.ts';
 import { type HqSection, session } from './session.ts';
 
 /** The company's level; 1 before there is a company. */
 export const careerLevel = (): number => (session.career ? companyLevel(session.career) : 1);
+
+const longestName = 60;
+
+/** The company's name as far as a line has room for it: one that came from a file may be endless. */
+export function shortCompanyName({ company }: Company): string {
+  return company.length > longestName ? `${company.slice(0, longestName)}…` : company;
+}
 
 /** How much of the game this round has to deal with, 0 to 3; everything outside a career. */
 export const companyTier = (): number => (session.mode === 'company' ? complexityTier(careerLevel()) : 99);
@@ -32,7 +40,14 @@ export function cityDevelopers(city: string, project?: Developer | Project | nul
   const { career } = session;
   if (!career) return project ? [project] : [];
   const rising = career.rivals.flatMap(({ active }) => (active?.plot?.city === city ? [active] : []));
-  return [...(project ? [project] : []), ...rising, ...(career.cities[city]?.built ?? [])];
+  const built = (career.cities[city]?.built ?? []).map((house) => ({ ...house, name: developerName(house) }));
+  return [...(project ? [project] : []), ...rising, ...built];
+}
+
+/** Whose house it is. On the player's own one stands "You", in the language of that day. */
+export function developerName({ id, name }: Pick<Developer, 'id' | 'name'>): string {
+  const { career } = session;
+  return career && id === career.player.id ? shortCompanyName(career.player) : name;
 }
 
 const newFor = 6;

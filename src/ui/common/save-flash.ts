@@ -6,7 +6,15 @@ const distance = 8;
 
 let hiding: ReturnType<typeof setTimeout> | undefined;
 
-/** A short message about the saved game, under the news bar; the next one takes its place. */
+/** Where the page's content begins: below the news bar, or below the header where there is none. */
+function topOfContent(): number {
+  const newsBar = area('newsbar');
+  const bar = newsBar.hidden ? document.querySelector('header.top') : newsBar;
+  // A header that was scrolled away ends above the window.
+  return Math.max(0, bar?.getBoundingClientRect().bottom ?? 0);
+}
+
+/** A short message about the saved game, at the top of the content; the next one takes its place. */
 export function showSaveFlash(message: Markup, milliseconds: number): HTMLElement {
   let flash = document.getElementById('saveflash');
   if (!flash) {
@@ -17,8 +25,7 @@ export function showSaveFlash(message: Markup, milliseconds: number): HTMLElemen
   const shown = flash;
   write(shown, message);
   shown.hidden = false;
-  // A hidden bar ends at 0.
-  shown.style.top = `${Math.round(area('newsbar').getBoundingClientRect().bottom + distance)}px`;
+  shown.style.top = `${Math.round(topOfContent() + distance)}px`;
   clearTimeout(hiding);
   hiding = setTimeout(() => {
     shown.hidden = true;

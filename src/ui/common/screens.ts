@@ -21,9 +21,15 @@ export interface Screens {
   // While a house is being built
   startClock(): void;
   monthTick(): void;
+  /** Back to the speed from before. */
+  stopFastForward(): void;
   refreshBuildPanels(): void;
-  drawPhaseBox(): void;
+  /** Marks the section that is open over the building site. */
+  showBuildSection(section: HqSection | 'build'): void;
   openDecisionDialog(): void;
+  /** The player's site, large, over the screen. */
+  openSiteView(): void;
+  closeSiteView(): void;
 
   // Headquarters; without a section it shows the last one
   showHeadquarters(section?: HqSection): void;
@@ -36,6 +42,8 @@ export interface Screens {
   // Around every screen
   buildHeaderBar(): void;
   closeNewsPanels(): void;
+  /** One that is not seen to the end shows again. */
+  closeTour(isSeen?: boolean): void;
   openHelp(): void;
   openAbout(): void;
   requestSupportPrompt(kind: SupportKind): void;

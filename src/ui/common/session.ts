@@ -1,4 +1,4 @@
-import { html } from '../../base/markup.ts';
+import { html, type Markup } from '../../base/markup.ts';
 import type { Rng } from '../../base/random.ts';
 import { write } from '../../base/write.ts';
 import { dateLabel } from '../../i18n/formats.ts';
@@ -41,7 +41,7 @@ export interface RoundState {
   map?: Plot[];
   lots?: Plot[];
   lotIdx?: number;
-  lastBids?: string;
+  lastBids?: Markup; // what everybody offered for the last lot
   player?: Developer | Project;
   devs?: (Developer | Project)[]; // the player first
   mods?: EconomyContext;
@@ -71,7 +71,7 @@ export interface RoundState {
   streams?: Record<string, Rng>; // by developer id
   mg?: GameController | null;
   ofv?: 'room' | 'staff';
-  compact?: boolean; // layout of the last drawing
+  arrangement?: 'usual' | 'low' | 'compact'; // of the construction screen, when it was last drawn
   overlaySection?: HqSection | null; // headquarters section open over the building site
 
   applied?: boolean; // settled into the career: never settle twice
@@ -79,7 +79,7 @@ export interface RoundState {
   result?: { place?: number; rating?: number; reviews?: Review[]; careerPlace?: number };
 }
 
-/** What the headquarters remember for as long as the page lives, from one round to the next. Never saved. */
+/** What the headquarters remember of a company from one round to the next. Never saved. */
 export interface HeadquartersMemory {
   /** The section last shown, and the city on its map. */
   currentSection: HqSection;
@@ -104,18 +104,30 @@ interface Session {
   supportOpen: boolean;
 }
 
+const openingMemory = (): HeadquartersMemory => ({
+  currentSection: 'map',
+  currentCity: 'novo',
+  summaryOpen: false,
+  subTabChoice: {},
+  previewLevel: 0,
+});
+
 /** The one place where the page remembers what it shows. */
 export const session: Session = {
   mode: 'company',
   round: { mode: 'company' },
   modeStash: {},
-  headquarters: { currentSection: 'map', currentCity: 'novo', summaryOpen: false, subTabChoice: {}, previewLevel: 0 },
+  headquarters: openingMemory(),
   tourOpen: false,
   supportOpen: false,
 };
 
-/** Length of a construction month at speed 1. */
-export const monthSeconds = 36;
+/** Puts a company in place of the present one, or none. What the page remembers of the old one goes with it. */
+export function changeCompany(career?: World): void {
+  session.career = career;
+  session.headquarters = openingMemory();
+  session.modeStash.company = undefined;
+}
 
 /** Time stands still while the game is paused and while a tip or the support prompt is on screen. */
 export const clockBlocked = (): boolean => Boolean(session.round.paused) || session.tourOpen || session.supportOpen;

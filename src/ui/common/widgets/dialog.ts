@@ -7,11 +7,12 @@ let before: Element | null = null;
 
 /**
  * Shows something over the page, in the one dialog that all screens share, and returns it for its controls.
- * A dialog that is shown while another one is open takes its place.
+ * A dialog that is shown while another one is open takes its place. `stackmodal` gives it the height of the window.
  */
-export function showDialog(content: Markup): HTMLElement {
+export function showDialog(content: Markup, kind: 'modal' | 'stackmodal' = 'modal'): HTMLElement {
   const dialog = area('modal');
   if (dialog.hidden) before = document.activeElement;
+  dialog.className = kind;
   write(dialog, content);
   dialog.hidden = false;
   return dialog;

@@ -1,10 +1,12 @@
 import { ownRow } from '../../../base/lookup.ts';
-import { html, type Markup } from '../../../base/markup.ts';
+import { html, type Markup, trustedMarkup } from '../../../base/markup.ts';
 import { clamp, roundHalfUp } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { avatarSvg } from '../../../render/office/people/portrait.ts';
 import { departments } from '../../../sim/departments.ts';
 import { projectScales, scaleKeys, statColours } from '../../../sim/project-scales.ts';
-import type { Scales } from '../../../sim/records/project.ts';
+import type { Scale, Scales } from '../../../sim/records/project.ts';
+import { joinNames } from '../../../world/news/wording.ts';
 import type { StaffMember } from '../../../world/records/company.ts';
 import { perkTable } from '../../../world/tables/staff.ts';
 
@@ -16,13 +18,32 @@ export function starString(value: number): string {
   return '★'.repeat(full) + '☆'.repeat(mostStars - full);
 }
 
+/** What has just been gained: the bars grow from the old values, and a mark stands behind the new ones. */
+interface Gains {
+  from: Scales;
+  marks: Partial<Record<Scale, string>>;
+}
+
+const barWidth = (value: number) => `${Math.min(100, value)}%`;
+
 /** The five skills of a person, or the five scales of a house, from 0 to 100. */
-export const statBars = (scales: Scales): Markup =>
-  html`<span class="pbars">${scaleKeys.map(
-    (key) => html`<span>${translate(projectScales[key])}</span
-      ><span class="pbar"><i style="width: ${Math.min(100, scales[key])}%; background: ${statColours[key]}"></i></span
-      ><b class="num">${roundHalfUp(scales[key])}</b>`,
-  )}</span>`;
+export const statBars = (scales: Scales, gains?: Gains): Markup =>
+  html`<span class="pbars">${scaleKeys.map((key) => {
+    const mark = gains?.marks[key];
+    const target = gains && html`data-to="${barWidth(scales[key])}"`;
+    return html`<span>${translate(projectScales[key])}</span
+      ><span class="pbar"><i style="width: ${barWidth((gains?.from ?? scales)[key])}; background: ${statColours[key]}" ${target}></i></span
+      ><b class="num">${roundHalfUp(scales[key])}${mark && html` <em>${mark}</em>`}</b>`;
+  })}</span>`;
+
+/** Lets bars that begin at an old value grow to the new one, once the old one was seen. */
+export function growBars(host: Element): void {
+  requestAnimationFrame(() =>
+    requestAnimationFrame(() => {
+      for (const bar of host.querySelectorAll<HTMLElement>('.pbar > [data-to]')) bar.style.width = bar.dataset.to ?? '';
+    }),
+  );
+}
 
 /** What the colours of the bars mean. */
 export const statLegend = (): Markup =>
@@ -30,20 +51,26 @@ export const statLegend = (): Markup =>
     (key) => html`<span><i style="background: ${statColours[key]}"></i>${translate(projectScales[key])}</span>`,
   )}</p>`;
 
-type Face = Pick<StaffMember, 'id' | 'name' | 'dept'>;
+type Face = Pick<StaffMember, 'id' | 'name' | 'dept' | 'star'>;
 
-const initials = (name: string) =>
+/** First letters of the first two names. */
+export const initials = (name: string) =>
   name
     .split(/[\s·・]+/)
     .slice(0, 2)
     .map(([letter = '']) => letter)
     .join('');
 
+let copies = 0;
+
+/** A drawing refers to its own parts by id. With shared ids, a hidden copy would blank all others. */
+export function withOwnIds(drawing: string): string {
+  copies += 1;
+  return drawing.replace(/(\bid="|url\(#|href="#)([\w-]+)/g, `$1$2-${copies}`);
+}
+
 /** A person's face, on the colour of the department. */
-export const avatarOf = ({ name, dept }: Face, size = 64): Markup =>
-  html`<svg viewBox="0 0 64 64" width="${size}" height="${size}" aria-hidden="true"
-    ><rect width="64" height="64" fill="${departments[dept].color}"
-    /><text x="32" y="40" text-anchor="middle" font-size="24" fill="#ffffff">${initials(name)}</text></svg>`;
+export const avatarOf = (person: Face, size = 64): Markup => trustedMarkup(withOwnIds(avatarSvg(person, size)));
 
 interface ChipOptions {
   /** What a press on the card does: `data-person`, `data-hire` … */
@@ -54,13 +81,13 @@ interface ChipOptions {
 
 /** A person as a card that can be pressed. */
 export const personChip = (person: StaffMember, { attributes, line }: ChipOptions): Markup =>
-  html`<button type="button" class="person ${person.star && 'star'}" style="--c: ${departments[person.dept].color}"
-    ${attributes}
+  html`<button type="button" class="person ${person.star && 'star'}" data-key="${person.id}"
+    style="--c: ${departments[person.dept].color}" ${attributes}
     >${avatarOf(person)}<b>${person.name}</b
     ><span>${translate('ур. {0}', [person.lvl])} <span class="stars">${starString(person.lvl)}</span></span
     ><span>${translate(departments[person.dept].name)}</span
     ><span class="terms">${line}</span
     >${
       person.perks.length > 0 &&
-      html`<span class="perks">★ ${person.perks.map((key) => translate(ownRow(perkTable, key)?.name ?? key)).join(', ')}</span>`
+      html`<span class="perks">★ ${joinNames(person.perks.map((key) => translate(ownRow(perkTable, key)?.name ?? key)))}</span>`
     }${statBars(person.st)}</button>`;

@@ -20,7 +20,7 @@ export function subTabStrip(key: string, tabs: readonly SubTab[]): Markup {
   return html`<div class="seg subtabs" role="tablist" data-subkey="${key}">
       ${tabs.map(
         ({ id, label, locked }) =>
-          html`<button type="button" role="tab" data-sub="${id}" aria-checked="${id === chosen?.id}">
+          html`<button type="button" role="tab" data-sub="${id}" aria-checked="${String(id === chosen?.id)}">
             ${locked && '🔒 '}${label}
           </button>`,
       )}

@@ -5,28 +5,15 @@ import type { World } from '../../../world/records/world.ts';
 import { cityTable, countryName } from '../../../world/tables/cities.ts';
 import { gameConstants } from '../../../world/tables/economy.ts';
 import { switchMode } from '../../common/modes.ts';
-import { isOffered, type Screens, screens } from '../../common/screens.ts';
+import { shortCompanyName } from '../../common/player-company.ts';
+import { isOffered, screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { armTwoTapButtons } from '../../common/widgets/two-tap.ts';
 
-type Entry = 'company' | 'single' | 'rules' | 'about' | 'reset';
-
-/** Where each entry of the home screen leads. */
-const screenBehind: Readonly<Record<Entry, () => keyof Screens>> = {
-  company: () => (session.career ? 'showHeadquarters' : 'showCompanyIntro'),
-  single: () => 'openSingleMode',
-  rules: () => 'openHelp',
-  about: () => 'openAbout',
-  reset: () => 'showCompanyIntro',
-};
-
-/** An entry stands on the home screen once the screen behind it is registered. */
-export const isOpen = (entry: Entry): boolean => isOffered(screenBehind[entry]());
-
 /** "Juniper Homes, year 3, mo. 9, capital Ŧ1,284M" */
-export const careerLine = ({ month, player }: World): string =>
+const careerLine = ({ month, player }: World): string =>
   translate('{company}, {date}, капитал {cash}', {
-    company: player.company,
+    company: shortCompanyName(player),
     date: dateLabel(month),
     cash: formatMoney(player.cash).replaceAll(' ', '\u00a0'),
   });
@@ -71,18 +58,11 @@ const singleCard = (): Markup =>
     ${lines(`🎲 ${translate('Один раунд')}`, translate('Один дом и три соперника, 10–15 минут.'), translate('Играть'))}
   </button>`;
 
-export const hasModes = (): boolean => isOpen('company') || isOpen('single');
-
-/** The ways into a game, then what there is to read. */
+/** The ways into a game, then what there is to read: an entry stands here once the screen behind it is registered. */
 export const menu = (): Markup =>
-  html`${
-    hasModes() &&
-    html`<div class="modes2">
-      ${isOpen('company') && companyCard()} ${industryCard()} ${isOpen('single') && singleCard()}
-    </div>`
-  }
+  html`<div class="modes2">${companyCard()} ${industryCard()} ${isOffered('openSingleMode') && singleCard()}</div>
   ${
-    isOpen('rules') &&
+    isOffered('openHelp') &&
     html`<button type="button" class="mode2" id="howto">
       ${lines(
         `📖 ${translate('Правила и словарь')}`,
@@ -92,7 +72,7 @@ export const menu = (): Markup =>
     </button>`
   }
   ${
-    isOpen('about') &&
+    isOffered('openAbout') &&
     html`<button type="button" class="mode2" id="about">
       ${lines(translate('О компании'), translate('Кто делает игру и как с нами связаться.'), translate('Открыть'))}
     </button>`

@@ -6,14 +6,40 @@ import { translate } from '../../../i18n/translate.ts';
 import { cityStyles } from '../../../render/common/city-styles.ts';
 import { makePlotGrid } from '../../../sim/project/plot-grid.ts';
 import { area } from '../../common/areas.ts';
-import { flushAutosave } from '../../common/autosave.ts';
-import { mapToolbar, mountCityMap } from '../../common/city-map.ts';
+import { dropStorageWarning, saveAtOnce } from '../../common/autosave.ts';
+import { mapToolbar } from '../../common/city-map.ts';
 import { drawMuteButton } from '../../common/header/mute-button.ts';
+import { showSaveFlash } from '../../common/save-flash.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { isMuted, playCue, setMuted } from '../../common/sound.ts';
-import { hasModes, menu, wireMenu } from './home-menu.ts';
+import { downloadCareer } from '../../common/widgets/career-file.ts';
+import { startBackdrop } from './backdrop.ts';
+import { menu, wireMenu } from './home-menu.ts';
 import { savedCareer, wireSavedCareer } from './saved-career.ts';
+
+const refusalTime = 15_000;
+
+/** The page has to begin anew to speak another language: what isn't saved by then is lost. */
+function changeLanguage(id: string): void {
+  if (saveAtOnce()) {
+    playCue('open');
+    if (setLanguage(id)) return;
+  }
+  playCue('bad');
+  dropStorageWarning();
+  drawCard();
+  const flash = showSaveFlash(
+    html`<p>
+        ${translate('Язык не изменился: для этого игра начинается заново, а сохранить её сейчас некуда.')}
+      </p>
+      ${session.career && html`<div class="row"><button type="button" class="ghost">${translate('Скачать сохранение')}</button></div>`}`,
+    refusalTime,
+  );
+  flash.querySelector('button')?.addEventListener('click', () => {
+    if (session.career) void downloadCareer(session.career);
+  });
+}
 
 /** The languages stand in the header, but only here: a change begins the game anew. */
 function drawLanguageButtons(): void {
@@ -30,10 +56,7 @@ function drawLanguageButtons(): void {
   for (const button of picker.querySelectorAll<HTMLElement>('[data-lang]')) {
     button.onclick = () => {
       const { lang = '' } = button.dataset;
-      if (lang === currentLanguage()) return;
-      flushAutosave();
-      playCue('open');
-      setLanguage(lang);
+      if (lang !== currentLanguage()) changeLanguage(lang);
     };
   }
 }
@@ -63,15 +86,6 @@ function openCity(): void {
   write(area('screen'), html`<section class="hero home">${mapToolbar(false)}<div class="hero-card"></div></section>`);
 }
 
-/** The menu must not wait for the city: it is on screen one frame earlier. */
-function startCity(): void {
-  const { round } = session;
-  const start = () => {
-    if (session.round === round) mountCityMap({ zoom: 0.78 });
-  };
-  requestAnimationFrame(() => requestAnimationFrame(start));
-}
-
 function drawCard(): void {
   const card = area('screen').querySelector('.hero-card');
   if (!card) return;
@@ -81,13 +95,7 @@ function drawCard(): void {
         <span class="logo" role="img" aria-label="${translate('Логотип Morvane')}"></span>
         <span class="label">${translate('Morvane · главная')}</span>
       </div>
-      <h2 class="hero-title">
-        ${
-          hasModes()
-            ? translate('Выберите игру')
-            : translate('Купить участок, построить дом, обойти соперников по прибыли')
-        }
-      </h2>
+      <h2 class="hero-title">${translate('Выберите игру')}</h2>
       ${menu()}
       <div class="homefoot">
         ${savedCareer()}
@@ -112,6 +120,6 @@ export function showHomeScreen(): void {
   drawLanguageButtons();
   if (isNewVisit) openCity();
   drawCard();
-  if (isNewVisit) startCity();
+  if (isNewVisit) startBackdrop();
   screens.buildHeaderBar();
 }

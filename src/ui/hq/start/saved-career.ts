@@ -1,55 +1,39 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { deleteCareer, importCareer, saveCareer } from '../../../world/saving/storage.ts';
-import { goHome, switchMode } from '../../common/modes.ts';
-import { session } from '../../common/session.ts';
-import { playCue } from '../../common/sound.ts';
+import { deleteCareer, isStorageWorking, unreadableCareer } from '../../../world/saving/storage.ts';
+import { switchMode } from '../../common/modes.ts';
+import { changeCompany, session } from '../../common/session.ts';
 import { downloadCareer } from '../../common/widgets/career-file.ts';
+import { exportToFile } from '../../common/widgets/file-export.ts';
 import { askYesNo } from '../../common/widgets/yes-no.ts';
-import { careerLine, isOpen } from './home-menu.ts';
+import { careerPicker, wireCareerPicker } from './career-picker.ts';
+
+/** A stored career that could not be opened goes with the next save; until then its copy is there to take. */
+const brokenCareer = (): Markup =>
+  html`<p class="badt">
+      ${translate('Сохранённая компания не открывается: она повреждена или из другой версии игры.')}
+    </p>
+    <div class="row"><button type="button" class="ghost" id="dlbroken">${translate('Скачать её копию')}</button></div>`;
+
+const whereItIsKept = (): string =>
+  isStorageWorking()
+    ? translate('Игра хранится на этом компьютере. Файл пригодится, чтобы перенести её на другой.')
+    : translate('Игра сейчас не сохраняется: хранилище браузера заполнено или закрыто. Компанию сбережёт только файл.');
 
 /** What the player can do with the career as a file. */
 export function savedCareer(): Markup {
   const { career } = session;
   return html`<h3>${translate('Сохранение')}</h3>
-    ${career && !isOpen('company') && html`<p id="kept">${careerLine(career)}</p>`}
+    ${unreadableCareer() && brokenCareer()}
     <div class="row">
       ${career && html`<button type="button" class="ghost" id="dlsave">${translate('Скачать сохранение')}</button>`}
-      <label class="btnlike ghost">
-        ${translate('Загрузить из файла')}<input type="file" id="loadsave" accept=".json,application/json">
-      </label>
-      ${
-        career &&
-        isOpen('reset') &&
-        html`<button type="button" class="ghost" id="anew">${translate('Начать компанию заново')}</button>`
-      }
+      ${careerPicker(translate('Загрузить из файла'), 'ghost')}
+      ${career && html`<button type="button" class="ghost" id="anew">${translate('Начать компанию заново')}</button>`}
     </div>
-    <p class="hint" id="homehint" role="status">
-      ${translate('Игра хранится на этом компьютере. Файл пригодится, чтобы перенести её на другой.')}
-    </p>`;
+    <p class="hint" id="homehint" role="status">${whereItIsKept()}</p>`;
 }
 
-/** Takes a career from a file. One that can't be read leaves everything as it was. */
-async function loadFile(file: File): Promise<void> {
-  try {
-    const text = await file.text();
-    if (session.mode !== 'home') return; // the player went on without it
-    session.career = importCareer(text);
-  } catch (error) {
-    const hint = document.getElementById('homehint');
-    // The message may quote the file.
-    const reason = error instanceof Error ? error.message : String(error);
-    if (hint) hint.textContent = translate('Не получилось загрузить: ') + reason;
-    hint?.classList.add('badt');
-    playCue('bad');
-    return;
-  }
-  saveCareer(session.career);
-  session.modeStash.company = undefined;
-  playCue('good');
-  if (isOpen('company')) switchMode('company');
-  else goHome();
-}
+const openCareer = () => switchMode('company');
 
 async function startAnew(): Promise<void> {
   const isSure = await askYesNo(
@@ -60,21 +44,17 @@ async function startAnew(): Promise<void> {
   );
   if (!isSure) return;
   deleteCareer();
-  session.career = undefined;
-  session.modeStash.company = undefined;
-  switchMode('company');
+  changeCompany();
+  openCareer();
 }
 
 export function wireSavedCareer(card: Element): void {
   card.querySelector('#dlsave')?.addEventListener('click', () => {
     if (session.career) void downloadCareer(session.career);
   });
-  card.querySelector('#anew')?.addEventListener('click', startAnew);
-  const picker = card.querySelector<HTMLInputElement>('#loadsave');
-  picker?.addEventListener('change', () => {
-    const [file] = picker.files ?? [];
-    if (file) void loadFile(file);
-    // The same file may be picked again, once it has been mended.
-    picker.value = '';
+  card.querySelector('#dlbroken')?.addEventListener('click', () => {
+    void exportToFile('morvane-broken.json', unreadableCareer() ?? '');
   });
+  card.querySelector('#anew')?.addEventListener('click', startAnew);
+  wireCareerPicker(card, '#homehint', openCareer);
 }

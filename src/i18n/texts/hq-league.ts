@@ -1,0 +1,198 @@
+import { rows } from './row.ts';
+
+export default rows(
+  ['Лига девелоперов', 'League of developers', '开发商联赛', 'Liga der Wohnungsentwickler', 'デベロッパーリーグ'],
+  [
+    '<b class="lval num {0}">{1}<small> млн Ŧ</small></b>',
+    '<b class="lval num {0}">{1}<small> M Ŧ</small></b>',
+    '<b class="lval num {0}">{1}<small> 百万Ŧ</small></b>',
+    '<b class="lval num {0}">{1}<small> Mio. Ŧ</small></b>',
+    '<b class="lval num {0}">{1}<small> 百万Ŧ</small></b>',
+  ],
+
+  // what a developer is doing
+  ['вне игры', 'out of the game', '已出局', 'aus dem Spiel', '脱落'],
+  ['без проекта', 'no project', '暂无项目', 'kein Projekt', 'プロジェクトなし'],
+  ['{0}, {1}: {2}%', '{0}, {1}: {2}%', '{1}，{0}：{2}%', '{0}, {1}: {2} %', '{1}、{0}：{2}%'],
+
+  // the first three
+  [
+    '{0}{1} <b class="pnm">{2}</b>{3}<span class="plv">ур. {4}{5}</span>',
+    '{0}{1} <b class="pnm">{2}</b>{3}<span class="plv">lvl {4}{5}</span>',
+    '{0}{1} <b class="pnm">{2}</b>{3}<span class="plv">{4}级{5}</span>',
+    '{0}{1} <b class="pnm">{2}</b>{3}<span class="plv">St. {4}{5}</span>',
+    '{0}{1} <b class="pnm">{2}</b>{3}<span class="plv">Lv {4}{5}</span>',
+  ],
+  [
+    '<span class="crown" title="Лидер лиги">👑</span>',
+    '<span class="crown" title="Leader of the league">👑</span>',
+    '<span class="crown" title="联赛第一">👑</span>',
+    '<span class="crown" title="Führt die Liga an">👑</span>',
+    '<span class="crown" title="リーグ首位">👑</span>',
+  ],
+  [' · <b>вы</b>', ' · <b>you</b>', ' · <b>你</b>', ' · <b>du</b>', ' · <b>あなた</b>'],
+
+  // the player's way to the next place
+  [
+    'Вы на {0}-м месте из {1}',
+    'You are #{0} of {1}',
+    '你排第{0}名，共{1}家',
+    'Du bist auf Platz {0} von {1}',
+    '{1}社中{0}位です',
+  ],
+  ['До {0}-го места', 'To place {0}', '距第{0}名', 'Bis Platz {0}', '{0}位まで'],
+  ['Вы лидер: отрыв', 'You lead by', '你领先', 'Dein Vorsprung', '2位との差'],
+  [
+    'Вы в лиге одни',
+    'You are alone in the league',
+    '联赛里只有你',
+    'Du bist allein in der Liga',
+    'リーグにはあなただけです',
+  ],
+  [
+    'Путь до следующего места',
+    'The way to the next place',
+    '距下一名的进度',
+    'Weg zum nächsten Platz',
+    '次の順位までの道のり',
+  ],
+  ['Первое место', 'First place', '第一名', 'Erster Platz', '首位'],
+  [
+    'Вы: <b class="num">{0}</b>',
+    'You: <b class="num">{0}</b>',
+    '你：<b class="num">{0}</b>',
+    'Du: <b class="num">{0}</b>',
+    'あなた：<b class="num">{0}</b>',
+  ],
+  [
+    '→ {0}: <b class="num">{1}</b> млн Ŧ',
+    '→ {0}: <b class="num">{1}</b> M Ŧ',
+    '→ {0}：<b class="num">{1}</b>百万Ŧ',
+    '→ {0}: <b class="num">{1}</b> Mio. Ŧ',
+    '→ {0}：<b class="num">{1}</b>百万Ŧ',
+  ],
+  [
+    '· следом {0}: <b class="num">{1}</b> млн Ŧ',
+    '· next is {0}: <b class="num">{1}</b> M Ŧ',
+    '· 其后是{0}：<b class="num">{1}</b>百万Ŧ',
+    '· dahinter {0}: <b class="num">{1}</b> Mio. Ŧ',
+    '· 次は{0}：<b class="num">{1}</b>百万Ŧ',
+  ],
+  [
+    'Ваша компания выбыла: места делят остальные.',
+    'Your company is out. The others share the places.',
+    '你的公司已经出局，名次由其他公司争夺。',
+    'Deine Firma ist ausgeschieden. Um die Plätze kämpfen die anderen.',
+    'あなたの会社は脱落しました。順位は他社が争います。',
+  ],
+  [
+    'Купите участок на карте: ожидаемые продажи нового ЖК сразу добавят стоимости.',
+    'Buy a plot on the map: the expected sales of a new complex add value at once.',
+    '在地图上买一个地块：新楼盘的预期销售额会立刻提升公司价值。',
+    'Kauf auf der Karte ein Grundstück: Die erwarteten Verkäufe der neuen Wohnanlage zählen sofort mit.',
+    '地図で用地を買いましょう。新しい住宅団地の予想売上が、すぐ会社の価値に加わります。',
+  ],
+  [
+    'Сдайте {0} с оценкой выше 7: каждый балл оценки даёт +40 млн Ŧ.',
+    'Deliver {0} with a score above 7: every point of the score adds Ŧ40M.',
+    '交付{0}时评分要高于7：每1分增加40百万Ŧ。',
+    'Übergib {0} mit einer Note über 7: Jeder Punkt bringt 40 Mio. Ŧ.',
+    '{0}を評価7より上で引き渡しましょう。評価1点ごとに40百万Ŧ増えます。',
+  ],
+  [
+    'Достройте {0}: готово {1}%. Сданный дом добавит стоимости.',
+    'Finish {0}: {1}% is done. A delivered building adds value.',
+    '把{0}建完：已完成{1}%。交付的楼栋会提升公司价值。',
+    'Bau {0} fertig: {1} % sind geschafft. Ein übergebenes Gebäude steigert den Firmenwert.',
+    '{0}を完成させましょう。進み具合は{1}%です。引き渡した建物は会社の価値を上げます。',
+  ],
+
+  // the table
+  [
+    ' <span class="lme">вы</span>',
+    ' <span class="lme">you</span>',
+    ' <span class="lme">你</span>',
+    ' <span class="lme">du</span>',
+    ' <span class="lme">あなた</span>',
+  ],
+  [
+    '<span class="llv" title="Уровень компании">ур. {0}</span>{1}{2}',
+    '<span class="llv" title="Company level">lvl {0}</span>{1}{2}',
+    '<span class="llv" title="公司等级">{0}级</span>{1}{2}',
+    '<span class="llv" title="Firmenstufe">St. {0}</span>{1}{2}',
+    '<span class="llv" title="会社のレベル">Lv {0}</span>{1}{2}',
+  ],
+  [
+    '<span title="{1}">{0}</span>',
+    '<span title="{1}">{0}</span>',
+    '<span title="{1}">{0}</span>',
+    '<span title="{1}">{0}</span>',
+    '<span title="{1}">{0}</span>',
+  ],
+  ['сдвиг за месяц', 'change in a month', '一个月的变化', 'Veränderung in einem Monat', '1か月の変動'],
+  ['сдвиг', 'change', '变化', 'Veränderung', '変動'],
+
+  // since when places have moved; both follow "Up by 2"
+  ['с прошлого месяца', 'since last month', '自上个月', 'seit letztem Monat', '先月から'],
+  ['с даты: {0}', 'since {0}', '自{0}', 'seit {0}', '{0}から'],
+  [
+    '<span class="lmv" title="Новый участник лиги">new</span>',
+    '<span class="lmv" title="New in the league">new</span>',
+    '<span class="lmv" title="联赛新成员">新</span>',
+    '<span class="lmv" title="Neu in der Liga">neu</span>',
+    '<span class="lmv" title="リーグの新顔">新</span>',
+  ],
+  [
+    '<span class="lmv" title="То же место {0}">=</span>',
+    '<span class="lmv" title="Same place {0}">=</span>',
+    '<span class="lmv" title="{0}名次未变">=</span>',
+    '<span class="lmv" title="Gleicher Platz {0}">=</span>',
+    '<span class="lmv" title="{0}順位に変動なし">=</span>',
+  ],
+  [
+    '<span class="lmv up" title="Поднялись на {0} {1}">▲{2}</span>',
+    '<span class="lmv up" title="Up by {0} {1}">▲{2}</span>',
+    '<span class="lmv up" title="{1}上升{0}位">▲{2}</span>',
+    '<span class="lmv up" title="Um {0} gestiegen {1}">▲{2}</span>',
+    '<span class="lmv up" title="{1}{0}つ上昇">▲{2}</span>',
+  ],
+  [
+    '<span class="lmv dn" title="Опустились на {0} {1}">▼{2}</span>',
+    '<span class="lmv dn" title="Down by {0} {1}">▼{2}</span>',
+    '<span class="lmv dn" title="{1}下降{0}位">▼{2}</span>',
+    '<span class="lmv dn" title="Um {0} gefallen {1}">▼{2}</span>',
+    '<span class="lmv dn" title="{1}{0}つ下降">▼{2}</span>',
+  ],
+  [
+    'Стоимость компании: деньги, будущие продажи, сданные дома по их оценкам и репутация.',
+    'The value of a company is its money, the sales to come, the buildings delivered by their score, and its reputation.',
+    '公司价值由资金、未来的销售额、已交付楼栋的评分和声誉组成。',
+    'Der Firmenwert: Geld, künftige Verkäufe, übergebene Gebäude nach ihrer Note und der Ruf.',
+    '会社の価値は、資金、これからの売上、引き渡した建物の評価、評判で決まります。',
+  ],
+  [
+    'Стрелки показывают сдвиг {0}.',
+    'The arrows show changes {0}.',
+    '箭头表示{0}的名次变化。',
+    'Die Pfeile zeigen Veränderungen {0}.',
+    '矢印は{0}の変動です。',
+  ],
+
+  // houses handed over
+  [
+    '<b>Сданные дома</b> <span class="muted">{0}</span>',
+    '<b>Delivered buildings</b> <span class="muted">{0}</span>',
+    '<b>已交付楼栋</b> <span class="muted">{0}</span>',
+    '<b>Übergebene Gebäude</b> <span class="muted">{0}</span>',
+    '<b>引き渡した建物</b> <span class="muted">{0}</span>',
+  ],
+  ['Когда', 'When', '时间', 'Wann', '時期'],
+  ['Город', 'City', '城市', 'Stadt', '都市'],
+  [
+    'Ещё никто не сдал ни одного дома. Первый появится здесь.',
+    'Nobody has delivered a building yet. The first one will appear here.',
+    '还没有人交付过楼栋。第一栋会出现在这里。',
+    'Noch hat niemand ein Gebäude übergeben. Das erste steht dann hier.',
+    'まだ誰も建物を引き渡していません。最初の1棟がここに載ります。',
+  ],
+);

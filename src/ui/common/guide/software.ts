@@ -1,0 +1,98 @@
+import { html, type Markup } from '../../../base/markup.ts';
+import { dateLabel } from '../../../i18n/formats.ts';
+import { translate } from '../../../i18n/translate.ts';
+import type { Stack } from '../../../sim/records/software.ts';
+import { slotLabels, softwareSlots } from '../../../sim/software/products.ts';
+import { releaseMonth, slotProducts } from '../../../world/software-market/catalogue.ts';
+import { session } from '../session.ts';
+import { playCue } from '../sound.ts';
+import { closeDialog, isDialogOpen, showDialog } from '../widgets/dialog.ts';
+import { moduleHelp } from '../widgets/product-texts.ts';
+import { paidModules } from '../widgets/products.ts';
+
+/** The next product to come on the market; nothing once all are there. */
+function nextRelease(): string | undefined {
+  const now = session.career?.month ?? 0;
+  const [next] = softwareSlots
+    .flatMap((slot) =>
+      Object.entries(slotProducts(slot)).map(([key, { name }]) => ({ name, month: releaseMonth(slot, key) })),
+    )
+    .filter(({ month }) => month > now)
+    .sort((a, b) => a.month - b.month);
+  return next && translate('Следующая новинка рынка: {0}, {1}.', [translate(next.name), dateLabel(next.month)]);
+}
+
+/** For whoever plans a house: what the company's software is good for, and where it is changed. */
+export function softwareGuide(stack: Stack): Markup {
+  const paid = paidModules(stack);
+  const news = nextRelease();
+  return html`<details class="fold guide">
+    <summary>${translate('Софт компании: платных модулей {0} из {1}', [paid, softwareSlots.length])}</summary>
+    <p>${translate('Здесь выбирают, что из внедрённого пойдёт в этот проект. Покупают и меняют софт в штабе, между стройками.')}</p>
+    <p>${translate('За каждый платный модуль проект платит отдельно. Если модуль этому дому не нужен, его можно не брать.')}</p>
+    ${news && html`<p>${news}</p>`}
+    <p>${
+      paid > 0
+        ? translate('Дальше выгоднее добирать модули той же платформы: вместе они сильнее.')
+        : translate(
+            'Начните со среды общих данных или стройконтроля: первые дома больше всего теряют на браке и бумагах.',
+          )
+    }</p>
+  </details>`;
+}
+
+const seenKey = 'morvane.softHelp';
+
+function wasSeen(): boolean {
+  if (session.career?.player.softHelp) return true;
+  try {
+    return localStorage.getItem(seenKey) === '1';
+  } catch {
+    return false;
+  }
+}
+
+function noteSeen(): void {
+  if (session.career) session.career.player.softHelp = true;
+  try {
+    localStorage.setItem(seenKey, '1');
+  } catch {
+    // The next career shows it once more.
+  }
+}
+
+export function showSoftwareHelp(): void {
+  noteSeen();
+  const title = translate('Семь модулей, один дом');
+  const dialog = showDialog(html`<div class="panel softhelp" role="dialog" aria-modal="true" aria-label="${title}">
+    <h2>${title}</h2>
+    <p>${translate('Софт не строит. Он замечает раньше вас, что пошло не так, и экономит на исправлении. В каждом модуле работает один продукт.')}</p>
+    <dl>${softwareSlots.map(
+      (slot) => html`<dt>${translate(slotLabels[slot])}</dt><dd>${translate(moduleHelp[slot].does)}</dd>`,
+    )}</dl>
+    <p class="muted">${translate('Внедрение оплачивают один раз, потом за модуль платит каждый проект. Продукты одной платформы усиливают друг друга.')}</p>
+    <div class="row"><button type="button" class="primary">${translate('Понятно')}</button></div>
+  </div>`);
+  const button = dialog.querySelector('button');
+  button?.addEventListener('click', () => {
+    closeDialog();
+    playCue('close');
+  });
+  button?.focus();
+  playCue('open');
+}
+
+/** Long enough for the section to be seen behind the dialog. */
+const firstHelpDelay = 150;
+
+/** The help button; where nobody has seen the help yet, it opens by itself. */
+export function wireSoftwareHelp(): void {
+  const button = document.getElementById('softhelp');
+  if (!button) return;
+  button.onclick = showSoftwareHelp;
+  if (wasSeen()) return;
+  setTimeout(() => {
+    // The player may have gone on, and another dialog or a tip goes first: then the next visit shows it.
+    if (button.isConnected && !isDialogOpen() && !session.tourOpen && !wasSeen()) showSoftwareHelp();
+  }, firstHelpDelay);
+}

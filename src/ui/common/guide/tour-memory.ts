@@ -1,0 +1,37 @@
+const coachKey = 'morvane.coach';
+
+/** 1 for every tour that was seen; `off` once the player wants no tips at all. */
+let memory: Record<string, unknown> = {};
+
+/** Reads what earlier runs of the game have shown. */
+export function recallTours(): void {
+  memory = {};
+  try {
+    const stored: unknown = JSON.parse(localStorage.getItem(coachKey) ?? '{}');
+    if (stored && typeof stored === 'object') memory = { ...stored };
+  } catch {
+    // Unreadable: all tips come once more.
+  }
+}
+
+function keep(): void {
+  try {
+    localStorage.setItem(coachKey, JSON.stringify(memory));
+  } catch {
+    // They come again after the next start.
+  }
+}
+
+export const isTourDue = (key: string): boolean => memory.off !== 1 && memory[key] !== 1;
+
+/** `off` stands for the tips as a whole. */
+export function noteTour(key: string): void {
+  memory[key] = 1;
+  keep();
+}
+
+/** Brings all tips back. */
+export function forgetTours(): void {
+  memory = {};
+  keep();
+}

@@ -1,0 +1,148 @@
+import { html, type Markup } from '../../../base/markup.ts';
+import { write } from '../../../base/write.ts';
+import { dateLabel } from '../../../i18n/formats.ts';
+import { translate } from '../../../i18n/translate.ts';
+import type { NewsItem } from '../../../world/records/news.ts';
+import type { World } from '../../../world/records/world.ts';
+import { area } from '../areas.ts';
+import { saveAtOnce } from '../autosave.ts';
+import { showSaveFlash } from '../save-flash.ts';
+import { session } from '../session.ts';
+import { playCue } from '../sound.ts';
+import { downloadCareer } from '../widgets/career-file.ts';
+import { keepFocus } from '../widgets/keep-focus.ts';
+import { cashChipMarkup, pollCash } from './cash-chip.ts';
+import { closeLevelPopup, levelChipMarkup, refreshLevelPopup, toggleLevelPopup } from './level-popup.ts';
+import { closeDrawer, isDrawerOpen, moreBadge, showNewsDrawer, toggleNewsDrawer } from './news-drawer.ts';
+import { forgetNews, hideToast, queueNewsToasts } from './news-toasts.ts';
+import { newsKindIcons } from './news-tone.ts';
+import { mirrorSpeedButtons } from './speed-mirror.ts';
+import { straightenToast } from './toast.ts';
+
+/** Older careers count the news that were read; now every item knows it itself. */
+function markOldNewsRead(career: World): void {
+  for (const item of career.news.slice(0, career.newsSeen ?? 0)) item.rd = 1;
+  delete career.newsSeen;
+}
+
+const highestCount = 99;
+
+function newsCaption(news: readonly NewsItem[]): Markup {
+  const unread = news.filter(({ rd }) => !rd).length;
+  const badge = unread > 0 && html` <b class="num">${Math.min(highestCount, unread)}</b>`;
+  return html`${translate('Новости')}${badge}`;
+}
+
+const headline = (item: NewsItem): Markup =>
+  html`<span class="m">${dateLabel(item.m)}</span> ${newsKindIcons[item.kind]} ${item.text} ${moreBadge(item)}`;
+
+function hideBar(): void {
+  closeLevelPopup();
+  closeDrawer();
+  forgetNews();
+  area('newsbar').hidden = true;
+  document.body.classList.remove('hasnews');
+}
+
+/** Draws the career's bar under the header as the career stands. Every screen of the career asks for it. */
+export function buildHeaderBar(): void {
+  const { career, mode } = session;
+  if (mode !== 'company' || !career) {
+    hideBar();
+    return;
+  }
+  const bar = area('newsbar');
+  bar.hidden = false;
+  document.body.classList.add('hasnews');
+  markOldNewsRead(career);
+  // What lies open in the drawer is no longer unread.
+  if (isDrawerOpen()) showNewsDrawer();
+
+  const newest = career.news.at(-1);
+  const saveTitle = translate('Сохранить игру');
+  keepFocus(() =>
+    write(
+      bar,
+      html`<button type="button" id="savebtn" title="${saveTitle}" aria-label="${saveTitle}"
+          >💾 <span class="sl">${translate('Сохранить')}</span></button>
+        <button type="button" id="newsbtn" class="newsbtn" aria-expanded="${String(isDrawerOpen())}"
+          >${newsCaption(career.news)}</button>
+        ${levelChipMarkup()} ${cashChipMarkup()}
+        <span id="nbsp" class="nbsp"></span>
+        <button type="button" id="ticker" class="ticker" aria-label="${translate('Все новости')}"
+          >${newest && headline(newest)}</button>`,
+    ),
+  );
+  wireBar(bar);
+  refreshLevelPopup();
+  mirrorSpeedButtons();
+  queueNewsToasts();
+}
+
+function wireBar(bar: HTMLElement): void {
+  bar.querySelector('#savebtn')?.addEventListener('click', saveNow);
+  bar.querySelector('#newsbtn')?.addEventListener('click', toggleNewsDrawer);
+  bar.querySelector('#ticker')?.addEventListener('click', toggleNewsDrawer);
+  bar.querySelector('.lvchip')?.addEventListener('click', (event) => {
+    event.stopPropagation();
+    toggleLevelPopup();
+  });
+}
+
+const flashTime = 2500;
+
+/** Saves by the player's own wish, says how that went, and offers the career as a file. */
+export function saveNow(): void {
+  const { career } = session;
+  if (!career) return;
+  if (saveAtOnce()) {
+    playCue('confirm');
+    const flash = showSaveFlash(
+      html`<div class="row between">
+        <span>✓ ${translate('Сохранено: {0}', [dateLabel(career.month)])}</span>
+        <button type="button" class="ghost" title="${translate('Сохранение можно загрузить на главной')}">
+          ${translate('Скачать сохранение')}
+        </button>
+      </div>`,
+      flashTime,
+    );
+    flash.querySelector('button')?.addEventListener('click', () => void downloadCareer(career));
+  } else {
+    playCue('bad');
+    const text = translate(
+      'Не удалось сохранить: браузер не даёт хранить игру. Скачайте сохранение файлом на главной (☰)',
+    );
+    showSaveFlash(html`${text}`, flashTime);
+  }
+  // One message at a time.
+  hideToast(false);
+}
+
+/** A press beside what is open closes it, before the pressed control does anything of its own. */
+function onPressBeside(selector: string, close: () => void): void {
+  document.addEventListener(
+    'pointerdown',
+    ({ target }) => {
+      if (!(target instanceof Element && target.closest(selector))) close();
+    },
+    { capture: true },
+  );
+}
+
+const cashPeriod = 400;
+
+/** What sticks to the top stands below the bar. Asking for its height at every drawing would lay out the page each time. */
+function followHeight(bar: HTMLElement): void {
+  new ResizeObserver(() => {
+    if (!bar.hidden) document.documentElement.style.setProperty('--newsH', `${bar.offsetHeight}px`);
+  }).observe(bar);
+}
+
+/** What the header does by itself, for as long as the page lives. */
+export function startHeader(): void {
+  setInterval(pollCash, cashPeriod);
+  followHeight(area('newsbar'));
+  onPressBeside('#lvpop, .lvchip', closeLevelPopup);
+  onPressBeside('#newsdrawer, #newsbar, #newstoast', closeDrawer);
+  addEventListener('resize', straightenToast);
+}

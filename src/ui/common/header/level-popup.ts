@@ -1,0 +1,122 @@
+import { html, type Markup } from '../../../base/markup.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { write } from '../../../base/write.ts';
+import { formatInt } from '../../../i18n/formats.ts';
+import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import { levelProgress } from '../../../world/company/levels.ts';
+import { unlocksBetween } from '../../../world/company/unlocks.ts';
+import type { LevelProgress } from '../../../world/records/company.ts';
+import { skillTree } from '../../../world/tables/skills.ts';
+import { topCompanyLevel } from '../../../world/tables/unlock-levels.ts';
+import { area } from '../areas.ts';
+import { session } from '../session.ts';
+import { playCue } from '../sound.ts';
+import { keepFocus } from '../widgets/keep-focus.ts';
+
+const isTop = ({ lv }: LevelProgress) => lv >= topCompanyLevel;
+const percentOf = (progress: LevelProgress) => (isTop(progress) ? 100 : roundHalfUp(100 * progress.pct));
+
+let lastLevel: number | undefined;
+
+/** Level and experience. The chip flashes once, in the first bar after a new level. */
+export function levelChipMarkup(): Markup | undefined {
+  if (!session.career) return undefined;
+  const progress = levelProgress(session.career);
+  const { lv } = progress;
+  const percent = percentOf(progress);
+  const isNew = lastLevel !== undefined && lv > lastLevel;
+  lastLevel = lv;
+  return html`<button type="button" id="lvchip" class="lvchip ${isNew && 'up'}" title="${translate('Уровень компании')}"
+    aria-label="${translate('Уровень компании {0}, до следующего {1}%', [lv, percent])}"
+    ><b>${translate('ур. {0}', [lv])}</b> <span class="xpbar"><i style="width: ${percent}%"></i></span>
+    <small class="muted">${isTop(progress) ? translate('макс.') : `${percent}%`}</small></button>`;
+}
+
+let isOpen = false;
+
+const sources = ({ parts: { houses, staff, skills, gigs } }: LevelProgress): Markup =>
+  translateMarkup(
+    '<span>🏠 Сданные дома <b class="num">{0}</b></span><span>👷 Рост команды <b class="num">{1}</b></span><span>🎓 Навыки <b class="num">{2}</b></span>{3}',
+    [
+      formatInt(houses),
+      formatInt(staff),
+      formatInt(skills),
+      gigs > 0 ? translateMarkup('<span>🤝 Контракты <b class="num">{0}</b></span>', [formatInt(gigs)]) : '',
+    ],
+  );
+
+function towardsNext({ lv, xp, next }: LevelProgress): Markup {
+  const values = [formatInt(xp), formatInt(next), lv + 1, formatInt(next - xp)];
+  return html`<p>${translateMarkup('Опыт {0} из {1}: до уровня {2} осталось <b>{3}</b>.', values)}</p>`;
+}
+
+const mostUnlocks = 4;
+
+function comingUnlocks({ lv }: LevelProgress): Markup | false {
+  const unlocks = unlocksBetween(lv, lv + 1, skillTree).slice(0, mostUnlocks);
+  return (
+    unlocks.length > 0 &&
+    html`<h3>${translate('Уровень {0} откроет', [lv + 1])}</h3>
+      <ul>${unlocks.map(({ icon, text }) => html`<li>${icon} ${text}</li>`)}</ul>`
+  );
+}
+
+const distance = 6;
+
+/** Under the bar, and under the chip as far as the window has room. */
+function placePopup(popup: HTMLElement): void {
+  const chip = document.querySelector('.lvchip')?.getBoundingClientRect();
+  popup.style.top = `${Math.round(area('newsbar').getBoundingClientRect().bottom + distance)}px`;
+  popup.style.left = `${Math.max(0, Math.min(chip?.left ?? 0, document.body.clientWidth - popup.offsetWidth - distance))}px`;
+}
+
+/** Explains the company's level: what it is made of, and what the next one brings. */
+export function showLevelPopup(): void {
+  if (!session.career) return;
+  const progress = levelProgress(session.career);
+  let popup = document.getElementById('lvpop');
+  if (!popup) {
+    popup = Object.assign(document.createElement('div'), { id: 'lvpop', className: 'lvpop panel' });
+    document.body.append(popup);
+  }
+  const shown = popup;
+  keepFocus(() =>
+    write(
+      shown,
+      html`<div class="row between">
+          <h2>${translate('Уровень {0} из {1}', [progress.lv, topCompanyLevel])}</h2>
+          <button type="button" class="iconbtn" data-close="level" aria-label="${translate('Закрыть')}">✕</button>
+        </div>
+        <span class="xpbar big"><i style="width: ${percentOf(progress)}%"></i></span>
+        ${isTop(progress) ? html`<p>${translate('Это высший уровень: открыто всё.')}</p>` : towardsNext(progress)}
+        <p class="xpparts">${sources(progress)}</p>
+        ${!isTop(progress) && comingUnlocks(progress)}
+        <p class="hint">${translate('Больше всего опыта дают сданные дома: оценка и прибыль добавляют сверху.')}</p>`,
+    ),
+  );
+  shown.querySelector('[data-close]')?.addEventListener('click', toggleLevelPopup);
+  placePopup(shown);
+}
+
+export function closeLevelPopup(): void {
+  isOpen = false;
+  document.getElementById('lvpop')?.remove();
+}
+
+export function toggleLevelPopup(): void {
+  if (isOpen) {
+    closeLevelPopup();
+    playCue('close');
+    document.querySelector<HTMLElement>('.lvchip')?.focus();
+    return;
+  }
+  isOpen = true;
+  playCue('open');
+  showLevelPopup();
+  document.querySelector<HTMLElement>('#lvpop [data-close]')?.focus();
+}
+
+/** What the popup says may have changed with the bar. */
+export function refreshLevelPopup(): void {
+  if (isOpen) showLevelPopup();
+}

@@ -1,0 +1,116 @@
+import { html, type Markup } from '../../../base/markup.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { formatInt } from '../../../i18n/formats.ts';
+import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import type { Plot } from '../../../sim/records/plan.ts';
+import { locationClasses } from '../../../sim/rules.ts';
+import type { World } from '../../../world/records/world.ts';
+import { cityName } from '../../../world/tables/cities.ts';
+import { usualBid } from './bid-scale.ts';
+import { isEstimated, lotRangeAtBid } from './lot-estimate.ts';
+
+const lotKey = ({ city, id }: Plot): string => `${city}:${id}`;
+
+export const locationName = ({ loc }: Plot): string => translate(locationClasses[loc].name);
+
+/** A profit with its sign. */
+export const signedInt = (value: number): string => (roundHalfUp(value) > 0 ? '+' : '') + formatInt(value);
+
+/** All plots of the country in one line, with a step to both sides. */
+export function lotStrip(lots: readonly Plot[], open: Plot): Markup {
+  const isAlone = lots.length < 2 && html`disabled`;
+  return html`<div class="lotstrip">
+    <button type="button" class="iconbtn" data-lotnav="-1" aria-label="${translate('Предыдущий участок')}" ${isAlone}
+      >‹</button>
+    <div class="strip">
+      ${lots.map((plot) => {
+        const isOpen = plot === open;
+        // For the keyboard one stop is enough: the steps lead to the others.
+        return html`<button type="button" class="chip ${isOpen && 'on'}" data-lot="${lotKey(plot)}"
+          tabindex="${isOpen ? 0 : -1}" aria-pressed="${String(isOpen)}"
+          ><b>${cityName(plot.city ?? '')}</b> · ${locationName(plot)} <span class="num">${formatInt(plot.startPrice)}</span>
+          <small data-lm="${lotKey(plot)}">…</small></button>`;
+      })}
+    </div>
+    <button type="button" class="iconbtn" data-lotnav="1" aria-label="${translate('Следующий участок')}" ${isAlone}
+      >›</button>
+  </div>`;
+}
+
+/** The plots of the open one's city, with what one wants to know of each. Nothing when it is the only one. */
+export function cityLots(lots: readonly Plot[], open: Plot): Markup | false {
+  const own = lots.filter(({ city }) => city === open.city);
+  return (
+    own.length > 1 &&
+    html`<div class="citylots">
+      ${translateMarkup('<span class="label">Участки в г. {0} · {1}</span>', [cityName(open.city ?? ''), own.length])}
+      ${own.map(
+        (plot) =>
+          html`<button type="button" class="chip" data-golot="${lotKey(plot)}" aria-pressed="${String(plot === open)}"
+            >${translateMarkup(
+              '<b>{0}</b><span>{1} · до {2} эт.</span><span class="num">{3} млн Ŧ <small data-lm="{4}:{5}">…</small></span>',
+              [plot.title, locationName(plot), plot.maxFloors, formatInt(plot.startPrice), plot.city, plot.id],
+            )}</button>`,
+      )}
+    </div>`
+  );
+}
+
+/** Both lists and the steps lead to other plots. */
+export function wireLotChoice(panel: Element, lots: readonly Plot[], open: Plot, go: (plot: Plot) => void): void {
+  for (const button of panel.querySelectorAll<HTMLElement>('[data-lot], [data-golot]')) {
+    const plot = lots.find((lot) => lotKey(lot) === (button.dataset.lot ?? button.dataset.golot));
+    if (plot && plot !== open) button.onclick = () => go(plot);
+  }
+  for (const button of panel.querySelectorAll<HTMLElement>('[data-lotnav]')) {
+    button.onclick = () => {
+      const next = lots.indexOf(open) + Number(button.dataset.lotnav);
+      const plot = lots.at(next % lots.length);
+      if (plot) go(plot);
+    };
+  }
+  const chip = panel.querySelector('.strip > .on');
+  const strip = chip?.parentElement;
+  if (!chip || !strip) return;
+  const [inner, outer] = [chip.getBoundingClientRect(), strip.getBoundingClientRect()];
+  strip.scrollLeft += inner.left - outer.left - (outer.width - inner.width) / 2;
+}
+
+const firstLabel = 50;
+const nextLabel = 30;
+
+/** What an ordinary house would earn, bought a little above the start price. */
+function expectedProfit(world: World, plot: Plot): number {
+  const { lo, hi } = lotRangeAtBid(world, plot, usualBid(plot.startPrice));
+  return (lo + hi) / 2;
+}
+
+/**
+ * Writes the expected profit on every plot. What isn't known yet takes 10 to 25 ms for each plot: that is done one by
+ * one while the player looks, and rests while the slider is held.
+ */
+export function fillProfitLabels(panel: Element, world: World, lots: readonly Plot[], open: Plot): void {
+  const labels = [...panel.querySelectorAll<HTMLElement>('[data-lm]')];
+  const fill = (plot: Plot): void => {
+    const profit = expectedProfit(world, plot);
+    for (const label of labels.filter(({ dataset }) => dataset.lm === lotKey(plot))) {
+      label.textContent = translate('≈{0}', [signedInt(profit)]);
+      label.className = `num ${profit > 0 ? 'goodt' : 'badt'}`;
+    }
+  };
+  const known = lots.filter((plot) => isEstimated(world, plot));
+  known.forEach(fill);
+
+  const distance = ({ city }: Plot) => (city === open.city ? 0 : 1);
+  const queue = lots.filter((plot) => !known.includes(plot)).sort((a, b) => distance(a) - distance(b));
+  const fillNext = (): void => {
+    const [plot] = queue;
+    if (!plot || !labels[0]?.isConnected) return;
+    if (!panel.querySelector('#bid:active')) {
+      fill(plot);
+      queue.shift();
+    }
+    setTimeout(fillNext, nextLabel);
+  };
+  setTimeout(fillNext, firstLabel);
+}

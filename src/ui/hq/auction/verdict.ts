@@ -1,0 +1,83 @@
+import { html, type Markup } from '../../../base/markup.ts';
+import { write } from '../../../base/write.ts';
+import { plural, translate } from '../../../i18n/translate.ts';
+import { prefersReducedMotion } from '../../../render/common/canvas.ts';
+import { companyName, joinSentences, withArticle } from '../../../world/news/wording.ts';
+import type { AuctionBid } from '../../../world/rivals/auction.ts';
+import { isOffered } from '../../common/screens.ts';
+import { bidList } from './bid-list.ts';
+import { millions } from './bid-slider.ts';
+import type { Outlook } from './outlook.ts';
+
+export interface Verdict {
+  bid: number;
+  isWon: boolean;
+  bids: AuctionBid[];
+  win: AuctionBid | null;
+  /** As the player knew the rivals before the bid. */
+  outlook: Outlook;
+  /** How many plots are still on sale. */
+  others: number;
+}
+
+/** By how much the winner was above the player. */
+function winnerLine({ bid, win }: Verdict): string {
+  const winner = withArticle(companyName(win?.name ?? ''));
+  const price = win?.amount ?? 0;
+  const percent = Math.ceil((100 * (price - bid)) / bid);
+  return percent > 0
+    ? translate('Участок достался компании {0}: {1}, это на {2}% выше вашей ставки.', [
+        winner,
+        millions(price),
+        percent,
+      ])
+    : translate('Участок достался компании {0}: ставки сравнялись, и решил жребий.', [winner]);
+}
+
+const rumourLine = ({ top, beatAll }: Outlook): string =>
+  top > 0
+    ? translate('По слухам, ставить могли до {0}, а наверняка обошли бы всех {1}.', [millions(top), millions(beatAll)])
+    : '';
+
+const otherPlotsLine = (others: number): string =>
+  others > 0
+    ? translate('Ещё продаётся: {0}.', [plural(others, 'участок', 'участка', 'участков')])
+    : translate('Других участков пока не продают. О новых расскажут в новостях.');
+
+/** All bids, and what follows from them. */
+function verdictMarkup(verdict: Verdict): Markup {
+  const { isWon, bids, win, outlook, others } = verdict;
+  const opened = bids.map(({ name, amount, who }) => ({ name, amount, isWinner: who === win?.who }));
+  return html`<h3>${translate('Все ставки')}</h3>
+    ${bidList(opened)}
+    ${
+      isWon
+        ? html`<p class="goodt">${translate('Участок ваш.')}</p>`
+        : html`<p class="warnt">
+            ${joinSentences(winnerLine(verdict), rumourLine(outlook), otherPlotsLine(others))}
+          </p>`
+    }`;
+}
+
+/** Shuts everything that would change the bid. With a plot in hand there is nothing to look for elsewhere either. */
+function closeBidding(panel: HTMLElement, isWon: boolean): void {
+  const spent = isWon ? 'button:not(#back), #bid' : '#dobid, #bid, [data-qb]';
+  for (const control of panel.querySelectorAll<HTMLButtonElement | HTMLInputElement>(spent)) control.disabled = true;
+  panel.querySelector('#dobid')?.classList.remove('primary');
+  const back = panel.querySelector('#back');
+  if (!isWon || !back) return;
+  back.classList.add('primary', 'big');
+  if (isOffered('showPreparation')) back.textContent = translate('К подготовке проекта');
+}
+
+/** Ends the auction on screen: the bids are open, and the way back becomes the way on. */
+export function showVerdict(panel: HTMLElement, verdict: Verdict): void {
+  closeBidding(panel, verdict.isWon);
+  const result = panel.querySelector<HTMLElement>('#bidres');
+  if (!result) return;
+  write(result, verdictMarkup(verdict));
+  result.hidden = false;
+  result.scrollIntoView({ behavior: prefersReducedMotion() ? 'auto' : 'smooth', block: 'nearest' });
+  // The button that was pressed is shut. No other one takes its place: a key that is still held would press it, too.
+  result.focus({ preventScroll: true });
+}

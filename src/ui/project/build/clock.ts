@@ -1,0 +1,49 @@
+import { screens } from '../../common/screens.ts';
+import { session } from '../../common/session.ts';
+
+/** Length of a construction month at speed 1. */
+const monthSeconds = 36;
+/** While a section of the headquarters is open over the building site. */
+const headquartersSpeed = 0.5;
+export const fastForwardSpeed = 8;
+
+export const effectiveSpeed = ({ overlaySection, ff, speed = 1 } = session.round): number =>
+  overlaySection && !ff ? headquartersSpeed : speed;
+
+/** How long a month takes now, in milliseconds. */
+export const monthLength = (round = session.round): number => (monthSeconds * 1000) / effectiveSpeed(round);
+
+/** Begins a month anew, at the present speed. Once the build has ended there is nothing to begin. */
+export function startClock(): void {
+  const { round } = session;
+  if (round.timer) clearInterval(round.timer);
+  const hasEnded = typeof round.doneAt === 'number';
+  round.timer = hasEnded ? null : setInterval(() => screens.monthTick(), monthLength(round));
+}
+
+/** One of the speeds that the player can choose. */
+export const usualSpeed = (speed?: number | null): 1 | 2 | 4 => (speed === 2 || speed === 4 ? speed : 1);
+
+/** The speed from before comes back. For whoever draws the panels afterwards anyway. */
+export function endFastForward(): void {
+  const { round } = session;
+  if (!round.ff) return;
+  round.ff = false;
+  round.speed = usualSpeed(round.ffBack);
+  round.ffBack = null;
+  startClock();
+}
+
+export function stopFastForward(): void {
+  if (!session.round.ff) return;
+  endFastForward();
+  screens.refreshBuildPanels();
+}
+
+/** The result follows a moment later, unless the player is elsewhere by then. */
+export function showResultSoon(delay: number): void {
+  const { round } = session;
+  setTimeout(() => {
+    if (session.round === round && round.act === 2 && typeof round.doneAt === 'number') screens.showResult();
+  }, delay);
+}

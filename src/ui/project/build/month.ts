@@ -1,0 +1,136 @@
+import { toTenths } from '../../../base/numbers.ts';
+import { makeRng, type Rng } from '../../../base/random.ts';
+import { monthStep } from '../../../sim/month/step.ts';
+import type { Developer, LogLine, Project } from '../../../sim/records/project.ts';
+import { researchGain } from '../../../world/company/skills.ts';
+import { worldMonth } from '../../../world/month.ts';
+import type { Archetype } from '../../../world/records/rival.ts';
+import type { World } from '../../../world/records/world.ts';
+import { archetypeOf } from '../../../world/rivals/archetypes.ts';
+import { cityDevelopers } from '../../common/player-company.ts';
+import type { RoundState } from '../../common/session.ts';
+import { rivalReview } from '../result/reviews.ts';
+import { stepDocumentFlow } from '../site-data/document-flow.ts';
+import { ownProject } from '../site-data/own-project.ts';
+import { stepPhotoFeed } from '../site-data/photo-feed.ts';
+import { recordStageFacts } from '../site-data/stage-facts.ts';
+
+/** What a month has brought on one site: the labels over its plot tell it. */
+export interface SiteMonth {
+  project: Project;
+  isMine: boolean;
+  /** Storeys that now stand, numbered from 1. The act of a storey may be lost. */
+  storeys: { number: number; isActLost: boolean }[];
+  /** Defects of the month; what the contractor disputes stays in the house. */
+  fixed: number;
+  disputed: number;
+  hiddenNew: number;
+  lines: LogLine[];
+}
+
+const builtStoreys = ({ progress, totalFloors }: Project) => Math.floor(progress * totalFloors);
+
+function newStoreys(project: Project, before: number): SiteMonth['storeys'] {
+  const { idMissing = 0, totalFloors } = project;
+  const step = idMissing > 0 ? Math.max(2, Math.floor(totalFloors / (2 * idMissing))) : Number.POSITIVE_INFINITY;
+  return Array.from({ length: Math.max(0, builtStoreys(project) - before) }, (_, i) => {
+    const number = before + i + 1;
+    return { number, isActLost: number % step === 0 };
+  });
+}
+
+/** The character by which a rival decides. A career that was loaded knows it by the company alone. */
+function characterOf(project: Project, world?: World): Archetype | undefined {
+  const rival = world?.rivals.find(({ active }) => active === project);
+  return rival ? archetypeOf(rival) : (project.ai as Archetype | undefined);
+}
+
+/** In a career a rival's luck begins with the first month in which its site is on the screen. */
+function streamOf({ id }: Project, { streams = {}, seed = 0, world }: RoundState): Rng {
+  streams[id] ??= makeRng(seed + 977 * id.length + (world?.month ?? 0));
+  return streams[id];
+}
+
+function stepSite(project: Project, round: RoundState): SiteMonth {
+  const { world, player } = round;
+  const isMine = project === player;
+  // The world's own month comes after this one, and must not move the house again.
+  if (world && !isMine) project._wm = world.month + 1;
+  const { hiddenDefects, fixedDefects, disputed } = project;
+  const storeys = builtStoreys(project);
+  const seen = project.seenLog ?? 0;
+
+  const rng = streamOf(project, round);
+  const character = isMine ? undefined : characterOf(project, world);
+  monthStep(project, rng, (house, decision) => character?.choose(house, decision, rng));
+
+  project.seenLog = project.log.length;
+  const fixed = project.fixedDefects - fixedDefects;
+  return {
+    project,
+    isMine,
+    storeys: newStoreys(project, storeys),
+    fixed,
+    disputed: project.disputed - disputed,
+    hiddenNew: Math.max(0, project.hiddenDefects - hiddenDefects + fixed),
+    lines: project.log.slice(seen),
+  };
+}
+
+const keptMonths = 12;
+
+/** Adds a month of the player's site to the round's counters. */
+function countMonth({ stats, qcHist }: RoundState, foundBefore: number, month: SiteMonth): void {
+  const { project, storeys, fixed, disputed, hiddenNew } = month;
+  if (stats) {
+    const lost = storeys.filter(({ isActLost }) => isActLost).length;
+    stats.lost += lost;
+    stats.acts += storeys.length - lost;
+    stats.fixed += fixed;
+    stats.disputed += disputed;
+    stats.hiddenNew += hiddenNew;
+  }
+  qcHist?.push({ m: project.month, found: project.foundDefects - foundBefore, fixed, disp: disputed });
+  qcHist?.splice(0, qcHist.length - keptMonths);
+}
+
+/** The country moves on by as many months as the player's house: missing acts may cost several at once. */
+function passWorldMonths(round: RoundState, world: World, project: Project): void {
+  const { month, done, plot } = project;
+  for (let i = Math.max(1, month - (round.lastMonth ?? month - 1)); i > 0; i--) worldMonth(world, rivalReview, project);
+  round.lastMonth = month;
+  if (!done) world.player.rp = toTenths(world.player.rp + researchGain(world));
+
+  const before = round.devs ?? [];
+  round.devs = cityDevelopers(plot?.city ?? '', project);
+  for (const developer of round.devs) {
+    if (!before.includes(developer) && 'log' in developer) developer.seenLog = developer.log.length;
+  }
+}
+
+const isBuilding = (developer: Developer | Project): developer is Project =>
+  'workMonths' in developer && !developer.done;
+const isFinished = (developer: Developer | Project) => 'done' in developer && developer.done;
+
+/**
+ * A month for everybody: the sites of the round, in a career the country too. Nothing of it touches the page.
+ * `doneAt` is set in the month that ends the build: the player's own house in a career, the last of all otherwise.
+ */
+export function passMonth(round: RoundState): SiteMonth[] {
+  const { world, devs = [] } = round;
+  const player = ownProject(round);
+  if (!player) throw new Error('Nothing is being built: beginBuild makes the project.');
+  const { spent, foundDefects } = player;
+
+  const months = devs.filter(isBuilding).map((project) => stepSite(project, round));
+  const own = months.find(({ isMine }) => isMine);
+  if (own) countMonth(round, foundDefects, own);
+  if (world) passWorldMonths(round, world, player);
+  stepDocumentFlow(player, round);
+  recordStageFacts(player, round);
+  stepPhotoFeed(player, round);
+
+  round.lastDelta = player.spent - spent;
+  if (world ? player.done : devs.every(isFinished)) round.doneAt = player.month;
+  return months;
+}

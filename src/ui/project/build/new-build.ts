@@ -1,0 +1,76 @@
+import { makeRng, type Rng } from '../../../base/random.ts';
+import { forecastProject } from '../../../sim/forecast.ts';
+import { contractorOffers } from '../../../sim/project/contractors.ts';
+import { createProject } from '../../../sim/project/create.ts';
+import type { Offer, Plan, ProjectOptions } from '../../../sim/records/plan.ts';
+import type { Developer, Project } from '../../../sim/records/project.ts';
+import { CFG } from '../../../sim/rules.ts';
+import { playerEconomyContext } from '../../../world/economy/contexts.ts';
+import type { Archetype } from '../../../world/records/rival.ts';
+import type { RoundState } from '../../common/session.ts';
+
+type Feeds = Required<Pick<RoundState, 'stats' | 'qcHist' | 'docs' | 'docSeq' | 'docR' | 'kspFact' | 'ph'>>;
+
+/** The counters, papers and photos of a building site on which nothing has happened yet. */
+export const emptyFeeds = (seed: number): Feeds => ({
+  stats: { fixed: 0, disputed: 0, hiddenNew: 0, caught: 0, onSite: 0, acts: 0, lost: 0 },
+  qcHist: [],
+  docs: [],
+  docSeq: 0,
+  docR: makeRng(seed + 99),
+  kspFact: {},
+  ph: { items: [], chat: [], found: 0, seq: 0, recent: [], r: makeRng(seed + 77) },
+});
+
+const trials = 12;
+const longestStretch = 1.6;
+
+/** How much longer than planned such a house takes: the forecast on screen reckons with it. */
+function calibrateDeadline(project: Project, plan: Plan, offers: readonly Offer[], mods: ProjectOptions): number {
+  if (!project.plot) return 1;
+  try {
+    const [, median] = forecastProject(project.plot, plan, offers, mods, trials, project.plotPrice).m;
+    const stretch = (median - 1 - CFG.occupancyMonths) / Math.max(1, project.workMonths);
+    return Math.min(longestStretch, Math.max(1, stretch));
+  } catch (error) {
+    // The forecast is then as good as the plan.
+    console.error(error);
+    return 1;
+  }
+}
+
+/** The player's own house, from the plan of the preparation. */
+function beginOwnHouse({ player, plan, gpOffers, mods = {} }: RoundState): void {
+  if (!player || !plan || !gpOffers) throw new Error('There is nothing to build: the preparation makes the plan.');
+  const project = createProject(player, plan, gpOffers, mods);
+  project.fcK = calibrateDeadline(project, plan, gpOffers, mods);
+  project.focus = plan.focus ?? 'balance';
+}
+
+/** Draws the contractors first, then the plan. */
+function beginRivalHouse(rival: Developer, r: Rng): void {
+  const offers = contractorOffers(r);
+  if (!rival.plot) throw new Error(`${rival.name} has no plot: the auction leaves nobody without one.`);
+  createProject(rival, (rival.ai as Archetype).plan(rival.plot, r), offers);
+}
+
+/** Turns the planned round into one that is being built. Draws nothing on the screen and starts no clock. */
+export function beginBuild(round: RoundState): void {
+  const { world, player, devs = [], r } = round;
+  const seed = round.seed ?? world?.rs ?? 0;
+  if (world) round.mods = playerEconomyContext(world, player?.plot, round.plan?.tools);
+  beginOwnHouse(round);
+  for (const developer of devs) {
+    if (!world && developer !== player && r) beginRivalHouse(developer, r);
+    // What has happened on a site before is no news any more.
+    if ('log' in developer) developer.seenLog = developer.log.length;
+  }
+  const streams = world
+    ? { p: makeRng(seed * 31) }
+    : Object.fromEntries(devs.map(({ id }, i) => [id, makeRng(seed * 31 + i)]));
+  Object.assign(round, {
+    ...emptyFeeds(seed),
+    ...{ seed, streams, applied: false, timer: null, paused: false, ff: false, ffBack: null },
+    ...{ doneAt: null, lastMonth: undefined, lastDelta: 0 },
+  } satisfies Partial<RoundState>);
+}

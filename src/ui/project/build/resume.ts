@@ -1,0 +1,82 @@
+import { makeRng } from '../../../base/random.ts';
+import type { Project } from '../../../sim/records/project.ts';
+import { playerEconomyContext } from '../../../world/economy/contexts.ts';
+import type { ActiveSnapshot } from '../../../world/records/company.ts';
+import type { World } from '../../../world/records/world.ts';
+import { cityDevelopers } from '../../common/player-company.ts';
+import { screens } from '../../common/screens.ts';
+import { type RoundState, session } from '../../common/session.ts';
+import { type Step, stepNames } from '../prep/steps.ts';
+import { isOffline } from '../site-data/photo-feed.ts';
+import { startClock, usualSpeed } from './clock.ts';
+import { emptyFeeds } from './new-build.ts';
+
+const isStep = (step = -1): step is Step => Object.hasOwn(stepNames, step);
+
+/** The plot and the plan, as the career keeps them. */
+function keptRound(
+  world: World,
+  player: NonNullable<World['player']['active']>,
+  snapshot: ActiveSnapshot | null,
+): RoundState {
+  const { plot } = player;
+  const city = plot?.city ?? '';
+  const month = 'month' in player ? player.month : 0;
+  const { plan, gpOffers, prepStep, speed } = snapshot ?? {};
+  return {
+    mode: 'company',
+    act: 1,
+    world,
+    seed: world.rs,
+    r: makeRng(world.rs + 5 + month),
+    map: world.cities[city]?.map ?? (plot ? [plot] : []),
+    player,
+    devs: cityDevelopers(city, player),
+    lots: [],
+    speed: usualSpeed(speed),
+    timer: null,
+    paused: false,
+    mods: playerEconomyContext(world, plot, plan?.tools),
+    plan,
+    gpOffers,
+    prepStep: isStep(prepStep) ? prepStep : 0,
+  };
+}
+
+/** The building site goes on where it was left: with its papers and counters, and luck of its own for the rest. */
+function keptSite(project: Project, { rs }: World, snapshot: ActiveSnapshot | null): Partial<RoundState> {
+  const { stats, docs, docSeq, kspFact, ph } = snapshot ?? {};
+  const feeds = emptyFeeds(rs + project.month);
+  return {
+    ...feeds,
+    stats: stats ?? feeds.stats,
+    docs: docs ?? feeds.docs,
+    docSeq: docSeq ?? feeds.docSeq,
+    kspFact: kspFact ?? feeds.kspFact,
+    ph: { ...feeds.ph, ...ph, offline: isOffline(project) },
+    streams: { p: makeRng(rs * 31 + project.month) },
+    applied: false,
+    doneAt: project.done ? project.month : null,
+  };
+}
+
+/** Opens the house that the company has under way, as it was left. False when there is none. */
+export function resumeActiveProject(): boolean {
+  const { career: world } = session;
+  const { active, activeG: snapshot = null } = world?.player ?? {};
+  if (!world || !active?.plot) return false;
+  const round = keptRound(world, active, snapshot);
+  session.round = round;
+  if (!('workMonths' in active && active.workMonths)) {
+    screens.showPreparation();
+    return true;
+  }
+  // The software may have changed meanwhile.
+  active._tm = null;
+  // What has happened so far is no news any more.
+  for (const developer of round.devs ?? []) if ('log' in developer) developer.seenLog = developer.log.length;
+  Object.assign(round, keptSite(active, world, snapshot));
+  screens.drawConstructionScreen();
+  startClock();
+  return true;
+}

@@ -1,0 +1,60 @@
+import { html, type Markup } from '../../../base/markup.ts';
+import { renew } from '../../../base/renew.ts';
+import { translate } from '../../../i18n/translate.ts';
+import { screens } from '../../common/screens.ts';
+import { type RoundState, session } from '../../common/session.ts';
+import { playCue } from '../../common/sound.ts';
+import { fastForwardSpeed, startClock, stopFastForward } from './clock.ts';
+
+const speeds = [1, 2, 4] as const;
+
+/** The header has the same buttons: they press these. */
+export const speedButtons = ({ paused = false, ff = false, speed, overlaySection }: RoundState): Markup =>
+  html`<button type="button" id="pause" class="pace ${paused && 'primary'}">
+      ${paused ? translate('▶ Продолжить') : translate('❚❚ Пауза')}
+    </button>
+    ${speeds.map(
+      (factor) =>
+        html`<button type="button" data-speed="${factor}" aria-label="${translate('Скорость ×{0} (клавиша {1})', [factor, factor])}"
+          class="pace ${!paused && !ff && factor === speed && 'primary'}">×${factor}</button>`,
+    )}
+    <button type="button" id="ff" class="pace ${ff && 'primary'}"
+      title="${translate('Быстро до следующего события, на событии игра встанет на паузу')}">${translate('▶▶ До события')}</button>
+    ${overlaySection && !paused && !ff && html`<small class="slow muted">${translate(' · в штабе ×0,5').trim()}</small>`}`;
+
+function togglePause(): void {
+  const { round } = session;
+  round.paused = !round.paused;
+  playCue(round.paused ? 'pause' : 'speed');
+  screens.refreshBuildPanels();
+}
+
+function chooseSpeed(speed: (typeof speeds)[number]): void {
+  playCue('speed');
+  Object.assign(session.round, { ff: false, ffBack: null, paused: false, speed });
+  startClock();
+  screens.refreshBuildPanels();
+}
+
+function toggleFastForward(): void {
+  const { round } = session;
+  if (round.ff) {
+    stopFastForward();
+    return;
+  }
+  Object.assign(round, { ff: true, ffBack: round.speed, paused: false, speed: fastForwardSpeed });
+  startClock();
+  screens.refreshBuildPanels();
+}
+
+/** Shows how fast time goes, on the construction screen. */
+export function drawSpeedRow(): void {
+  const host = document.querySelector<HTMLElement>('.speedrow');
+  if (!host) return;
+  renew(host, speedButtons(session.round));
+  for (const button of host.querySelectorAll('button')) {
+    const speed = speeds.find((factor) => String(factor) === button.dataset.speed);
+    if (speed) button.onclick = () => chooseSpeed(speed);
+    else button.onclick = button.id === 'ff' ? toggleFastForward : togglePause;
+  }
+}

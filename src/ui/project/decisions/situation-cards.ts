@@ -1,0 +1,69 @@
+import { markers } from '../../../i18n/markers.ts';
+import { translate } from '../../../i18n/translate.ts';
+import { situations } from '../../../sim/decisions/situations.ts';
+import type { Decision, OptionKind } from '../../../sim/records/decision.ts';
+import type { LogLine, Project } from '../../../sim/records/project.ts';
+
+/** What became of a situation, or came back of it. */
+export interface SituationCard {
+  /** Its place in the log. */
+  key: number;
+  month: number;
+  kind: OptionKind | 'fu';
+  tone: 'good' | 'bad' | '';
+  title: string;
+  decision: string;
+  result: string;
+}
+
+const mostShown = 10;
+
+type Parts = Pick<SituationCard, 'title' | 'decision' | 'result'>;
+
+/** A line, taken apart at its arrow and its first colon. */
+function partsOf(text: string): Parts {
+  const [, title, decision = '', result = ''] = markers.decisionLine().exec(text) ?? [];
+  return title === undefined ? { title: decision, decision: '', result } : { title, decision, result };
+}
+
+const arrow = ' → ';
+const colon = ': ';
+
+function answeredCard(
+  { m, text }: LogLine,
+  key: number,
+  question: Decision,
+  sits: Project['sits'] = [],
+): SituationCard {
+  const parts = partsOf(text);
+  const answer = text.slice(parts.title.length + arrow.length);
+  const captions = (question.options ?? []).map((caption) => translate(caption));
+  const option = captions.findIndex((caption) => answer === caption || answer.startsWith(caption + colon));
+  const caption = captions[option];
+  // It may have a colon of its own.
+  if (caption) Object.assign(parts, { decision: caption, result: answer.slice(caption.length + colon.length) });
+
+  const recorded = sits.find((one) => one.m === m && one.id === question.id)?.kind;
+  const played = markers.settledOurselves().test(parts.decision) ? 'game' : undefined;
+  return {
+    ...{ key, month: m, ...parts },
+    kind: recorded ?? played ?? question.kinds?.[option] ?? 'pay',
+    tone: markers.badOutcome().test(parts.result) ? 'bad' : '',
+  };
+}
+
+function followUpCard({ m, text }: LogLine, key: number): SituationCard {
+  const tone = markers.goodFollowUp().test(text) ? 'good' : 'bad';
+  return { key, month: m, kind: 'fu', tone, ...partsOf(text.replace(markers.followUpSign(), '')) };
+}
+
+/** The last situations of a house and what came back of them, the newest first, as its log tells them. */
+export function situationCards({ log, sits }: Pick<Project, 'log' | 'sits'>): SituationCard[] {
+  const questions = situations.map((question) => ({ question, text: translate(question.text) }));
+  const cards = log.flatMap((line, key) => {
+    if (markers.followUp().test(line.text)) return [followUpCard(line, key)];
+    const asked = questions.find(({ text }) => line.text.includes(text));
+    return asked ? [answeredCard(line, key, asked.question, sits)] : [];
+  });
+  return cards.slice(-mostShown).reverse();
+}

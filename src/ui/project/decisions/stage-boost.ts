@@ -1,0 +1,100 @@
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { translate } from '../../../i18n/translate.ts';
+import { focusModes } from '../../../sim/focus-modes.ts';
+import { deadline } from '../../../sim/project/ledger.ts';
+import type { BoostOffer, Decision } from '../../../sim/records/decision.ts';
+import type { Developer, Project } from '../../../sim/records/project.ts';
+import { stageIndex, stageOf } from '../../../sim/stages.ts';
+import { session } from '../../common/session.ts';
+import { projectForecast } from '../panels/forecast.ts';
+import { ownProject } from '../site-data/own-project.ts';
+
+/** Where the present stage begins and ends, as shares of the whole work. */
+export interface BoostWindow {
+  a: number;
+  b: number;
+  left: number; // months of work
+  frac: number; // share of the stage that is done
+}
+
+/** Marks the offer, and the game in the record of situations. */
+export const boostId = 'boost';
+
+/** The only stage that can be hurried. */
+const frame = 2;
+const leastMonths = 1;
+/** Without a better reason the frame has to stand so far. */
+const freeFrom = 0.35;
+/** How far ahead a rival has to be, as a share of the work. */
+const rivalLead = 0.01;
+/** Months after the deadline that nobody notices. */
+const grace = 0.25;
+
+const texts: Readonly<Record<BoostOffer['boost'], string>> = {
+  rivals: 'Соперник строит быстрее. Догоняем?',
+  late: 'К сроку не успеваем. Нагоняем?',
+  free: 'Каркас растёт. Прибавим темп?',
+};
+
+const step = 0.002;
+
+/** Feels its way from the present progress to both ends of the stage. */
+export function boostWindow(project: Project): BoostWindow {
+  const { phases, phase, prepShare, finishShare, workMonths, focus, progress = 0 } = project;
+  const stageAt = (at: number) => {
+    const { q = 0, i } = stageOf({ phases, phase, prepShare, finishShare, done: false, progress: at });
+    return `${q}:${i}`;
+  };
+  const present = stageAt(progress);
+
+  let a = progress;
+  while (a > 0 && stageAt(Math.max(0, a - step)) === present) a = Math.max(0, a - step);
+  let b = progress;
+  while (b < 1 && stageAt(b) === present) b = Math.min(1, b + step);
+
+  const speed = focusModes[focus]?.speed ?? 1;
+  return { a, b, left: ((b - progress) * workMonths) / speed, frac: b > a ? (progress - a) / (b - a) : 0 };
+}
+
+const isBuilding = (developer: Developer | Project): developer is Project =>
+  'workMonths' in developer && developer.workMonths > 0 && !developer.done;
+
+/** The house that is furthest ahead of the player's. */
+function leader(own: Project, devs: readonly (Developer | Project)[]): Project | undefined {
+  const ahead = devs
+    .filter(isBuilding)
+    .filter((house) => house !== own && house.progress > own.progress + rivalLead)
+    .sort((one, other) => other.progress - one.progress);
+  return ahead[0];
+}
+
+function offerFor(project: Project, devs: readonly (Developer | Project)[]): BoostOffer | undefined {
+  const { left, frac } = boostWindow(project);
+  if (left < leastMonths) return undefined;
+  const rival = leader(project, devs);
+  const { finishAt } = projectForecast(project);
+  const isLate = finishAt > deadline(project) + grace;
+  const boost = (rival && 'rivals') || (isLate && 'late') || (frac >= freeFrom && 'free');
+  if (!boost) return undefined;
+  return {
+    id: boostId,
+    boost,
+    text: translate(texts[boost]),
+    stage: stageOf(project).stage ?? '',
+    options: [translate('Сыграть в «Башню»'), translate('Нет (оставить всё как есть)')],
+    rival: rival ? { name: rival.jk || rival.name, pr: roundHalfUp(rival.progress * 100) } : false,
+    finishAt: Math.ceil(finishAt),
+    months: left,
+  };
+}
+
+export const isBoostOffer = (decision: Decision): decision is BoostOffer => 'boost' in decision;
+
+/** Offers to hurry the frame, once in the life of a house. The offer waits like any question. */
+export function checkStageBoost(round = session.round): void {
+  const project = ownProject(round);
+  if (!project || project.boostUsed || project.pending || project.phase || !isBuilding(project)) return;
+  if (stageIndex(project) !== frame) return;
+  const offer = offerFor(project, round.devs ?? []);
+  if (offer) project.pending = offer;
+}

@@ -1,0 +1,73 @@
+import { ownRow } from '../../../base/lookup.ts';
+import { html, type Markup } from '../../../base/markup.ts';
+import { translate } from '../../../i18n/translate.ts';
+import { buyerTypes } from '../../../sim/handover/buyers.ts';
+import { defendClaim } from '../../../sim/handover/claims.ts';
+import type { Flat } from '../../../sim/records/handover.ts';
+import type { Project } from '../../../sim/records/project.ts';
+import { defaultStack } from '../../../sim/software/catalogue.ts';
+import { scheduleAutosave } from '../../common/autosave.ts';
+import { screens } from '../../common/screens.ts';
+import { playCue } from '../../common/sound.ts';
+import { ownLuck } from '../site-data/own-project.ts';
+
+const mostShown = 14;
+
+/** Whether the company has anything that speaks for it in court. */
+export const hasEvidence = ({ plan }: Pick<Project, 'plan'>): boolean => plan.tools.qc !== defaultStack.qc;
+
+/** Flats whose owners want money or a repair. */
+export const isClaimed = ({ st }: Flat): boolean => st === 'claim' || st === 'court';
+
+function claimState({ st, outcome, just }: Flat): string {
+  const state = () => {
+    if (outcome === 'won') return translate('претензия отбита');
+    if (st === 'court') return translate('дело в суде');
+    return st === 'ok' ? translate('снята') : translate('ждёт ответа');
+  };
+  return `${state()}${just ? '' : translate(', дефекта нет')}`;
+}
+
+/** What came of the dispute, or the button that begins it. The reckoning of a finished house is over. */
+function disputeMark({ outcome }: Flat, index: number, project: Project): Markup | false {
+  if (outcome === 'won') return html`<span class="muted">${translate('✓ данные СК')}</span>`;
+  if (outcome === 'lost') return html`<span class="muted">${translate('✗ суд не поверил')}</span>`;
+  if (project.done) return false;
+  const lack = hasEvidence(project) ? '' : translate(' (нет данных СК)');
+  return html`<button type="button" data-dispute="${index}">${translate('Оспорить{0}', [lack])}</button>`;
+}
+
+const claimRow = (flat: Flat, index: number, project: Project): Markup =>
+  html`<li data-key="${index}"><span>${translate('Кв. {0}', [index + 1])} · ${translate(
+    ownRow(buyerTypes, flat.buyer)?.name ?? 'Собственник',
+  )}${flat.flood && translate(', затопил соседей')}</span>
+    <span class="${flat.st === 'court' ? 'badt' : 'warnt'}">${claimState(flat)}</span>
+    ${disputeMark(flat, index, project)}</li>`;
+
+/** What the owners of the new flats demand. Nothing where nobody does. */
+export function claimsList(project: Project): Markup {
+  const rows = (project.flats ?? []).flatMap((flat, index) =>
+    isClaimed(flat) || flat.outcome ? [claimRow(flat, index, project)] : [],
+  );
+  if (rows.length === 0) return html``;
+  const hint = hasEvidence(project)
+    ? translate(
+        'Данные стройконтроля (фото, акты, история устранения) помогают отбить претензии. Необоснованные отбиваются почти всегда, по реальным дефектам шанс мал.',
+      )
+    : translate('Без системы стройконтроля спорить нечем: нет фото, актов и истории устранения. Платим.');
+  return html`<section class="disputes"><h3>${translate('Претензии собственников')}</h3>
+    <p class="hint">${hint}</p>
+    <ul class="claims">${rows.slice(0, mostShown)}</ul></section>`;
+}
+
+/** Makes the buttons of the list work. A claim can be disputed once. */
+export function wireDisputes(project: Project): void {
+  for (const button of document.querySelectorAll<HTMLElement>('[data-dispute]')) {
+    button.onclick = () => {
+      const isWon = defendClaim(project, Number(button.dataset.dispute), ownLuck());
+      playCue(isWon ? 'good' : 'bad');
+      scheduleAutosave();
+      screens.refreshBuildPanels();
+    };
+  }
+}

@@ -1,0 +1,102 @@
+import { html, type Markup, trustedMarkup } from '../../../base/markup.ts';
+import { roundHalfUp, toHundredths, toTenths } from '../../../base/numbers.ts';
+import { renew } from '../../../base/renew.ts';
+import { decimalComma, formatInt, keepUnits } from '../../../i18n/formats.ts';
+import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import type { Project } from '../../../sim/records/project.ts';
+import { session } from '../../common/session.ts';
+import { ownProject } from '../site-data/own-project.ts';
+import type { ProjectForecast } from './forecast.ts';
+
+const millions = (value: number) => translate('{0} млн Ŧ', [formatInt(value)]);
+
+/** With its sign in any case: "+Ŧ182M". */
+export function signedMillions(value: number): string {
+  const whole = roundHalfUp(value);
+  return translate('{0} млн Ŧ', [`${whole < 0 ? '−' : '+'}${formatInt(Math.abs(whole))}`]);
+}
+
+/** A figure never parts from its unit, however narrow the cell. */
+const cell = (content: Markup, colour?: string): Markup =>
+  html`<div class="mcell" ${colour && html`style="--c: ${colour}"`}>${trustedMarkup(keepUnits(content.text))}</div>`;
+
+function loanTerms({ debt, rate }: Project): string {
+  const percent = roundHalfUp(rate * 100);
+  if (debt <= 0) return translate('не нужен, ставка {0}%', [percent]);
+  return translate('{0}%, {1} млн Ŧ/мес', [percent, decimalComma(toTenths((debt * rate) / 12))]);
+}
+
+/** What has been counted into the profit, so that nobody is surprised at the end. */
+function forecastParts({ value, penalty, handover, hiddenRisk }: ProjectForecast): string {
+  const parts: [text: string, amount: number][] = [
+    [', штраф за срыв ≈{0}', penalty],
+    [', передача ≈{0}', handover],
+    [', на дефекты ≈{0}', hiddenRisk],
+  ];
+  const reserves = parts.filter(([, amount]) => roundHalfUp(amount) > 0);
+  return (
+    translate('дом {0}', [formatInt(value)]) +
+    reserves.map(([text, amount]) => translate(text, [formatInt(amount)])).join('')
+  );
+}
+
+function profitCell({ done }: Project, figures: ProjectForecast): Markup {
+  const isGain = roundHalfUp(figures.forecast) >= 0;
+  return cell(
+    html`<span class="label">${done ? translate('Прибыль') : translate('Прогноз прибыли')}</span
+      ><b class="${isGain ? 'goodt' : 'badt'}">${signedMillions(figures.forecast)}</b
+      ><small>${done ? translate('дом сдан, это итог') : forecastParts(figures)}</small>`,
+    isGain ? 'var(--good)' : 'var(--bad)',
+  );
+}
+
+/** Own money, loan, what is spent, what will be left. */
+export function moneyCells(project: Project, figures: ProjectForecast, lastDelta = 0): Markup {
+  const { cash, ownFunds, debt, spent } = project;
+  const since = lastDelta > 0 ? translate('+{0} за месяц', [formatInt(lastDelta)]) : translate('всего с начала');
+  return html`${cell(
+    translateMarkup('<span class="label">Свои деньги</span><b>{0}</b><small>осталось из {1} млн Ŧ</small>', [
+      millions(cash),
+      formatInt(ownFunds),
+    ]),
+    'var(--accent)',
+  )}${cell(
+    translateMarkup('<span class="label">Кредит</span><b>{0}</b><small>{1}</small>', [
+      millions(debt),
+      loanTerms(project),
+    ]),
+    'var(--warn)',
+  )}${cell(
+    translateMarkup('<span class="label">Потрачено</span><b>{0}</b><small>{1}</small>', [millions(spent), since]),
+  )}${profitCell(project, figures)}`;
+}
+
+/** Room to the right of whatever reaches furthest. */
+const margin = 1.03;
+
+/** All money of the house on one scale: spent, still to be spent, and what the house will be worth. */
+export function spendBar({ spent, ownFunds, cash }: Project, figures: ProjectForecast): Markup {
+  const { restBuild, restInterest, penalty, handover, hiddenRisk, value } = figures;
+  const rest = restBuild + restInterest + penalty + handover + hiddenRisk;
+  const scale = Math.max(spent + rest, value, 1) * margin;
+  const width = (amount: number) => `${toHundredths((Math.max(0, amount) / scale) * 100)}%`;
+  const ownSpent = ownFunds - cash;
+  return html`<div class="mbar">${translateMarkup(
+    '<span style="width:{0};background:var(--accent)" title="Свои потрачено"></span> <span style="width:{1};background:var(--warn)" title="Из кредита"></span> <span class="rest" style="width:{2}" title="Ещё потратить"></span>',
+    [width(Math.min(ownSpent, spent)), width(spent - ownSpent), width(rest)],
+  )}<i style="left: ${width(value)}" title="${translate('Дом будет стоить {0} млн Ŧ', [formatInt(value)])}"></i></div>
+    <div class="mlegend label">${translateMarkup(
+      '<span>потрачено</span><span>ещё потратить {0}</span><span>цена дома {1}</span>',
+      [millions(rest), millions(value)],
+    )}</div>`;
+}
+
+/** The money of the player's house, on the construction screen. */
+export function drawMoneyPanel(forecast: ProjectForecast): void {
+  const project = ownProject();
+  const cells = document.getElementById('money');
+  const bar = document.getElementById('mbar');
+  if (!project) return;
+  if (cells) renew(cells, moneyCells(project, forecast, session.round.lastDelta));
+  if (bar) renew(bar, spendBar(project, forecast));
+}

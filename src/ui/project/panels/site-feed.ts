@@ -1,0 +1,114 @@
+import { html, type Markup } from '../../../base/markup.ts';
+import { renew } from '../../../base/renew.ts';
+import { markers } from '../../../i18n/markers.ts';
+import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import type { Developer, LogLine, Project } from '../../../sim/records/project.ts';
+import { scheduleAutosave } from '../../common/autosave.ts';
+import { developerName } from '../../common/player-company.ts';
+import { type RoundState, session } from '../../common/session.ts';
+import { labelRuleOf } from '../site-data/label-rules.ts';
+import { ownProject } from '../site-data/own-project.ts';
+import { shownPanel } from './tabs.ts';
+
+type Tone = 'good' | 'bad' | 'sys' | '';
+
+interface Entry {
+  line: LogLine;
+  house: Project;
+  isMine: boolean;
+  /** Plot and place in the log: the same for as long as the line lasts. */
+  key: string;
+}
+
+/** What a line means for the player; what others do is neither good nor bad. */
+export function feedTone({ text }: LogLine, isMine: boolean): Tone {
+  if (!isMine) return '';
+  if (markers.goodLine().test(text) || markers.profitableHandover().test(text)) return 'good';
+  if (markers.badLine().test(text)) return 'bad';
+  const rule = labelRuleOf(text);
+  if (!rule) return 'sys';
+  return rule.kind === 'good' || rule.kind === 'bad' ? rule.kind : '';
+}
+
+const hasLog = (developer: Developer | Project): developer is Project => 'workMonths' in developer;
+
+/** In a career a finished house is talked about for a month more; its neighbours build on. */
+function isTalkedAbout(house: Project, { world, player }: RoundState): boolean {
+  return house === player || !world || !house.done || (house._wm ?? 0) >= world.month - 1;
+}
+
+const mostEntries = 60;
+
+/** What has happened on the sites of the round, the latest month first. */
+export function feedEntries(round: RoundState): Entry[] {
+  const { devs = [], player } = round;
+  const isPrivate = markers.rivalsOwnLine();
+  return devs
+    .filter(hasLog)
+    .filter((house) => isTalkedAbout(house, round))
+    .flatMap((house) => {
+      const isMine = house === player;
+      const entries = house.log.map((line, i): Entry => ({ line, house, isMine, key: `${house.plot?.id}:${i}` }));
+      return isMine ? entries : entries.filter(({ line }) => !isPrivate.test(line.text));
+    })
+    .sort((a, b) => b.line.m - a.line.m)
+    .slice(0, mostEntries);
+}
+
+function entryMarkup({ line, house, isMine, key }: Entry): Markup {
+  const isFresh = isMine && !line.rd;
+  const tone = feedTone(line, isMine);
+  return html`<div class="entry${tone && ` t-${tone}`}${isFresh && ' fresh'}${isMine && ' mine'}"
+    data-key="${key}">
+    <span class="m">${translate('{0} мес', [line.m])}</span>
+    <p>${isFresh && html`<em class="new">${translate('новое')}</em> `}${!isMine && html`<b>${developerName(house)}:</b> `}<span
+      class="${markers.topVendorLine().test(line.text) && 'sx'}">${line.text}</span></p>
+  </div>`;
+}
+
+/** So many are soon pressed one by one. */
+const fewUnread = 2;
+
+export function feedMarkup(entries: readonly Entry[], unread: readonly LogLine[]): Markup {
+  if (entries.length === 0) return html`<p class="muted">${translate('Пока тихо. Стройка началась.')}</p>`;
+  const shown = new Set(entries.map(({ line }) => line));
+  const hasButton = unread.length > fewUnread || unread.some((line) => !shown.has(line));
+  return html`${
+    hasButton &&
+    html`<button type="button" class="chip readall">${translate('Прочитать всё · {0}', [unread.length])}</button>`
+  }${entries.map(entryMarkup)}`;
+}
+
+const mostCounted = 99;
+
+function drawCaption(unread: number): void {
+  const tab = document.querySelector('.feedpanel [data-tab="feed"]');
+  const count = unread > 0 ? html` <b class="count">${Math.min(mostCounted, unread)}</b>` : html``;
+  if (tab) renew(tab, translateMarkup('Лента{0}', [count]));
+}
+
+function markRead(lines: readonly LogLine[]): void {
+  for (const line of lines) line.rd = 1;
+  scheduleAutosave();
+  drawSiteFeed();
+}
+
+/** The news of the building site. What has been read is kept with the log itself. */
+export function drawSiteFeed(): void {
+  const project = ownProject();
+  if (!project) return;
+  const unread = project.log.filter(({ rd }) => !rd);
+  drawCaption(unread.length);
+
+  const host = shownPanel('feed');
+  if (!host) return;
+  const entries = feedEntries(session.round);
+  renew(host, feedMarkup(entries, unread));
+  host.onclick = ({ target }) => {
+    if (!(target instanceof Element)) return;
+    if (target.closest('.readall')) markRead(unread);
+    const pressed = target.closest<HTMLElement>('.fresh')?.dataset.key;
+    const entry = entries.find(({ key }) => key === pressed);
+    if (entry) markRead([entry.line]);
+  };
+}

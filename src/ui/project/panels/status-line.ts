@@ -1,0 +1,174 @@
+import { html, type Markup } from '../../../base/markup.ts';
+import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
+import { renew } from '../../../base/renew.ts';
+import { decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { markers } from '../../../i18n/markers.ts';
+import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import { contractorTraits } from '../../../sim/project/contractors.ts';
+import { deadline } from '../../../sim/project/ledger.ts';
+import type { Project, Season } from '../../../sim/records/project.ts';
+import { calendarMonth, heatedProductivity, seasonOf, seasonProductivity, seasons } from '../../../sim/seasons.ts';
+import { defaultStack } from '../../../sim/software/catalogue.ts';
+import { stageIndex, stageOf, stageWithinLine } from '../../../sim/stages.ts';
+import { builtShare } from '../../../software/kit/frame.ts';
+import type { Goal } from '../../../world/records/company.ts';
+import { chooseGoal, goalReward } from '../../../world/releases/goals.ts';
+import { session } from '../../common/session.ts';
+import { ownProject } from '../site-data/own-project.ts';
+import type { ProjectForecast } from './forecast.ts';
+
+/** As the last month has found it: a mild winter may count as spring. */
+const presentSeason = (project: Project): Season => project.curSeason ?? seasonOf(calendarMonth(project));
+
+/** What the season makes of a month's work at the present stage. */
+function seasonPace(project: Project): { pace: number; heating: string } {
+  const season = presentSeason(project);
+  const stage = Math.min(stageIndex(project), seasonProductivity[season].length - 1);
+  const usual = seasonProductivity[season][stage] ?? 1;
+  const heated = heatedProductivity[stage];
+  if (season !== 'winter' || heated === undefined) return { pace: usual, heating: '' };
+  return project.heat
+    ? { pace: heated, heating: translate(', бетон греют') }
+    : { pace: usual, heating: translate(', бетон не греют') };
+}
+
+/** The season on site, and how fast it lets the work go on. */
+export function seasonChip(project: Project): Markup {
+  const { icon, name } = seasons[presentSeason(project)];
+  const { pace, heating } = seasonPace(project);
+  const factor = decimalComma(pace);
+  const title = translate('{0}: темп текущего этапа ×{1}', [translate(name), factor]) + heating;
+  return html`<small class="season muted" title="${title}"
+    >${icon} ${stageWithinLine(translate(name))}${!project.done && html` <span class="num">×${factor}</span>`}</small
+  >`;
+}
+
+const isNear = 3;
+
+function monthMeter(project: Project): Markup {
+  const { month, done } = project;
+  const due = deadline(project);
+  const soon = month > due - isNear && !done ? 'warnt' : '';
+  return html`<div class="meter ${month > due ? 'badt' : soon}" data-key="month">
+    <span class="label">${translate('Месяц')}</span>
+    <b class="num">${month} <small>${translate('из {1}', [month, due])}</small></b>
+    ${seasonChip(project)}
+    <i class="tape" style="--m: ${Math.min(month, due)}; --of: ${due}"></i>
+  </div>`;
+}
+
+function readinessMeter(project: Project): Markup {
+  const share = roundHalfUp(builtShare(project) * 100);
+  return html`<div class="meter" data-key="readiness">
+    <span class="label">${translate('Готовность')}</span>
+    <b class="num">${translate('{0}%', [share])}</b>
+    <small class="muted">${project.done ? translate('дом сдан') : stageWithinLine(stageOf(project).stage ?? '')}</small>
+    <span class="xpbar"><i style="width: ${share}%"></i></span>
+  </div>`;
+}
+
+function profitMeter({ done }: Project, { forecast }: ProjectForecast): Markup {
+  const profit = roundHalfUp(forecast);
+  const title = translate('Прогноз прибыли: оценка дома минус всё потраченное и то, что ещё предстоит потратить');
+  return html`<div class="meter" data-key="profit" title="${title}">
+    <span class="label">${done ? translate('Прибыль') : translate('Прибыль ≈')}</span>
+    <b class="num ${profit < 0 ? 'badt' : 'goodt'}">${profit < 0 ? '−' : '+'}${formatInt(Math.abs(profit))}</b>
+    <small class="muted">${done ? translate('млн Ŧ') : translate('млн Ŧ, прогноз')}</small>
+  </div>`;
+}
+
+/** Whether the house has a product for site supervision. */
+const hasSupervision = ({ plan }: Project): boolean => plan.tools.qc !== defaultStack.qc;
+
+/** Who looks for defects, and whether the player gets to know about them. */
+function inspection(project: Project): { isSeen: boolean; note: string } {
+  if (hasSupervision(project)) return { isSeen: true, note: translate('найдено СК') };
+  return project.qcPower > 0
+    ? { isSeen: true, note: translate('свой отдел, без софта видно мало') }
+    : { isSeen: false, note: translate('не видно без СК') };
+}
+
+function defectsMeter(project: Project): Markup {
+  const { isSeen, note } = inspection(project);
+  return html`<div class="meter" data-key="defects">
+    <span class="label">${translate('Дефекты')}</span>
+    <b class="num">${isSeen ? project.foundDefects : '?'}</b>
+    <small class="muted">${note}</small>
+  </div>`;
+}
+
+export const meters = (project: Project, forecast: ProjectForecast): Markup =>
+  html`${monthMeter(project)}${readinessMeter(project)}${profitMeter(project, forecast)}${defectsMeter(project)}`;
+
+export function drawMeters(forecast: ProjectForecast): void {
+  const host = document.getElementById('meters');
+  const project = ownProject();
+  if (host && project) renew(host, meters(project, forecast));
+}
+
+type GoalStatus = [tone: 'goodt' | 'badt' | 'warnt', text: string];
+
+/** How things stand with what the board expects; null once the house is finished. */
+export function goalStatus({ kind, target }: Goal, project: Project, figures: ProjectForecast): GoalStatus | null {
+  if (project.done) return null;
+  const { finishAt, forecast, score } = figures;
+  switch (kind) {
+    case 'time': {
+      const month = [roundHalfUp(finishAt)];
+      return finishAt <= target
+        ? ['goodt', translate('успеваем, сдача ≈{0}-й мес.', month)]
+        : ['badt', translate('не успеваем, сдача ≈{0}-й мес.', month)];
+    }
+    case 'record':
+      return [forecast >= target ? 'goodt' : 'badt', translate('по прогнозу {0} млн Ŧ', [formatInt(forecast)])];
+    case 'score': {
+      const expected = [decimalComma(toTenths(score))];
+      return score >= target
+        ? ['goodt', translate('сейчас ≈{0}', expected)]
+        : ['badt', translate('пока не дотягиваем: ≈{0}', expected)];
+    }
+    default: {
+      const open = Math.max(0, project.foundDefects - project.fixedDefects);
+      return [
+        'warnt',
+        hasSupervision(project)
+          ? translate('найдено и не устранено: {0}', [open])
+          : translate('без стройконтроля видно только при сдаче'),
+      ];
+    }
+  }
+}
+
+export function goalLine(goal: Goal, project: Project, forecast: ProjectForecast): Markup {
+  const status = goalStatus(goal, project, forecast);
+  const { rep, rp } = goalReward;
+  return translateMarkup('🎯 {0}{1} · награда +{2} репутации, +{3} очков', [
+    goal.text,
+    status ? html` · <b class="${status[0]}">${status[1]}</b>` : html``,
+    rep,
+    rp,
+  ]);
+}
+
+/** What the board expects of the house. Outside a career there is no board. */
+export function drawGoalLine(forecast: ProjectForecast): void {
+  const host = document.getElementById('goalline');
+  const { world } = session.round;
+  const project = ownProject();
+  if (!host || !world || !project) return;
+  renew(host, goalLine(chooseGoal(world, project), project, forecast));
+  host.hidden = false;
+}
+
+export function contractorLine({ gp, gpRevealed }: Project): Markup {
+  const name = gp.name.replace(markers.contractorName(), '');
+  if (!gpRevealed) return translateMarkup('ГП {0}, характер неизвестен', [name]);
+  return translateMarkup('ГП {0}: {1}', [name, html`<b>${translate(contractorTraits[gp.trait].name)}</b>`]);
+}
+
+/** Who builds the house, and what has come out about them. */
+export function drawContractorLine(): void {
+  const host = document.getElementById('gpinfo');
+  const project = ownProject();
+  if (host && project) renew(host, contractorLine(project));
+}

@@ -1,0 +1,89 @@
+import { html, type Markup } from '../../../base/markup.ts';
+import { clamp, toTenths } from '../../../base/numbers.ts';
+import { renew } from '../../../base/renew.ts';
+import { formatInt } from '../../../i18n/formats.ts';
+import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import { session } from '../../common/session.ts';
+import { designerName } from './builders-step.ts';
+import { constructionCost, type Estimate, estimatePlan } from './estimate.ts';
+import { inTenths, millions, signedInt, toneOf } from './figures.ts';
+import { preparationSteps } from './steps.ts';
+
+interface BudgetRow {
+  label: string;
+  amount: number;
+  colour: string;
+}
+
+/** What the total is made of: all of it, so that the bill adds up. */
+export function budgetRows(estimate: Estimate): BudgetRow[] {
+  const { player, plan } = session.round;
+  const { des, toolCost, staff, regFine } = estimate;
+  const rows: (BudgetRow | false)[] = [
+    { label: translate('Участок'), amount: player?.plotPrice ?? 0, colour: 'var(--muted)' },
+    { label: designerName(plan?.designer ?? 'mid'), amount: des, colour: 'var(--metro)' },
+    (toolCost > 0 || preparationSteps().includes(3)) && {
+      label: translate('Софт'),
+      amount: toolCost,
+      colour: 'var(--violet)',
+    },
+    { label: translate('Стройка'), amount: constructionCost(estimate), colour: 'var(--ink)' },
+    staff > 0 && { label: translate('Команда'), amount: staff, colour: 'var(--park)' },
+    regFine > 0 && { label: translate('Штрафы по нормам'), amount: regFine, colour: 'var(--bad)' },
+  ];
+  return rows.filter((row) => row !== false);
+}
+
+/** Room to the right of whatever reaches furthest. */
+const scaleMargin = 1.02;
+
+/** A sum on the scale of the budget. Its label turns to the side where there is room. */
+const mark = (name: string, share: number, label: string): Markup =>
+  html`<i class="mark ${name}${share > 50 && ' far'}" style="left: ${toTenths(share)}%"><span>${label}</span></i>`;
+
+/** All costs in a row, with what the company has itself and what the flats should bring. */
+function budgetBar(estimate: Estimate): Markup {
+  const { total, value } = estimate;
+  const own = session.round.mods?.ownFunds ?? 0;
+  const scale = Math.max(total, value) * scaleMargin;
+  const share = (amount: number) => clamp((amount / scale) * 100, 0, 100);
+  const segments = budgetRows(estimate).map(({ label, amount, colour }) =>
+    translateMarkup('<span style="width:{0}%;background:{1}" title="{2}: {3} млн Ŧ"></span>', [
+      toTenths(share(amount)),
+      colour,
+      label,
+      formatInt(amount),
+    ]),
+  );
+  return html`<div class="bb-track">${segments}</div>
+    ${mark('own', Math.min(99, share(own)), translate('свои деньги {0}', [millions(own)]))}
+    ${mark('val', Math.min(99.5, share(value)), translate('дом продастся за {0}', [millions(value)]))}`;
+}
+
+const marginFigure = ({ value, total }: Estimate): Markup =>
+  html`<b class="num ${toneOf(value - total)}">${signedInt(value - total)}</b>`;
+
+const budgetList = (estimate: Estimate): Markup =>
+  html`${budgetRows(estimate).map(
+    ({ label, amount, colour }) =>
+      html`<p><i style="background: ${colour}"></i>${label}<b class="num">${formatInt(amount)}</b></p>`,
+  )}
+    <p class="sum">${translate('Всего')}<b class="num">${millions(estimate.total)}</b></p>
+    <p>${translate('Кредит под {0}%', [inTenths(estimate.rate * 100)])}<b class="num">${formatInt(estimate.loan)}</b></p>
+    <p class="sum">${translate('Прибыль на бумаге')}${marginFigure(estimate)}</p>`;
+
+/** What the house costs, who pays for it and what should be left. */
+export function drawBudget(): void {
+  const estimate = estimatePlan();
+  const fill = (id: string, content: Markup) => {
+    const element = document.getElementById(id);
+    if (element) renew(element, content);
+  };
+  fill('budgetbar', budgetBar(estimate));
+  fill('budget', budgetList(estimate));
+  // Only on small windows, where the rest is above.
+  fill(
+    'minimargin',
+    translateMarkup('На бумаге {0} при затратах {1}', [marginFigure(estimate), millions(estimate.total)]),
+  );
+}

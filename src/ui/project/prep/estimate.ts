@@ -1,0 +1,115 @@
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { createProject, newDeveloper } from '../../../sim/project/create.ts';
+import {
+  defaultBalconies,
+  defaultCrown,
+  defaultFacade,
+  defaultShape,
+  optionAvailable,
+} from '../../../sim/project/design.ts';
+import {
+  balconyOptions,
+  crownOptions,
+  type DesignOption,
+  facadeOptions,
+  shapeOptions,
+} from '../../../sim/project/design-options.ts';
+import { deadline, deadlineFor } from '../../../sim/project/ledger.ts';
+import { queueLayout } from '../../../sim/project/queues.ts';
+import type { HouseClass, Offer, Plan, Plot } from '../../../sim/records/plan.ts';
+import type { QueueLayout } from '../../../sim/records/project.ts';
+import { CFG, locationClasses } from '../../../sim/rules.ts';
+import { careerLevel } from '../../common/player-company.ts';
+import { type RoundState, session } from '../../common/session.ts';
+import { ownProject } from '../site-data/own-project.ts';
+
+/** What the plan comes to, before any luck. Millions and months. */
+export interface Estimate {
+  area: number;
+  gp: Offer;
+  build: number; // before the company's own factor
+  toolCost: number;
+  des: number;
+  total: number;
+  value: number;
+  months: number;
+  staff: number;
+  regFine: number;
+  loan: number;
+  rate: number; // yearly interest on it
+  PP: QueueLayout;
+}
+
+const floorChoices = [9, 12, 16, 20] as const;
+const usualFloorLimit = 16;
+
+/** How high the house may be: the plot and the company's office decide. */
+export function floorOptions({ player, mods = {} }: RoundState = session.round): number[] {
+  const limit = Math.min(player?.plot?.maxFloors ?? 0, mods.maxFloors ?? usualFloorLimit);
+  const allowed = floorChoices.filter((floors) => floors <= limit);
+  return allowed.length > 0 ? allowed : [floorChoices[0]];
+}
+
+/** Up to which level the options of a design are open. */
+export const designLevel = (): number => (session.round.world ? careerLevel() : 99);
+
+/** What can be chosen about the look of a house, and what it gets where the choice isn't open to it. */
+export const designFields = {
+  style: { catalogue: facadeOptions, usual: defaultFacade },
+  arch: { catalogue: shapeOptions, usual: () => defaultShape },
+  crown: { catalogue: crownOptions, usual: () => defaultCrown },
+  balc: { catalogue: balconyOptions, usual: () => defaultBalconies },
+} satisfies Record<string, { catalogue: Readonly<Record<string, DesignOption>>; usual(cls: HouseClass): string }>;
+export type DesignField = keyof typeof designFields;
+
+/** Takes back what the house can't have, in its class or at the company's level. */
+export function normaliseDesign(plan: Plan): void {
+  for (const field of Object.keys(designFields) as DesignField[]) {
+    const { catalogue, usual } = designFields[field];
+    if (!optionAvailable(catalogue, plan[field], plan.cls, designLevel())) plan[field] = usual(plan.cls);
+  }
+}
+
+/** What the planned house costs, how long it takes and what it is worth, as the simulation itself begins it. */
+export function estimatePlan({ player, plan, gpOffers, mods = {} }: RoundState = session.round): Estimate {
+  if (!player?.plot || !plan || !gpOffers) throw new Error('There is no plan yet: showPreparation makes it.');
+  normaliseDesign(plan);
+  const { plot, plotPrice } = player;
+  const house = createProject({ ...newDeveloper('e', 'e'), plot, plotPrice }, plan, gpOffers, mods);
+  const { area, gp, buildCost, planCost, planValue, rate, costs, phases, workMonths } = house;
+  const { buildCostMult = 1, monthsMult = 1, ownFunds = CFG.ownFunds } = mods;
+
+  // The contractor's pace shows in the forecast.
+  const ownMonths = workMonths / gp.months;
+  const staff = house.fxm.staff * (ownMonths / monthsMult + 1 + CFG.occupancyMonths);
+  const total = planCost + staff;
+  return {
+    area,
+    gp,
+    build: buildCost / buildCostMult,
+    toolCost: costs.tools ?? 0,
+    des: costs.design ?? 0,
+    total,
+    value: planValue,
+    months: roundHalfUp(ownMonths + 1 + CFG.occupancyMonths),
+    staff,
+    regFine: costs.regs ?? 0,
+    loan: Math.max(0, total - ownFunds),
+    rate,
+    PP: queueLayout(plot, phases.length, plan.order),
+  };
+}
+
+/** What the construction itself will be paid, with everything that the company and the market change about it. */
+export const constructionCost = ({ build }: Estimate, { mods }: RoundState = session.round): number =>
+  build * (mods?.buildCostMult ?? 1);
+
+/** The month by which the house has to be handed over: the planned one, or the one that is being built. */
+export function currentDeadline(round: RoundState = session.round): number {
+  const house = ownProject(round);
+  return house ? deadline(house) : deadlineFor(round.plan?.phases ?? 1);
+}
+
+/** What a square metre sells for at the market's price, in thousands. */
+export const basePricePerM2 = ({ loc, cityMult = 1 }: Plot, cls: HouseClass = 'comfort'): number =>
+  roundHalfUp(1000 * CFG.basePriceM2 * locationClasses[loc].mult * cityMult * CFG.classMult[cls]);

@@ -1,0 +1,244 @@
+import { ownRow } from '../../../base/lookup.ts';
+import { html, type Markup } from '../../../base/markup.ts';
+import { roundHalfUp, sum } from '../../../base/numbers.ts';
+import { renew } from '../../../base/renew.ts';
+import { decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
+import { billOfMaterials } from '../../../sim/project/design.ts';
+import type { HouseClass, Plan } from '../../../sim/records/plan.ts';
+import type { Queue } from '../../../sim/records/project.ts';
+import {
+  CFG,
+  deadlinePerQueue,
+  designers,
+  escrowShare,
+  locationClasses,
+  plotSides,
+  queueOverlap,
+  queueRateAdd,
+  queueValueLoss,
+} from '../../../sim/rules.ts';
+import { companyTier } from '../../common/player-company.ts';
+import { session } from '../../common/session.ts';
+import { currentDeadline, type Estimate, estimatePlan, floorOptions } from './estimate.ts';
+import { inTenths, millions } from './figures.ts';
+import { optionCard, optionField, optionGrid } from './option-cards.ts';
+import { riskForecast } from './risk.ts';
+
+const classPrice = (cls: HouseClass): string => translate('{0} тыс. Ŧ/м²', [formatInt(CFG.buildCostM2[cls] * 1000)]);
+
+/** Below this factor on prices the dearer house hardly earns its cost. */
+const goodLocation = 1.1;
+
+function businessCard(plan: Plan): Markup {
+  const { mods, player } = session.round;
+  const label = translate('Бизнес');
+  if (mods?.business === false) {
+    return html`<div class="opt locked" data-key="class business"
+      ><span class="opt-head"><b>${label}</b><span>🔒</span></span
+      ><span>${translate('Квартиры дороже, покупатели требовательнее.')}</span
+      ><span>${translate('Откроется с офисом 4 уровня.')}</span></div>`;
+  }
+  const { mult } = locationClasses[player?.plot?.loc ?? 'ordinary'];
+  return optionCard({
+    group: 'class',
+    current: plan.cls,
+    value: 'business',
+    label,
+    price: classPrice('business'),
+    lines: [
+      translate('Оценка ×{0}', [decimalComma(CFG.classMult.business)]),
+      translate('От вида и комфорта ждут большего.'),
+      mult < goodLocation
+        ? translateMarkup('<em class="warnt">В этой локации окупается хуже</em>')
+        : translate('В этой локации окупается.'),
+    ],
+  });
+}
+
+function classCards(plan: Plan): Markup {
+  const comfort = optionCard({
+    group: 'class',
+    current: plan.cls,
+    value: 'comfort',
+    label: translate('Комфорт'),
+    price: classPrice('comfort'),
+    lines: [translate('Строить дешевле, продавать проще.'), translate('Мелкие огрехи покупатели прощают.')],
+  });
+  return optionGrid(translate('Класс дома'), companyTier() > 0 ? [comfort, businessCard(plan)] : [comfort], 'two');
+}
+
+const floorsHead = ({ floors }: Plan, { area }: Estimate): Markup =>
+  translateMarkup('<span>Этажность</span><b class="num">{0} эт. · {1} м²</b>', [floors, formatInt(area)]);
+
+/** Where the slider stands, for its filled part. */
+const floorsShare = (place: number, count: number): string => `${count > 1 ? (100 * place) / (count - 1) : 0}%`;
+
+function floorsHint(estimate: Estimate): Markup {
+  const { mods, player } = session.round;
+  const deadline = currentDeadline();
+  const finish = riskForecast()?.m[1] ?? estimate.months;
+  const { maxFloors = 99 } = mods ?? {};
+  const isHeldBack = maxFloors < (player?.plot?.maxFloors ?? 0);
+  return html`<p class="hint${finish > deadline && ' warnt'}">
+    ${translate('Сдача ≈ на {0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.', [
+      finish,
+      deadline,
+      decimalComma(CFG.monthsPerFloor),
+    ])}
+    ${isHeldBack && translate('Выше {0} этажей — с офисом побольше.', [maxFloors])}
+  </p>`;
+}
+
+function floorsField(plan: Plan, estimate: Estimate): Markup {
+  const options = floorOptions();
+  const place = options.indexOf(plan.floors);
+  return html`<div class="field">
+    <div class="field-head" id="floorshead">${floorsHead(plan, estimate)}</div>
+    <input type="range" id="floors" min="0" max="${options.length - 1}" value="${place}"
+      style="--fill: ${floorsShare(place, options.length)}" aria-label="${translate('Этажность')}"
+      aria-valuetext="${plan.floors}" ${options.length < 2 && html`disabled`}>
+    <div class="ticks num">${options.map((floors, i) => html`<span class="tick${i === place && ' on'}">${floors}</span>`)}</div>
+    ${floorsHint(estimate)}
+  </div>`;
+}
+
+const mostQueues = 5;
+const singleRoundQueues = 3;
+
+/** How many queues may be built at once: the company's office decides. */
+export const queueLimit = ({ world, mods } = session.round): number =>
+  world ? (mods?.maxPhases ?? 1) : singleRoundQueues;
+
+function queueButton(count: number, chosen: number): Markup {
+  const isLocked = count > queueLimit();
+  const reason = session.round.world
+    ? translate('Столько корпусов сразу потянет офис побольше')
+    : translate('В одном раунде столько не построить');
+  return html`<button type="button" data-ph="${count}" aria-pressed="${String(count === chosen)}"
+    ${isLocked && html`disabled title="${reason}"`}>${isLocked ? translate('{0} 🔒', [count]) : count}</button>`;
+}
+
+/** What the builders make of a side of the plot. */
+function pace(work: number): string {
+  if (work === 1) return translate('как обычно');
+  return work > 1 ? translate('медленнее') : translate('быстрее');
+}
+
+/** One queue, in the order of building, with the money that the bank lets go when it is ready. */
+function queueRow(k: number, { PP, value }: Estimate): Markup {
+  const sides = PP.order.map((slot) => plotSides[PP.spots[slot] as Queue['spot']]);
+  const { name, mult, work } = sides[k] as (typeof sides)[number];
+  const isLast = k === PP.N - 1;
+  const released = ((value * mult) / sum(sides.map((side) => side.mult))) * escrowShare;
+  const move = (label: string, delta: number, isOff: boolean) =>
+    html`<button type="button" class="ghost" data-mv="${k}:${delta}" ${isOff && html`disabled`}>${label}</button>`;
+  return html`<li class="queue" data-key="${PP.order[k]}">
+    <span>${translateMarkup('<b>{0}. {1}</b> цена ×{2}, стройка {3} (×{4}).', [
+      k + 1,
+      translate(name),
+      decimalComma(mult),
+      pace(work),
+      decimalComma(work),
+    ])} ${
+      isLast
+        ? translate('С ней сдаётся весь дом.')
+        : translate('После ввода банк раскроет эскроу: {0}.', [millions(released)])
+    }</span>
+    <span class="moves">${move(translate('Раньше'), -1, k === 0)}${move(translate('Позже'), 1, isLast)}</span>
+  </li>`;
+}
+
+/** In how many queues the house is built, and in which order. */
+export function queueBlock(estimate: Estimate): Markup {
+  const { N } = estimate.PP;
+  const numbers = Array.from({ length: mostQueues }, (_, i) => i + 1);
+  const rows = Array.from({ length: N }, (_, k) => queueRow(k, estimate));
+  return html`<div class="field">
+    <div class="field-head">${translateMarkup('<span>Стройка</span><b>{0}, срок {1} мес.</b>', [
+      plural(N, 'корпус', 'корпуса', 'корпусов'),
+      currentDeadline(),
+    ])}</div>
+    <div class="seg" role="group" aria-label="${translate('Сколько корпусов строить')}"
+      >${numbers.map((count) => queueButton(count, N))}</div>
+    ${
+      N > 1
+        ? html`<ol class="phases">${rows}</ol>
+            <p class="hint">${translate('Дорогой корпус лучше строить первым: его деньги раньше погасят кредит.')}
+              ${translate('Следующая очередь начинается, когда предыдущая готова на {0}%.', [
+                roundHalfUp(queueOverlap * 100),
+              ])}</p>`
+        : html`<p class="hint">${
+            queueLimit() > 1
+              ? translate(
+                  'Каждый новый корпус добавляет к сроку {0} мес. Готовые раньше гасят кредит, но его ставка выше на {1} п.п., а квартиры дешевле на {2}%.',
+                  [deadlinePerQueue, inTenths(queueRateAdd * 100), roundHalfUp(queueValueLoss * 100)],
+                )
+              : translate('Вторая очередь откроется с офисом 2 уровня.')
+          }</p>`
+    }
+  </div>`;
+}
+
+const errorPercent = (designer: string): number =>
+  roundHalfUp((ownRow(designers, designer) ?? designers.mid).calcErr * 100);
+
+/** What the house will be made of, as exactly as the designer can tell. */
+function materialsFold(plan: Plan, { area }: Estimate): Markup {
+  return html`<details class="field fold">
+    <summary>${translate('Ведомость материалов, ±{0}%', [errorPercent(plan.designer)])}</summary>
+    <ul class="bill">${billOfMaterials(plan, area).map(
+      ([name, quantity, unit]) => html`<li>${name}<b class="num">${formatInt(quantity)} ${unit}</b></li>`,
+    )}</ul>
+    <p class="hint">${translate(
+      'Расчёт делает проектировщик. Ошибся — на стройке не хватит бетона или арматуры. BIM-бюро считает точнее всех (±{0}%).',
+      [errorPercent('bim')],
+    )}</p>
+  </details>`;
+}
+
+/** The first step: what is built. A young company has fewer things to decide. */
+export function houseStepBody(): Markup {
+  const { plan } = session.round;
+  if (!plan) return html``;
+  const estimate = estimatePlan();
+  const isWhole = companyTier() > 0;
+  return html`<h2>${translate('Что строим?')}</h2>
+    ${classCards(plan)}
+    ${floorsField(plan, estimate)}
+    ${optionField(
+      plan,
+      'style',
+      translate('Фасад'),
+      isWhole && translate('Вверху видно, как меняется цена стройки, внизу — что получит сам дом.'),
+    )}
+    ${optionField(
+      plan,
+      'arch',
+      translate('Форма дома'),
+      translate('От формы зависят двор, свет в окнах и силуэт дома на карте.'),
+    )}
+    ${isWhole && html`${optionField(plan, 'crown', translate('Кровля'))}${optionField(plan, 'balc', translate('Балконы'))}`}
+    ${isWhole && queueBlock(estimate)}
+    ${isWhole && materialsFold(plan, estimate)}`;
+}
+
+/** While the slider moves, only the cheap figures follow it; the forecast waits until it is let go. */
+export function wireHouseStep(follow: () => void, redraw: () => void): void {
+  const slider = document.querySelector<HTMLInputElement>('#floors');
+  const head = document.getElementById('floorshead');
+  const { plan } = session.round;
+  if (!slider || !head || !plan) return;
+  const options = floorOptions();
+  slider.value = String(options.indexOf(plan.floors));
+  slider.oninput = () => {
+    const place = Number(slider.value);
+    plan.floors = options[place] ?? plan.floors;
+    slider.style.setProperty('--fill', floorsShare(place, options.length));
+    slider.ariaValueText = String(plan.floors);
+    for (const [i, tick] of document.querySelectorAll('.tick').entries()) tick.classList.toggle('on', i === place);
+    renew(head, floorsHead(plan, estimatePlan()));
+    follow();
+  };
+  slider.onchange = redraw;
+}

@@ -1,0 +1,46 @@
+import { forecastProject } from '../../../sim/forecast.ts';
+import type { RiskForecast } from '../../../sim/records/project.ts';
+import { type RoundState, session } from '../../common/session.ts';
+import { currentDeadline, floorOptions } from './estimate.ts';
+
+const runs = 20;
+
+/** The last forecast, for as long as nothing changes that it was made of: a drawing asks for it several times. */
+let last: { key: string; forecast: RiskForecast | undefined } | undefined;
+
+/** Everything that can change the outcome. What the team puts first is chosen anew every month. */
+function forecastKey({ player, plan, gpOffers, mods }: RoundState): string {
+  const { focus, stepDone, stepFloors, ...house } = plan ?? {};
+  const { plot, plotPrice } = player ?? {};
+  return JSON.stringify([plot?.city, plot?.id, plotPrice, house, gpOffers, mods, mods?.designerCost?.('mid')]);
+}
+
+/** Builds the planned house twenty times over: how long it takes and what it brings. Nothing where that fails. */
+export function riskForecast(round: RoundState = session.round): RiskForecast | undefined {
+  const { player, plan, gpOffers, mods } = round;
+  if (!player?.plot || !plan || !gpOffers) return undefined;
+  const key = forecastKey(round);
+  if (last?.key !== key) {
+    last = { key, forecast: undefined };
+    try {
+      last.forecast = forecastProject(player.plot, plan, gpOffers, mods, runs, player.plotPrice);
+    } catch (error) {
+      // The estimate then speaks for itself.
+      console.error(error);
+    }
+  }
+  return last.forecast;
+}
+
+/** The first house is planned only as high as it can be finished in time. Done once; then the player decides. */
+export function firstProjectFloors(round: RoundState = session.round): void {
+  const { plan, world } = round;
+  if (!plan || plan.stepDone || (world && world.player.history.length > 0)) return;
+  plan.stepDone = true;
+  for (const floors of floorOptions(round).reverse()) {
+    plan.floors = floors;
+    const forecast = riskForecast(round);
+    if (!forecast || forecast.m[1] <= currentDeadline(round)) break;
+  }
+  plan.stepFloors = plan.floors;
+}

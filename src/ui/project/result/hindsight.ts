@@ -1,0 +1,296 @@
+import { ownRow } from '../../../base/lookup.ts';
+import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
+import { decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { plural, translate } from '../../../i18n/translate.ts';
+import { deadline } from '../../../sim/project/ledger.ts';
+import type { Project } from '../../../sim/records/project.ts';
+import type { Slot } from '../../../sim/records/software.ts';
+import { CFG, locationClasses } from '../../../sim/rules.ts';
+import { session } from '../../common/session.ts';
+import { lateFixes, lateFixPrice, type MoneyLine, monthlyFine } from './bills.ts';
+import { isWithinReach, withGenericNames } from './generic-names.ts';
+
+const mostAdvice = 4;
+
+const tenths = (value: number) => decimalComma(toTenths(value));
+/** Whether a slot holds the top vendor's product already: nobody needs to be told about it then. */
+const hasTop = ({ plan }: Project, slot: Slot) => plan.tools[slot] === 'orvix';
+
+const monthlyInterest = ({ debt, rate }: Project) => (debt * rate) / 12;
+const locationOf = ({ plot }: Project) => locationClasses[plot?.loc ?? 'ordinary'];
+
+/** What a piece of advice would have saved, in millions, and how it reads. Nothing where it doesn't fit the house. */
+type Rule = (house: Project) => MoneyLine | false;
+
+/** A good plot pays for a dear house; elsewhere the estimate said so from the start. */
+const badPlan: Rule = (house) => {
+  const { planValue, planCost, plan } = house;
+  const reason =
+    plan.cls === 'business' && locationOf(house).mult < 1.1
+      ? 'Бизнес-класс окупается у метро и у парка, здесь выгоднее комфорт.'
+      : 'Итог сметы виден до старта: пока он в минусе, меняйте проект или торгуйтесь за землю.';
+  return (
+    planValue < planCost && [
+      planCost - planValue,
+      translate('Дом не сходился ещё на бумаге: оценка {0} млн Ŧ, затраты {1} млн Ŧ. {2}', [
+        formatInt(planValue),
+        formatInt(planCost),
+        translate(reason),
+      ]),
+    ]
+  );
+};
+
+/** Above the start price: so much more is usual, and so much is worth a word. */
+const usualOverpay = 0.1;
+const notableOverpay = 0.2;
+
+const dearPlot: Rule = ({ plot, plotPrice, gotLeftover }) => {
+  const start = plot?.startPrice ?? plotPrice;
+  const overpay = plotPrice - start;
+  const tip = session.round.world
+    ? 'В «Инсайде» на торгах видно, кто сколько обычно ставит: ставьте чуть выше верха коридора тех, кто реально участвует, а не наугад.'
+    : 'Квадратметр ставит до +20% только на спальные районы и промзону, Олимп до +45% только на метро и парки: там, где их нет, хватает +10–15%.';
+  return (
+    !gotLeftover &&
+    overpay > notableOverpay * start && [
+      overpay - usualOverpay * start,
+      translate('За участок отдали на {0}% больше стартовой цены. {1}', [
+        roundHalfUp((overpay / start) * 100),
+        translate(tip),
+      ]),
+    ]
+  );
+};
+
+const leftoverPlot: Rule = (house) => {
+  const { name, mult } = locationOf(house);
+  return (
+    !!house.gotLeftover &&
+    mult < 1 && [
+      (house.value ?? 0) * (1 / mult - 1),
+      translate(
+        'Вы не выиграли ни одного лота и получили остаток: {0} (×{1}). В спальном районе тот же дом стоил бы дороже. Ставьте уверенно хотя бы на один лот.',
+        [translate(name), decimalComma(mult)],
+      ),
+    ]
+  );
+};
+
+/** What has held a house up, with the months, and what helps against it. */
+const causes: Readonly<Record<string, (months: string, house: Project) => string>> = {
+  gp: (months, house) =>
+    translate('простои ГП: {0} мес. Плохого субподрядчика меняйте сразу, а ушедшие бригады возвращайте премией{1}.', [
+      months,
+      hasTop(house, 'qc') ? '' : translate(' (Lumora СК делает это быстрее)'),
+    ]),
+  collisions: (months) =>
+    translate(
+      'коллизии, которые нашлись уже в бетоне: {0} мес. Чем точнее чертежи и СОД, тем меньше их доходит до площадки.',
+      [months],
+    ),
+  id: (_, house) =>
+    translate(
+      hasTop(house, 'id')
+        ? 'потерянные акты ИД: {0} мес. до ввода. Мини-игра «Собери акты» возвращает месяц.'
+        : 'потерянные акты ИД: {0} мес. до ввода. Lumora ИД почти не теряет акты, мини-игра «Собери акты» возвращает месяц.',
+      [house.delays.id],
+    ),
+  approve: (months, house) =>
+    translate(
+      hasTop(house, 'sod') || !isWithinReach('sod')
+        ? 'согласования изменений: {0} мес. Чем меньше правок в проекте, тем меньше ждать чужих подписей.'
+        : 'согласования изменений: {0} мес. В Lumora СОД изменения согласуются быстрее, чем по почте.',
+      [months],
+    ),
+  supply: (months) =>
+    translate('сорванные поставки: {0} мес. Бетон у соседнего завода дороже, но простой обходится ещё дороже.', [
+      months,
+    ]),
+  weather: (months) =>
+    translate('морозы: {0} мес. Это не исправить, нужен запас по сроку: меньше этажей или ускорение у ГП.', [months]),
+  gsn: (months) =>
+    translate('проверки ГСН: {0} мес. Инспектор задерживает тех, у кого в доме много скрытого брака.', [months]),
+};
+
+function mainCause(house: Project): string {
+  const [cause, months] = Object.entries(house.delays)
+    .filter(([key, lost]) => Object.hasOwn(causes, key) && lost > 0)
+    .reduce((most, next) => (next[1] > most[1] ? next : most), ['', 0]);
+  const text = ownRow(causes, cause)?.(tenths(months), house);
+  return text ? translate('Дольше всего держали {0}', [text]) : '';
+}
+
+/** What the plan alone says, and then what held the house up. */
+function reasonsForDelay(house: Project): [plan: string, cause: string] {
+  const needed = roundHalfUp(house.workMonths + 1 + CFG.occupancyMonths);
+  const allowed = roundHalfUp(deadline(house));
+  const text = 'Даже без задержек дому нужно {0} мес., а срок {1}: спасают меньше этажей или быстрый ГП.';
+  return [needed > allowed ? translate(text, [needed, allowed]) : '', mainCause(house)];
+}
+
+const lateHouse: Rule = (house) => {
+  const { overdue = 0 } = house;
+  if (overdue === 0) return false;
+  const interest = monthlyInterest(house);
+  const fine = monthlyFine(house);
+  const reasons = reasonsForDelay(house);
+  const text =
+    toTenths(interest) > 0
+      ? translate('Срыв срока на {0} мес.: штраф {1} млн Ŧ и {2} млн Ŧ процентов за каждый месяц. {3} {4}', [
+          overdue,
+          decimalComma(fine),
+          tenths(interest),
+          ...reasons,
+        ])
+      : translate('Срыв срока на {0} мес.: штраф {1} млн Ŧ за каждый месяц. {2} {3}', [
+          overdue,
+          decimalComma(fine),
+          ...reasons,
+        ]);
+  return [overdue * (fine + interest), text.replaceAll('  ', ' ').trimEnd()];
+};
+
+const lostActs: Rule = (house) => {
+  const { overdue = 0, delays, costs } = house;
+  const months = delays.id ?? 0;
+  return (
+    overdue === 0 &&
+    months > 0 &&
+    !hasTop(house, 'id') && [
+      months * (CFG.idRestore + monthlyInterest(house)),
+      translate('Готовый дом ждал актов ИД {0} мес., новые подписи стоили {1} млн Ŧ. Lumora ИД почти не теряет акты.', [
+        tenths(months),
+        formatInt(costs.id ?? 0),
+      ]),
+    ]
+  );
+};
+
+interface Supervision {
+  /** Share of the defects of the handover that could have been found in time. */
+  share: number;
+  text: string;
+}
+
+const supervision: Readonly<Record<string, Supervision>> = {
+  orvix: {
+    share: 0.3,
+    text: 'Даже с Lumora СК часть брака проходит: помогают ГП «Гарант» и независимая экспертиза в ситуациях на площадке.',
+  },
+  kontur: {
+    share: 0.45,
+    text: 'СтройКонтур СК видит меньше половины брака. Lumora СК в связке с Lumora Мобайл нашёл бы больше и с фото, о которых ГП не спорит.',
+  },
+  sam: {
+    share: 0.55,
+    text: 'СамКонтроль СК проверяет по чек-листу и видит около трети брака: чего нет в списке, то доживает до ключей.',
+  },
+  none: {
+    share: 0.7,
+    text: 'Прораб с блокнотом замечает один дефект из десяти. Любой софт стройконтроля видит втрое больше.',
+  },
+};
+const otherSupervision: Supervision = {
+  share: 0.7,
+  text: 'Лишний месяц стройконтроля перед сдачей дешевле: большая часть брака видна ещё до ключей.',
+};
+
+const lateDefects: Rule = (house) => {
+  const { lateDefects: defects = 0, value = 0, quality = 1, plan } = house;
+  const { share, text } = ownRow(supervision, plan.tools.qc) ?? otherSupervision;
+  const catchable = roundHalfUp(defects * share);
+  const price = lateFixPrice(house);
+  const lost = (1 - quality) * 100;
+  return (
+    catchable > 0 && [
+      catchable * (price - CFG.fixEarly) + (value / quality) * (1 - quality) * share,
+      translate(
+        'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Около {3} из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
+        [
+          plural(defects, 'дефект', 'дефекта', 'дефектов'),
+          formatInt(lateFixes(house)),
+          roundHalfUp(lost) || tenths(lost),
+          catchable,
+          decimalComma(CFG.fixEarly),
+          tenths(price),
+          translate(text),
+        ],
+      ),
+    ]
+  );
+};
+
+const dearClashes = 8;
+
+const clashes: Rule = (house) => {
+  const { collisions = 0 } = house.costs;
+  return (
+    collisions > dearClashes &&
+    !hasTop(house, 'sod') && [
+      collisions / 2,
+      translate(
+        'На коллизии ушло {0} млн Ŧ. Lumora СОД ловит примерно половину ещё в модели, где стереть стену ничего не стоит.',
+        [formatInt(collisions)],
+      ),
+    ]
+  );
+};
+
+const dearInterest = 60;
+
+const interest: Rule = (house) =>
+  house.interestPaid > dearInterest && [
+    0.25 * house.interestPaid,
+    translate(
+      'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. Каждый месяц стройки стоит {2} млн Ŧ, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
+      [formatInt(house.interestPaid), formatInt(house.debt), tenths(monthlyInterest(house))],
+    ),
+  ];
+
+const lawsuits: Rule = (house) => {
+  const { claims = 0, courts = 0 } = house;
+  const suits = plural(courts, 'иск', 'иска', 'исков');
+  const text = () =>
+    claims > 0 && !hasTop(house, 'handover')
+      ? translate(
+          'Дольщики подали {0} и {1}. Месяц-другой устранения замечаний на стройконтроле дешевле суда, а Lumora Передача снижает число конфликтов: замечания фиксируются с фото и сроками.',
+          [suits, plural(claims, 'претензию', 'претензии', 'претензий')],
+        )
+      : translate('Дольщики подали {0}. Месяц-другой устранения замечаний на стройконтроле дешевле суда.', [suits]);
+  return courts > 0 && [courts * CFG.lawsuitCost + claims * CFG.claimCost, text()];
+};
+
+const brokenSystem: Rule = (house) =>
+  house.plan.tools.sod === 'svoy' &&
+  house.sodBroken && [
+    4,
+    translate(
+      'Своя СОД легла посреди стройки, и бумаги снова пошли почтой. У купленной СОД есть тот, кто чинит её ночью.',
+    ),
+  ];
+
+const rules: readonly Rule[] = [
+  badPlan,
+  dearPlot,
+  leftoverPlot,
+  lateHouse,
+  lostActs,
+  lateDefects,
+  clashes,
+  interest,
+  lawsuits,
+  brokenSystem,
+];
+
+/** What would have paid off most for this house, and how much. */
+export function hindsightAdvice(house: Project): MoneyLine[] {
+  return rules
+    .flatMap((rule) => {
+      const line = rule(house);
+      return line ? [line] : [];
+    })
+    .sort(([a], [b]) => b - a)
+    .slice(0, mostAdvice)
+    .map(([amount, text]) => [amount, withGenericNames(text, house)]);
+}

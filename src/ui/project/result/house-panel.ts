@@ -1,0 +1,80 @@
+import { html, type Markup } from '../../../base/markup.ts';
+import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
+import { decimalComma, formatInt, keepUnits } from '../../../i18n/formats.ts';
+import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import { scoreValueFactor } from '../../../sim/project/score.ts';
+import { projectScales, scaleKeys, statColours } from '../../../sim/project-scales.ts';
+import type { Project, Scales } from '../../../sim/records/project.ts';
+import { pendingTailSales } from '../../../world/company/unsold-flats.ts';
+import { sentenceGap } from '../../../world/news/wording.ts';
+import type { World } from '../../../world/records/world.ts';
+import type { Review } from '../../common/session.ts';
+import { starString } from '../../common/widgets/people.ts';
+import { flatsBoard } from '../panels/flats-board.ts';
+
+/** The five scales of a finished house. The strongest fills its bar: houses of every size can be read. */
+export function houseBars(stats: Scales): Markup {
+  const largest = Math.max(1, ...scaleKeys.map((key) => stats[key]));
+  return html`<div class="pbars">${scaleKeys.map(
+    (key) =>
+      html`<span>${translate(projectScales[key])}</span
+        ><span class="pbar"
+          ><i style="width: ${Math.min(100, (stats[key] / largest) * 100)}%; background: ${statColours[key]}"></i></span
+        ><b class="num">${roundHalfUp(stats[key])}</b>`,
+  )}</div>`;
+}
+
+/** What the residents say, each with their stars and name. */
+export const reviewList = (reviews: readonly Review[]): Markup =>
+  html`<ul class="reviews">${reviews.map(
+    ({ stars, text, name }) =>
+      html`<li><span class="stars">${starString(stars)}</span> ${text} <span class="muted">${name}</span></li>`,
+  )}</ul>`;
+
+/** Money on its way from flats that found no buyer in time, in this house and in earlier ones. */
+function unsoldNote(world?: World): string {
+  const tails = world?.player.tails ?? [];
+  const newest = tails.at(-1);
+  if (!world || !newest) return '';
+  const values = [formatInt(pendingTailSales(world.player)), newest.months];
+  return `${sentenceGap()}${translate('Непроданные квартиры принесут ещё {0} млн Ŧ, последние уйдут через {1} мес.', values)}`;
+}
+
+const scales = ({ score = 5 }: Project, stats: Scales, world?: World): Markup =>
+  html`<div>
+    <div class="row between">
+      <h2>${translate('Характеристики дома')}</h2>
+      ${translateMarkup(
+        '<span class="num" title="Характеристики против ожиданий рынка; итоговая оценка выше учитывает и сдачу">характеристики <b>{0}</b> / 10 · цена квартир ×{1}</span>',
+        [decimalComma(score), decimalComma(toHundredths(scoreValueFactor(score)))],
+      )}
+    </div>
+    ${houseBars(stats)}
+    <p class="hint">${keepUnits(
+      translate(
+        'Характеристики набирала команда за месяцы стройки. Планка рынка растёт с каждым годом: чтобы держать оценку, команда должна расти.{0}',
+        [unsoldNote(world)],
+      ),
+    )}</p>
+  </div>`;
+
+const residents = (rating: number, reviews: readonly Review[]): Markup =>
+  html`<div>
+    <div class="row between">
+      <h2>${translate('Что говорят жильцы')}</h2>
+      <span title="${translate('Оценка жильцов: {0} из 5', [decimalComma(rating)])}"
+        ><span class="stars">${starString(rating)}</span> <b class="num">${decimalComma(rating)}</b></span>
+    </div>
+    ${reviewList(reviews)}
+  </div>`;
+
+/** The house itself: what it is worth to the market, to those who live in it, and flat by flat. */
+export function housePanel(house: Project, rating: number, reviews: readonly Review[], world?: World): Markup {
+  const { stats, flats = [], phases } = house;
+  return html`<section class="panel two">
+    ${stats && scales(house, stats, world)}${residents(rating, reviews)}${
+      flats.length > 0 &&
+      html`<div class="facade ${phases.length > 1 && 'wide'}"><h2>${translate('Квартиры')}</h2>${flatsBoard(house, false)}</div>`
+    }
+  </section>`;
+}

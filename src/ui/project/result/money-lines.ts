@@ -1,0 +1,66 @@
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { decimalComma } from '../../../i18n/formats.ts';
+import { markers } from '../../../i18n/markers.ts';
+import { plural, translate } from '../../../i18n/translate.ts';
+import { reworkShare } from '../../../sim/month/step.ts';
+import type { Developer, Project } from '../../../sim/records/project.ts';
+import { CFG, locationClasses } from '../../../sim/rules.ts';
+import { type RoundState, session } from '../../common/session.ts';
+import { ownProject } from '../site-data/own-project.ts';
+import { bookedLines, type MoneyLine } from './bills.ts';
+
+const isFinished = (developer: Developer | Project): developer is Project => 'done' in developer && developer.done;
+
+/**
+ * Who is compared by profit, the best first: everybody in a single round; in a career those who have handed over
+ * a house just now.
+ */
+export function finishedRivals({ devs = [], player, world } = session.round): Project[] {
+  const isRecent = (house: Project) => !world || house === player || (house._wm ?? 0) >= world.month - 1;
+  return devs
+    .filter(isFinished)
+    .filter(isRecent)
+    .sort((a, b) => (b.profit ?? 0) - (a.profit ?? 0));
+}
+
+/** The winner stood on a better plot. */
+function placeLine(house: Project, best?: Project): MoneyLine | undefined {
+  if (!best?.plot || !house.plot || best === house) return undefined;
+  const [own, other] = [locationClasses[house.plot.loc], locationClasses[best.plot.loc]];
+  const gap = other.mult - own.mult;
+  if (gap <= 0) return undefined;
+  return [
+    -house.area * CFG.basePriceM2 * CFG.classMult[house.plan.cls] * gap,
+    translate('Место дешевле, чем у лидера. Ваше: {0}, ×{1}. Его: {2}, ×{3}.{4}', [
+      translate(own.name),
+      decimalComma(own.mult),
+      translate(other.name),
+      decimalComma(other.mult),
+      house.gotLeftover ? translate(' Все лоты ушли соперникам.') : '',
+    ]),
+  ];
+}
+
+function caughtLine({ log, buildCost }: Project): MoneyLine | undefined {
+  const count = log.filter(({ text }) => markers.clashCaught().test(text)).length;
+  if (count === 0) return undefined;
+  const clashes = plural(count, 'коллизию', 'коллизии', 'коллизий');
+  return [count * reworkShare * buildCost, translate('Lumora СОД поймал в модели до бетона: {0}.', [clashes])];
+}
+
+/** What may be paid above the start price before it counts as too much. */
+const fairPrice = 1.3;
+
+function overpaidLine({ plot, plotPrice }: Project): MoneyLine | undefined {
+  if (!plot || plotPrice <= fairPrice * plot.startPrice) return undefined;
+  const percent = roundHalfUp((plotPrice / plot.startPrice - 1) * 100);
+  return [plot.startPrice - plotPrice, translate('Участок обошёлся на {0}% дороже стартовой цены.', [percent])];
+}
+
+/** Why the player's finished house has earned what it has: the greatest loss first, the greatest gain last. */
+export function moneyLines(round: RoundState = session.round): MoneyLine[] {
+  const house = ownProject(round);
+  if (!house) return [];
+  const comparisons = [placeLine(house, finishedRivals(round)[0]), caughtLine(house), overpaidLine(house)];
+  return [...bookedLines(house), ...comparisons.filter((line) => line !== undefined)].sort(([a], [b]) => a - b);
+}

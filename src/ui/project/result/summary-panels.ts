@@ -1,0 +1,77 @@
+import { html, type Markup } from '../../../base/markup.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { formatInt, keepUnits } from '../../../i18n/formats.ts';
+import { translate } from '../../../i18n/translate.ts';
+import type { Project } from '../../../sim/records/project.ts';
+import type { RoundState } from '../../common/session.ts';
+import { type MoneyLine, plannedCost } from './bills.ts';
+import { companyPanel, nextCaption, settlementPanel } from './career-panels.ts';
+import { hindsightAdvice } from './hindsight.ts';
+import { housePanel } from './house-panel.ts';
+import { finishedRivals, moneyLines } from './money-lines.ts';
+import { careerStandings, roundStandings } from './standings.ts';
+
+function billLine([amount, text]: MoneyLine): Markup {
+  const whole = roundHalfUp(Math.abs(amount));
+  const figure = whole > 0 ? `${amount > 0 ? '+' : '−'}${formatInt(whole)}` : '—';
+  return html`<li>${keepUnits(text)}<b class="num cost ${amount > 0 && 'plus'}">${figure}</b></li>`;
+}
+
+/** What the lines above leave out, and what remained in the end. */
+function balance(house: Project): string {
+  const { value = 0, profit = 0 } = house;
+  const plan = formatInt(plannedCost(house));
+  const result = roundHalfUp(Math.abs(profit));
+  return profit >= 0
+    ? translate(
+        'Ещё {0} млн Ŧ ушло по смете: участок, проект, софт и сама стройка. Дом продали за {1} млн Ŧ: осталось {2} млн Ŧ прибыли.',
+        [plan, formatInt(value), formatInt(result)],
+      )
+    : translate(
+        'Ещё {0} млн Ŧ ушло по смете: участок, проект, софт и сама стройка. Дом продали за {1} млн Ŧ, до нуля не хватило {2} млн Ŧ.',
+        [plan, formatInt(value), formatInt(result)],
+      );
+}
+
+const moneyPanel = (house: Project, lines: readonly MoneyLine[]): Markup =>
+  html`<section class="panel">
+    <h2>${translate('Куда ушли деньги, млн Ŧ')}</h2>
+    <ul class="bill">${lines.map(billLine)}</ul>
+    <p class="hint">${keepUnits(balance(house))}</p>
+  </section>`;
+
+function advicePanel(advice: readonly MoneyLine[]): Markup {
+  if (advice.length === 0) {
+    return html`<section class="panel">
+      <h2>${translate('Что окупилось бы')}</h2>
+      <p>${translate('Советовать нечего: земля, сроки и качество сошлись. Повторите это в доме побольше.')}</p>
+    </section>`;
+  }
+  return html`<section class="panel">
+    <h2>${translate('Что окупилось бы')}</h2>
+    <ul class="why">${advice.map(
+      ([amount, text]) => html`<li><b class="num">≈+${formatInt(amount)}</b><span>${keepUnits(text)}</span></li>`,
+    )}</ul>
+    <p class="hint">${translate('Суммы примерные и не складываются: один и тот же месяц может стоять в двух советах.')}</p>
+  </section>`;
+}
+
+/** Everything that is told about the player's finished house, from the profit down to the last flat. */
+export function resultPanels(house: Project, round: RoundState): Markup {
+  const { world, settlement, result = {} } = round;
+  const { rating = 0, reviews = [] } = result;
+  const summary =
+    world && settlement
+      ? html`${settlementPanel(house, settlement, world)}${careerStandings(world, house, settlement)}${companyPanel(house, settlement, world)}`
+      : roundStandings(finishedRivals(round), house);
+  const next = world
+    ? html`<button type="button" class="primary" id="next">${nextCaption(world)}</button>`
+    : html`<button type="button" class="primary" id="again">${translate('Ещё раунд')}</button>`;
+  return html`${summary}${housePanel(house, rating, reviews, world)}${moneyPanel(house, moneyLines(round))}
+    ${advicePanel(hindsightAdvice(house))}
+    <div class="row">
+      ${next}
+      <button type="button" class="ghost" id="card">${translate('Скачать карточку результата')}</button>
+      <span class="hint" id="cardhint" role="status"></span>
+    </div>`;
+}

@@ -1,0 +1,37 @@
+import { type Marker, markers } from '../../../i18n/markers.ts';
+import type { PopupKind } from '../../../render/city/view/popups.ts';
+import type { BuildStats } from '../../../world/records/company.ts';
+
+export interface LabelRule {
+  marker: Marker;
+  /** Source text. */
+  label: string;
+  kind: PopupKind;
+  /** The counter of the build that such a line adds to. */
+  counts?: keyof BuildStats;
+}
+
+/** What rises over a plot when a line like this enters its log. The first one that fits holds. */
+export const siteLabelRules: readonly LabelRule[] = [
+  { marker: 'goodFollowUp', label: 'решение окупилось', kind: 'good' },
+  { marker: 'followUp', label: 'решение аукнулось', kind: 'bad' },
+  { marker: 'clashSurfaced', label: 'переделка', kind: 'bad', counts: 'onSite' },
+  { marker: 'clashCaught', label: 'коллизия поймана · Lumora СОД', kind: 'info', counts: 'caught' },
+  { marker: 'stateInspection', label: 'проверка ГСН', kind: 'warn' },
+  { marker: 'keyRate', label: 'ставка ↑', kind: 'warn' },
+  { marker: 'concrete', label: 'бетон не приехал', kind: 'warn' },
+  { marker: 'extraPay', label: 'ГП просит доплату', kind: 'warn' },
+  { marker: 'frost', label: 'мороз', kind: 'warn' },
+  { marker: 'steelPrice', label: 'арматура ↑', kind: 'warn' },
+  { marker: 'itSpecialist', label: 'СОД лежит', kind: 'bad' },
+  { marker: 'designError', label: 'ошибка проекта', kind: 'bad' },
+  { marker: 'speedUp', label: 'ГП готов быстрее', kind: 'work' },
+  { marker: 'contractorDisputes', label: 'спор с ГП', kind: 'warn' },
+  { marker: 'contractorRevealed', label: 'характер ГП раскрыт', kind: 'good' },
+  { marker: 'badSubcontractor', label: 'халтура на стройке', kind: 'bad' },
+  { marker: 'crewsMoved', label: 'бригады ушли', kind: 'bad' },
+  { marker: 'leftTheSite', label: 'электрик ушёл', kind: 'bad' },
+];
+
+export const labelRuleOf = (line: string): LabelRule | undefined =>
+  siteLabelRules.find(({ marker }) => markers[marker]().test(line));

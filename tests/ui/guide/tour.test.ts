@@ -1,0 +1,131 @@
+import { expect, test } from 'vitest';
+import type { Project } from '../../../src/sim/records/project.ts';
+import { foldActiveProject } from '../../../src/ui/common/autosave.ts';
+import { tourSteps } from '../../../src/ui/common/guide/tour-steps.ts';
+import type { HqSection } from '../../../src/ui/common/session.ts';
+import type { World } from '../../../src/world/records/world.ts';
+import { writeCareer } from '../../../src/world/saving/write.ts';
+import { inBrowser } from '../../page/browser.ts';
+import { foundedCompany, openHeadquarters } from '../hq/headquarters-page.ts';
+import { careerRound } from '../project/rounds.ts';
+
+const browser = inBrowser();
+
+/** The career of somebody who has never seen a tip. */
+async function openWithTips(save = foundedCompany()) {
+  const page = await openHeadquarters(browser, save);
+  const memory = await page.load<typeof import('../../../src/ui/common/guide/tour-memory.ts')>(
+    'src/ui/common/guide/tour-memory.ts',
+  );
+  await memory.evaluate(({ forgetTours }) => forgetTours());
+  return Object.assign(page, {
+    show: (section: HqSection) =>
+      page.table.evaluate(({ screens }, section) => screens.showHeadquarters(section), section),
+    press: (selector: string) => page.locator(selector).first().dispatchEvent('click'),
+    /** The heading of the tip, once it had time to appear. */
+    async tip() {
+      await page.clock.runFor(300);
+      return (await page.textsOf('.tour h3')).join();
+    },
+  });
+}
+
+test('every tip explains an element of its own', () => {
+  const steps = Object.values(tourSteps).flat();
+  expect([Object.keys(tourSteps).length, steps.length]).toEqual([11, 20]);
+  expect(new Set(steps.map(({ what }) => what)).size).toBe(20);
+});
+
+test('a tour leads through the screen once, forwards and back', async () => {
+  const page = await openWithTips();
+  await page.show('map');
+  expect(await page.tip()).toBe('Company HQ 1/4');
+  await page.press('[data-coach-ok]');
+  expect(await page.tip()).toBe('Map of the country 2/4');
+  const [spot, map] = await Promise.all(
+    ['.tourspot', '.country'].map((selector) => page.locator(selector).boundingBox()),
+  );
+  expect(spot?.width).toBeCloseTo((map?.width ?? 0) + 12, -1);
+
+  await page.press('[data-coach-ok]');
+  await page.press('[data-tour-back]');
+  expect(await page.tip()).toBe('Map of the country 2/4');
+  for (let i = 0; i < 3; i++) await page.press('[data-coach-ok]');
+  await page.show('map');
+  expect(await page.tip()).toBe('');
+  expect(await page.locator('.tourspot').count()).toBe(0);
+});
+
+test('a tour that is left for another section comes back; closed sections have none', async () => {
+  const page = await openWithTips();
+  await page.show('map');
+  await page.tip();
+  await page.press('[data-coach-ok]');
+  await page.show('rating');
+  expect(await page.tip()).toBe('League');
+  await page.press('[data-coach-ok]');
+  await page.show('skills');
+  expect(await page.tip()).toBe('');
+  await page.show('map');
+  await page.show('staff');
+  expect(await page.tip()).toBe('People');
+  await page.press('.staffsheet [data-sclose]');
+  expect(await page.tip()).toBe('Company HQ 1/4');
+});
+
+test('whoever wants no tips gets none, until the help brings them back', async () => {
+  const page = await openWithTips();
+  await page.show('map');
+  await page.tip();
+  await page.press('[data-tour-skip]');
+  await page.press('.modal.ask [data-a="0"]');
+  await page.show('rating');
+  expect(await page.tip()).toBe('League');
+  await page.press('[data-tour-skip]');
+  await page.press('.modal.ask [data-a="1"]');
+  await page.show('office');
+  expect(await page.tip()).toBe('');
+
+  await page.press('#help');
+  await page.press('#hreset');
+  expect(await page.tip()).toBe('Office');
+  expect(await page.isHidden('#modal')).toBe(true);
+});
+
+test('the building site waits while a tip is read, and a question comes after it', async () => {
+  const { world } = careerRound('building', { month: 10 });
+  foldActiveProject(false);
+  const page = await openWithTips(writeCareer(world as World));
+  const situations = await page.load<typeof import('../../../src/sim/decisions/situations.ts')>(
+    'src/sim/decisions/situations.ts',
+  );
+  const month = () => page.state.evaluate(({ session }) => (session.round.player as Project).month);
+  const before = await month();
+  await page.table.evaluate(({ screens }) => screens.drawConstructionScreen());
+  expect(await page.tip()).toBe('The site runs by itself 1/4');
+  await page.clock.runFor(100_000);
+  expect(await month()).toBe(before);
+
+  await page.evaluate(
+    ({ state, table, situations: { situations } }) => {
+      (state.session.round.player as Project).pending = situations[0] ?? null;
+      table.screens.drawConstructionScreen();
+    },
+    { state: page.state, table: page.table, situations },
+  );
+  expect(await page.isHidden('#modal')).toBe(true);
+  await page.tip();
+  for (let i = 0; i < 4; i++) await page.press('[data-coach-ok]');
+  expect(await page.locator('#modal .decision').count()).toBe(1);
+
+  // The question comes back from the help, too, and waits for the tips that it brings back.
+  await page.press('#help');
+  await page.press('[data-ht="gloss"]');
+  expect(await page.locator('.gloss dt').count()).toBe(22);
+  await page.press('#hclose');
+  expect(await page.locator('#modal .decision').count()).toBe(1);
+  await page.press('#help');
+  await page.press('#hreset');
+  expect(await page.tip()).toBe('The site runs by itself 1/4');
+  expect(await page.isHidden('#modal')).toBe(true);
+});

@@ -1,0 +1,140 @@
+import { expect, test } from 'vitest';
+import type { Project } from '../../../../src/sim/records/project.ts';
+import { foldActiveProject } from '../../../../src/ui/common/autosave.ts';
+import type { World } from '../../../../src/world/records/world.ts';
+import { writeCareer } from '../../../../src/world/saving/write.ts';
+import { inBrowser } from '../../../page/browser.ts';
+import { openHeadquarters } from '../../hq/headquarters-page.ts';
+import { careerRound, type Moment, type Wish } from '../rounds.ts';
+
+const browser = inBrowser();
+
+const usualMonth = 36_000;
+
+/** The screen of a house at the given moment, as its career opens on the next day. Time passes when the test says so. */
+async function openSite(moment: Moment, wish: Wish = {}, size = {}) {
+  const { world } = careerRound(moment, wish);
+  foldActiveProject(false);
+  const page = await openHeadquarters(browser, writeCareer(world as World), size);
+  return Object.assign(page, {
+    look: () =>
+      page.state.evaluate(({ session: { round } }) => {
+        const { month, done, pending, spent } = round.player as Project;
+        const { speed, ff, paused, act } = round;
+        return { month, done, isAsked: Boolean(pending), spent, speed, ff, paused, act };
+      }),
+    wait: (milliseconds: number) => page.clock.runFor(milliseconds),
+    /** Presses without looking at what lies above. */
+    press: (selector: string) => page.locator(selector).first().dispatchEvent('click'),
+    /** Answers an open question, if there is one: the first of its options; a stage is not hurried. */
+    answer: () =>
+      page.evaluate(() => document.querySelector<HTMLElement>('#modal :is([data-o], [data-b="0"])')?.click()),
+  });
+}
+test('a month takes as long as its speed says, and no time passes in a pause', async () => {
+  const page = await openSite('building', { month: 6 });
+  const monthsIn = async (milliseconds: number) => {
+    await page.answer();
+    const { month } = await page.look();
+    await page.wait(milliseconds);
+    return (await page.look()).month - month;
+  };
+  expect(await monthsIn(usualMonth - 100)).toBe(0);
+  expect(await monthsIn(200)).toBe(1);
+  await page.press('[data-speed="4"]');
+  expect(await monthsIn(9100)).toBe(1);
+  await page.press('[data-btab="rating"]');
+  expect(await page.isHidden('#bproj')).toBe(true);
+  expect(await monthsIn(71_900)).toBe(0);
+  expect(await monthsIn(200)).toBe(1);
+  await page.press('[data-btab="build"]');
+  expect(await page.isHidden('#bhq')).toBe(true);
+  await page.press('#pause');
+  expect(await monthsIn(100_000)).toBe(0);
+  expect(await page.textsOf('#pause')).toEqual(['▶ Resume']);
+});
+
+test('fast-forward runs to the next event, and to a question without a pause', async () => {
+  const page = await openSite('building', { month: 6 });
+  await page.press('[data-speed="2"]');
+  const ends = new Set<string>();
+  for (let i = 0; i < 60 && ends.size < 2; i++) {
+    await page.press('#ff');
+    expect(await page.look()).toMatchObject({ speed: 8, ff: true, paused: false });
+    while ((await page.look()).ff) await page.wait(4500);
+    const { speed, paused, isAsked } = await page.look();
+    expect([speed, paused]).toEqual([2, !isAsked]);
+    expect(await page.isHidden('#modal')).toBe(!isAsked);
+    ends.add(isAsked ? 'question' : 'event');
+    await page.answer();
+  }
+  expect([...ends].sort()).toEqual(['event', 'question']);
+});
+
+test('closing the window loses neither a month that has passed nor an answer that was paid for', async () => {
+  const page = await openSite('building', { month: 4 });
+  let paid = 0;
+  while (paid <= 0) {
+    while (!(await page.look()).isAsked) await page.wait(usualMonth);
+    const { spent } = await page.look();
+    await page.answer();
+    paid = (await page.look()).spent - spent;
+  }
+  const answered = await page.look();
+  await page.reload();
+  await page.enter();
+  expect(await page.look()).toMatchObject({ month: answered.month, spent: answered.spent, act: 2 });
+});
+
+test('the result comes to its own round, also when the player has been away', async () => {
+  const page = await openSite('moveIn');
+  const results = await page.evaluateHandle(() => [] as string[]);
+  await page.evaluate(
+    ({ table, state, results }) => {
+      table.registerScreens({ showResult: () => void results.push(state.session.round.mode) });
+    },
+    { table: page.table, state: page.state, results },
+  );
+  for (let i = 0; i < 20 && !(await page.look()).done; i++) {
+    await page.wait(usualMonth);
+    await page.answer();
+  }
+  await page.modes.evaluate(({ goHome }) => goHome());
+  await page.wait(5000);
+  expect(await results.jsonValue()).toEqual([]);
+  await page.modes.evaluate(({ switchMode }) => switchMode('company'));
+  await page.wait(5000);
+  expect(await results.jsonValue()).toEqual(['company']);
+});
+
+const windows = { usual: [1366, 820], low: [1000, 540], compact: [700, 900] } as const;
+
+test('every arrangement has all panels, and the window chooses it', async () => {
+  const page = await openSite('building', { month: 6, company: 'new' });
+  for (const [name, [width, height]] of Object.entries(windows)) {
+    await page.setViewportSize({ width, height });
+    await page.wait(50);
+    expect(await page.state.evaluate(({ session }) => session.round.arrangement)).toBe(name);
+    for (const id of 'meters money mbar pstats pause goalline gpinfo phasebox city tools offpanel feed mg bhq'.split(
+      ' ',
+    )) {
+      expect(await page.locator(`.stage.build #${id}`).count(), `${id}, ${name}`).toBe(1);
+    }
+    expect(await page.evaluate(() => document.documentElement.scrollWidth - innerWidth), name).toBeLessThanOrEqual(0);
+  }
+  // A young company has nothing to sell yet.
+  expect(await page.locator('[data-tab="sales"]').count()).toBe(0);
+});
+
+test('a read line stays read, and a month takes the focus from nobody', async () => {
+  const page = await openSite('building', { month: 6 });
+  const unread = async () => Number((await page.textsOf('[data-tab="feed"] .count'))[0] ?? 0);
+  const before = await unread();
+  await page.press('#feed .fresh');
+  expect(await unread()).toBe(before - 1);
+  await page.press('#feed .readall');
+  expect(await unread()).toBe(0);
+  await page.focus('[data-speed="2"]');
+  await page.wait(usualMonth + 100);
+  expect(await page.evaluate(() => document.activeElement?.getAttribute('data-speed'))).toBe('2');
+});

@@ -1,0 +1,54 @@
+import { describe, expect, test } from 'vitest';
+import type { Project } from '../../../../src/sim/records/project.ts';
+import { passMonth } from '../../../../src/ui/project/build/month.ts';
+import { oddPlaces } from '../../../plain-data.ts';
+import { type BuildingRound, careerRound, type Moment, singleRound } from '../rounds.ts';
+
+test('the country moves on with the house, and each rival’s house by one month in each of its months', () => {
+  const round = careerRound('building', { month: 1 });
+  const { world, player } = round;
+  const started = player.started ?? 0;
+  const rivals = world?.rivals.flatMap(({ active }) => (active ? [{ house: active, age: active.month }] : [])) ?? [];
+  expect(rivals.length).toBeGreaterThan(0);
+  const before = world?.month ?? 0;
+  for (let i = 0; i < 3; i++) passMonth(round);
+  expect(world?.month).toBe(before + 3);
+  expect(player.month).toBe((world?.month ?? 0) - started);
+  for (const { house, age } of rivals) if (!house.done) expect(house.month).toBe(age + 3);
+});
+
+test('a career’s build ends with the player’s house, a single round’s with the last of all', () => {
+  const career = careerRound('done');
+  expect(career.doneAt).toBe(career.player.month);
+  // Missing acts hold up the handover for months that the country lives through as well.
+  expect((career.world?.month ?? 0) - (career.player.started ?? 0)).toBe(career.player.month);
+
+  const single = singleRound('done');
+  expect(single.devs.map((developer) => (developer as Project).done)).toEqual([true, true, true, true]);
+  expect(() => singleRound('building', { month: single.player.month + 1 })).toThrow('finished without');
+});
+
+test('the counters add up to the house', () => {
+  for (const { player, stats, qcHist } of [careerRound('done'), singleRound('done', { queues: 2 })]) {
+    expect(stats.acts + stats.lost).toBe(player.totalFloors);
+    expect(stats.disputed).toBe(player.disputed);
+    expect(qcHist.length).toBe(12);
+  }
+});
+
+describe.each([careerRound, singleRound])('$name stops', (build: typeof careerRound) => {
+  const facts: Record<Moment, (round: BuildingRound) => boolean> = {
+    building: ({ player }) => player.month === 9 && !player.phase && !player.pending,
+    question: ({ player }) => player.pending?.situation === true,
+    punchList: ({ player }) => (player.punchOpen ?? 0) > 0 && player.phase === 'punch',
+    moveIn: ({ player }) => !player.done && (player.flats ?? []).some(({ st }) => st !== 'wait'),
+    done: ({ player }) => player.done && player.profit !== undefined,
+  };
+  test.each(Object.keys(facts) as Moment[])('at %s', (moment) => {
+    const round = build(moment, { queues: 3, question: ({ situation }) => situation === true });
+    expect(facts[moment](round)).toBe(true);
+    expect(round.player.phases.length).toBe(3);
+    const { stats, qcHist, kspFact, docs } = round;
+    expect(oddPlaces({ stats, qcHist, kspFact, docs })).toEqual([]);
+  });
+});

@@ -1,0 +1,55 @@
+import { describe, expect, test } from 'vitest';
+import type { Project } from '../../../../src/sim/records/project.ts';
+import { feedEntries, feedMarkup, feedTone } from '../../../../src/ui/project/panels/site-feed.ts';
+import { careerRound, singleRound } from '../rounds.ts';
+
+test.each([
+  ['Сдан на 17 мес., оценка 900 млн Ŧ, прибыль 120 млн Ŧ', 'good'],
+  ['Сдан на 17 мес., оценка 900 млн Ŧ, прибыль −12 млн Ŧ', 'bad'],
+  ['↩ 👍 Окна: соседи довольны', 'good'],
+  ['↩ ⚠ Окна: штраф', 'bad'],
+  ['Ошибка в проекте: пожарная лестница выходит в лифтовую шахту', 'bad'],
+  ['ЦБ поднял ключевую ставку', ''],
+  ['Этап: Фасад', 'sys'],
+])('%s: "%s"', (text, tone) => {
+  expect(feedTone({ m: 1, text }, true)).toBe(tone);
+  expect(feedTone({ m: 1, text }, false)).toBe('');
+});
+
+describe('the feed', () => {
+  test('shows the latest sixty lines, and of the neighbours only what they would tell', () => {
+    const round = singleRound('building', { month: 25 });
+    const entries = feedEntries(round);
+    expect(entries.length).toBe(60);
+    expect(entries.map(({ line }) => line.m)).toEqual(entries.map(({ line }) => line.m).toSorted((a, b) => b - a));
+    const stages = entries.filter(({ line }) => line.text.startsWith('Этап:'));
+    expect(stages.every(({ isMine }) => isMine)).toBe(true);
+    expect(new Set(entries.map(({ key }) => key)).size).toBe(60);
+  });
+
+  test('forgets a neighbour a month after the keys', () => {
+    const round = careerRound('building', { month: 12 });
+    const { world, player } = round;
+    const neighbour = { ...player, id: 'x', done: true } as Project;
+    round.devs = [player, neighbour];
+    const talksAbout = (month: number) => {
+      neighbour._wm = month;
+      return feedEntries(round).some(({ house }) => house === neighbour);
+    };
+    const now = world?.month ?? 0;
+    expect([talksAbout(now), talksAbout(now - 1), talksAbout(now - 2)]).toEqual([true, true, false]);
+  });
+
+  test('offers to read all when there is more than a press or two', () => {
+    const round = careerRound('building', { month: 12 });
+    const { log } = round.player;
+    const hasButton = (unread: number) => {
+      log.forEach((line, i) => {
+        if (i < unread) delete line.rd;
+        else line.rd = 1;
+      });
+      return feedMarkup(feedEntries(round), log.slice(0, unread)).text.includes('readall');
+    };
+    expect([hasButton(2), hasButton(3)]).toEqual([false, true]);
+  });
+});

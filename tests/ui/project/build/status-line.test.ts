@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { inLanguage } from '../../../../src/i18n/language.ts';
+import type { Project } from '../../../../src/sim/records/project.ts';
+import { type ProjectForecast, projectForecast } from '../../../../src/ui/project/panels/forecast.ts';
+import {
+  contractorLine,
+  goalLine,
+  goalStatus,
+  meters,
+  seasonChip,
+} from '../../../../src/ui/project/panels/status-line.ts';
+import { sampleHouse } from '../../../sim/sample-house.ts';
+
+/** A house of thirty months' time in the given state. */
+const house = (state: Partial<Project>): Project => Object.assign(sampleHouse(), state);
+
+const shown = (draw: () => { text: string }) =>
+  inLanguage('en', () => draw().text)
+    .replace(/<[^>]+>/g, ' ')
+    .replace(/\s+/g, ' ')
+    .trim();
+
+test.each([
+  ['winter', { progress: 0 }, '❄ winter ×0.6'],
+  ['winter', { progress: 0, heat: true }, '❄ winter ×0.85'],
+  ['winter', { progress: 0.93, heat: true }, '❄ winter ×0.8'],
+  ['spring', { progress: 0 }, '🌧 spring ×0.8'],
+  ['summer', { progress: 1, done: true }, '☀ summer'],
+] as const)('%s on the site %o', (curSeason, state, expected) => {
+  expect(shown(() => seasonChip(house({ curSeason, ...state })))).toBe(expected);
+});
+
+test('before the first month the calendar tells the season', () => {
+  const seasons = [1, 2, 3, 4].map((month) =>
+    shown(() => seasonChip(house({ cal0: 10, month, curSeason: undefined }))),
+  );
+  expect(seasons.map((chip) => chip.split(' ')[1])).toEqual(['winter', 'winter', 'winter', 'spring']);
+});
+
+test('the month warns before the deadline, and turns red after it', () => {
+  const tones = [27, 28, 30, 31].map((month) => {
+    const project = house({ month });
+    return meters(project, projectForecast(project)).text.match(/class="meter (\w*)"/)?.[1];
+  });
+  expect(tones).toEqual(['', 'warnt', 'warnt', 'badt']);
+});
+
+test('only who looks for defects knows how many there are', () => {
+  const defects = (qc: string, qcPower: number) => {
+    const project = house({ foundDefects: 14, qcPower });
+    project.plan.tools.qc = qc;
+    return shown(() => meters(project, projectForecast(project))).split('Defects ')[1];
+  };
+  expect(defects('none', 0)).toBe('? unseen without supervision');
+  expect(defects('none', 0.2)).toMatch(/^14 few seen/);
+  expect(defects('sam', 0)).toBe('14 found by supervision');
+});
+
+const figures = { finishAt: 17.4, forecast: 240, score: 7.25 } as ProjectForecast;
+test.each([
+  ['time', 18, 'goodt', 'on time, handover ≈ month 17'],
+  ['time', 17, 'badt', 'too late, handover ≈ month 17'],
+  ['record', 240, 'goodt', 'forecast: Ŧ240M'],
+  ['record', 250, 'badt', 'forecast: Ŧ240M'],
+  ['score', 7.2, 'goodt', 'now ≈7.3'],
+  ['score', 7.4, 'badt', 'not there yet: ≈7.3'],
+  ['clean', 3, 'warnt', 'found and still open: 0'],
+])('the board’s goal "%s", %d', (kind, target, tone, text) => {
+  const project = house({ foundDefects: 2, fixedDefects: 5 });
+  project.plan.tools.qc = 'sam';
+  const status = inLanguage('en', () => goalStatus({ kind, target, text: '' }, project, figures));
+  expect(status).toEqual([tone, text]);
+  expect(goalStatus({ kind, target, text: '' }, house({ done: true }), figures)).toBeNull();
+});
+
+test('names of a loaded career are no mark-up', () => {
+  const project = house({});
+  project.gp = { ...project.gp, name: '<img src=x>' };
+  expect(contractorLine(project).text).not.toContain('<img');
+  expect(goalLine({ kind: 'time', target: 18, text: '<b>' }, project, figures).text).toContain('&lt;b&gt;');
+});

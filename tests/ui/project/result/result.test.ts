@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { inLanguage } from '../../../../src/i18n/language.ts';
+import type { Project } from '../../../../src/sim/records/project.ts';
+import { foldActiveProject } from '../../../../src/ui/common/autosave.ts';
+import type { World } from '../../../../src/world/records/world.ts';
+import { writeCareer } from '../../../../src/world/saving/write.ts';
+import { inBrowser } from '../../../page/browser.ts';
+import { foundedCompany, openHeadquarters } from '../../hq/headquarters-page.ts';
+import { careerRound, singleRound } from '../rounds.ts';
+
+const browser = inBrowser();
+
+test('a finished house is settled once, however often its result is drawn', async () => {
+  const { world } = inLanguage('en', () => careerRound('done', { company: 'new' }));
+  foldActiveProject(false);
+  const { cash } = (world as World).player;
+  const page = await openHeadquarters(browser, writeCareer(world as World));
+  await page.clock.runFor(400);
+
+  const figures = () => page.textsOf('.settle .sumgrid b, .settle .sum b');
+  const company = () =>
+    page.state.evaluate(({ session }) => {
+      const { player, releases } = session.career as World;
+      return { cash: player.cash, houses: player.history.length, releases: releases.length, active: player.active };
+    });
+  const settled = await company();
+  expect(settled).toMatchObject({ houses: 1, active: null });
+  expect(settled.cash).not.toBe(cash);
+  const shown = await figures();
+  expect(shown[0]).toBe(`Ŧ${settled.cash.toLocaleString('en-US')}M`);
+
+  await page.state.evaluate(({ session }) => session.round.screen?.());
+  expect([await company(), await figures()]).toEqual([settled, shown]);
+  expect((await page.kept()).player.cash).toBe(settled.cash);
+
+  await page.click('[data-next]');
+  expect(await page.isVisible('.hqmap')).toBe(true);
+  await page.reload();
+  await page.enter();
+  await page.clock.runFor(400);
+  expect(await company()).toEqual(settled);
+  expect(await page.isVisible('.hqmap')).toBe(true);
+});
+
+test('a single round ends with a picture to keep and the way into the next one', async () => {
+  const { player, devs, map, seed } = inLanguage('en', () => singleRound('done'));
+  const page = await openHeadquarters(browser, foundedCompany());
+  await page.modes.evaluate(({ switchMode }) => switchMode('single'));
+  const place = devs.indexOf(player);
+  await page.state.evaluate(
+    ({ session }, { devs, map, seed, place }) => {
+      session.round = { mode: 'single', act: 2, seed, map, devs, player: devs[place], doneAt: 1 };
+    },
+    { devs: JSON.parse(JSON.stringify(devs)) as Project[], map, seed, place },
+  );
+  await page.table.evaluate(({ screens }) => screens.showResult());
+  expect(await page.locator('tbody tr').count()).toBe(4);
+
+  const download = page.waitForEvent('download');
+  await page.click('#card');
+  await page.clock.runFor(2000);
+  expect((await download).suggestedFilename()).toBe('morvane-result.png');
+  await page.waitForFunction(() => document.getElementById('cardhint')?.textContent === 'Card saved');
+  await page.click('#again');
+  expect(await page.isVisible('.hero #go')).toBe(true);
+});
