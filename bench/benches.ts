@@ -187,4 +187,28 @@ export const benches: Record<string, Bench> = {
     limit: 0,
     measure: async () => (await import('./office.ts')).idleFrames(),
   },
+  'site-frame': {
+    what: 'a frame of the building site from near: sixteen storeys, open toward the street',
+    unit: 'ms',
+    limit: 12,
+    measure: async () => (await import('./site.ts')).frameTime('tall'),
+  },
+  'site-queues': {
+    what: 'the same with five queues',
+    unit: 'ms',
+    limit: 20,
+    measure: async () => (await import('./site.ts')).frameTime('queues'),
+  },
+  'site-drag': {
+    what: 'time between two frames while the player drags that site, 95th percentile',
+    unit: 'ms',
+    limit: 50,
+    measure: async () => (await import('./site.ts')).dragStep('queues'),
+  },
+  'site-opening': {
+    what: 'from a press on the button until the site is there, for the first time',
+    unit: 'ms',
+    limit: 300,
+    measure: async () => (await import('./site.ts')).openingTime('tall'),
+  },
 };

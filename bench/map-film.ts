@@ -74,7 +74,10 @@ export async function siteCosts(): Promise<number[]> {
   const built = { ...state, ...twelveSites() };
   const map = newLivingMap(addCanvas(), () => built);
   const stay = () => {};
-  await film(map, 120, stay);
+  // Until the picture of the city is whole, and that of every house.
+  do await film(map, 60, stay);
+  while (map.picture.job);
+  await film(map, 60, stay);
   return film(map, 240, stay);
 }
 

@@ -41,3 +41,6 @@ export async function openGame(look: Look, stored: Readonly<Record<string, strin
   showSkeleton();
   await import('../src/page/start.ts');
 }
+
+/** A picture of the whole page resizes the window, and then the screen is drawn anew: this one ends with the window. */
+export const keepWindow = () => Object.assign(document.body.style, { height: '100vh', overflow: 'hidden' });

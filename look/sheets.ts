@@ -191,9 +191,29 @@ export const sheets: Record<string, Sheet> = {
     shows: 'a kind of block among its neighbours, in every city that has it: --only port',
     load: () => import('./city/in-place.ts'),
   },
+  site: {
+    shows: 'the building site from near, as players see it: --only stage, "queues 3", design, region, "region jp"',
+    load: () => import('./site/whole.ts'),
+  },
+  'site-film': {
+    shows: 'two minutes on the building site, as a film: --only "stage pit", "queues 3"',
+    load: async () => ({ default: (await import('./site/whole.ts')).film }),
+  },
+  'site-view': {
+    shows: 'the site from near, opened over the construction screen: --only "queues 3 month 14", "single"',
+    load: () => import('./site/overlay.ts'),
+  },
   'site-parts': {
     shows: 'the building site from near, piece by piece: --only machines, "machines pump"',
     load: () => import('./site/parts.ts'),
+  },
+  'site-houses': {
+    shows: 'houses of the building site alone: --only stage, facade, shape, crown, balconies, queues, near',
+    load: () => import('./site/houses.ts'),
+  },
+  'site-regions': {
+    shows: 'the building site in its quarter, as each region builds: --only jp',
+    load: () => import('./site/regions.ts'),
   },
   people: {
     shows: 'all people of a company, or one of them: --only "person 24", with the month of the career',

@@ -28,7 +28,7 @@ export default function draw(host: HTMLElement, look: Look) {
 
 /** The city with most houses after fourteen years, as the career of a shrewd player leaves it. */
 export function afterCareer(host: HTMLElement, look: Look) {
-  const world: World = playCareer(7, { player: 'shrewd' });
+  const world: World = playCareer(11, { player: 'shrewd' });
   const housesIn = (id: string) => world.cities[id]?.built.length ?? 0;
   const fullest = Object.keys(world.cities).reduce((most, id) => (housesIn(id) > housesIn(most) ? id : most));
   const { map = [], built = [] } = world.cities[fullest] ?? {};

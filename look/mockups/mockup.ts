@@ -1,6 +1,5 @@
 import { showSkeleton } from '../page.ts';
 import type { Draw, Look } from '../sheets.ts';
-import { arrangeConstruction } from './arrangements.ts';
 import { german } from './german.ts';
 import { drawStandIns } from './stand-ins.ts';
 
@@ -35,7 +34,6 @@ export function mockup(...names: string[]): Draw {
     showSkeleton();
     document.body.dataset.mode = names.includes('home') ? 'home' : 'company';
     for (const name of names) fillPage((await files[`./${name}.html`]?.()) ?? '');
-    arrangeConstruction();
     if (look.lang === 'de') translatePage();
     drawStandIns();
   };

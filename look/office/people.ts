@@ -77,6 +77,10 @@ export default function draw(host: HTMLElement, look: Look): void {
       ...poses.map((pose, i) => [`pose ${pose}`, seated(staff[i + 3] as StaffLook, { pose, amp: 1 })] as const),
       ['owner', seated(ownerLook)],
       ...clothes.map((top, i) => [`walk ${top}`, walker(top, i)] as const),
+      ...Array.from({ length: 8 }, (_, i) => {
+        const step = walking(staff[12] as StaffLook, 'right', 0.4 + (i * Math.PI) / 4);
+        return [`step ${i + 1}`, step] as const;
+      }),
       ['talk left', walking(staff[20] as StaffLook, 'left', 0, false, 1)],
       ['talk right', walking(staff[21] as StaffLook, 'right', 0, false, 0.7)],
     ]),

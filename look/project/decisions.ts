@@ -5,6 +5,7 @@ import { gateInspection } from '../../src/sim/month/gates.ts';
 import { winterQuestion } from '../../src/sim/month/season.ts';
 import type { Decision, FollowUp } from '../../src/sim/records/decision.ts';
 import type { Project } from '../../src/sim/records/project.ts';
+import { keepWindow } from '../page.ts';
 import type { Look } from '../sheets.ts';
 import { openRound } from './open-round.ts';
 
@@ -24,9 +25,6 @@ function questionNamed(project: Project, names: readonly string[]): Decision {
 }
 
 const soon = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
-
-/** A picture of the whole page resizes the window, and then the screen is drawn anew: this one ends with the window. */
-const keepWindow = () => Object.assign(document.body.style, { height: '100vh', overflow: 'hidden' });
 
 /**
  * A question over the building site: by the id of a situation or an event, or `gate`, `winter`, `order`, `offer`.

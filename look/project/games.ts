@@ -42,7 +42,7 @@ const crane: Record<string, () => Crane> = {
   'crane, an exact drop': () => craneAfter(untidy.slice(0, 5), 0.14),
   'crane, a cut': () => craneAfter(untidy.slice(0, 9), 0.12),
   'crane, won': () => craneAfter(untidy, 0.6),
-  'crane, missed': () => craneAfter([...untidy.slice(0, 5), 150], 0.25),
+  'crane, missed': () => craneAfter([...untidy.slice(0, 5), -150], 0.25),
 };
 
 function defectsAfter(found: readonly DefectKind[], seconds: number, mistakes = 0): DefectHunt {

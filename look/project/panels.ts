@@ -8,13 +8,18 @@ const quarrelsome: Wish = { defects: 40 };
 const softwareTabs = ['docs', 'ksp', 'qc', 'idd', 'phone'];
 
 /**
- * The building site with one of its panels: `punch`, `keys`, `claims`, `sales` with its folds open, `people`, or one
+ * The building site with one of its panels: `punch` (`quiet` without remarks), `keys`, `claims`, `sales` with its folds open, `people`, or one
  * of the software tabs.
  */
 const draw: Draw = async (_, look) => {
   const has = (word: string) => look.only.includes(word);
   if (has('punch')) {
-    await openRound(look, 'punchList', quarrelsome);
+    const { player } = await openRound(look, 'punchList', quarrelsome);
+    if (has('quiet') && player) {
+      const { screens } = await import('../../src/ui/common/screens.ts');
+      Object.assign(player, { punchOpen: 0, punchFixed: 0, punchMonths: 0 });
+      screens.refreshBuildPanels();
+    }
     return;
   }
   const isMovingIn = has('keys') || has('claims');

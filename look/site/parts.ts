@@ -32,9 +32,10 @@ export const partFiles = import.meta.glob<SiteParts>('./parts/*.ts', { import: '
 
 export const fileName = (path: string) => path.replace(/^.*\/|\.ts$/g, '');
 
-const [width, height] = [320, 260];
+export const partSize = { width: 320, height: 260 };
+const { width, height } = partSize;
 
-function paintPart(ctx: CanvasRenderingContext2D, look: Look, part: SitePart): void {
+export function paintPart(ctx: CanvasRenderingContext2D, look: Look, part: SitePart): void {
   const { at = [0, 0, 0], span = 12, clock = 5000 } = part;
   const dev = sampleSite(part.house);
   const style = (look.region || part.region || undefined) as Region | undefined;

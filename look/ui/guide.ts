@@ -1,7 +1,7 @@
 import type { TourKey } from '../../src/ui/common/guide/tour-steps.ts';
 import { lateCompany, newCompany } from '../headquarters.ts';
 import auction from '../hq/auction.ts';
-import { openGame } from '../page.ts';
+import { keepWindow, openGame } from '../page.ts';
 import { openRound } from '../project/open-round.ts';
 import type { Draw, Look } from '../sheets.ts';
 
@@ -24,6 +24,7 @@ export default async function guide(host: HTMLElement, look: Look): Promise<void
   const { tourSteps } = await import('../../src/ui/common/guide/tour-steps.ts');
   if (Object.hasOwn(tourSteps, name)) {
     await screenOf(name as TourKey)(host, look);
+    keepWindow();
     const { startTour } = await import('../../src/ui/common/guide/tour.ts');
     const { forgetTours } = await import('../../src/ui/common/guide/tour-memory.ts');
     forgetTours();

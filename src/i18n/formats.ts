@@ -18,16 +18,17 @@ export function formatInt(value: number): string {
   return format.format(roundHalfUp(value) + 0).replace('-', '−');
 }
 
+/** A gain with its plus, a loss with its minus. */
+export const signedInt = (value: number): string => (roundHalfUp(value) > 0 ? '+' : '') + formatInt(value);
+
 /** The shortest decimal text, with the decimal mark of the language; of a text that is one already, just the mark. */
 export function decimalComma(value: number | string): string {
   const language = currentLanguage();
   return language === 'ru' || language === 'de' ? String(value).replace('.', ',') : String(value);
 }
 
-/** At most one decimal, with a comma in every language. */
-export function oneDecimal(value: number): string {
-  return String(toTenths(value)).replace('.', ',');
-}
+/** At most one decimal, with the decimal mark of the language. */
+export const oneDecimal = (value: number): string => decimalComma(toTenths(value));
 
 /** The unit of amounts in millions, where it stands apart from its number. */
 export const moneyUnit = (): string => translate('млн Ŧ');
@@ -56,9 +57,15 @@ export function formatMoney(millions: number, options: { sign?: boolean } = {}):
   }
 }
 
+/** An amount as most screens show it, in whole millions. */
+export const millions = (amount: number): string => translate('{0} млн Ŧ', [formatInt(amount)]);
+
 /** For texts that may break: a figure never parts from its unit. */
 export const keepUnits = (text: string): string =>
-  text.replace(/\d (?:\p{L}+\.? )?(?=[Ŧ%])/gu, (figure) => figure.replaceAll(' ', '\u00a0'));
+  text
+    .replace(/\d (?:\p{L}+\.? )?(?=[Ŧ%]|[mм]²)/gu, (figure) => figure.replaceAll(' ', '\u00a0'))
+    // Chinese and Japanese may break between any two characters, unless something joins them.
+    .replace(/\d[百千万亿億]+(?=Ŧ)/g, (figure) => [...figure, ''].join('\u2060'));
 
 /** A month of the career, counted from 0, as a date. */
 export function dateLabel(month: number): string {

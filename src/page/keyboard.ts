@@ -1,16 +1,23 @@
 import { session } from '../ui/common/session.ts';
 import { isDialogOpen } from '../ui/common/widgets/dialog.ts';
 
-/** What may lie over the page, the uppermost first. */
-const layers = [
-  '.tour',
+/** Beside a tip the page can be used as well. */
+const tip = '.tour';
+
+/** What may cover the page, the uppermost first. */
+const covers = [
   '.modal:has(> .supportbox)',
   '.modal.ask',
   '.psheet',
   '.modal.lvup',
+  '.gigwork',
   '#modal:not([hidden])',
   '.staffsheet',
+  '.siteover',
 ] as const;
+
+const topmost = (selectors: readonly string[]): HTMLElement | null | undefined =>
+  selectors.map((selector) => document.querySelector<HTMLElement>(selector)).find((found) => found !== null);
 
 /** The button that Enter stands for: the orange one, or else the one that leaves everything as it is. */
 const defaultButton = (layer: Element): HTMLElement | null =>
@@ -21,11 +28,10 @@ const answersByItself = 'button, a, summary, [role=button]';
 
 /** Presses the default button of whatever lies on top, even while somebody types in it. */
 function confirmTopLayer(event: KeyboardEvent): void {
-  const layer = layers.map((selector) => document.querySelector<HTMLElement>(selector)).find((found) => found !== null);
+  const layer = topmost([tip, ...covers]);
   if (!layer) return;
   const focused = document.activeElement;
-  // Beside a tip the page can be used as well.
-  const isWithinReach = layer.matches('.tour') || layer.contains(focused);
+  const isWithinReach = layer.matches(tip) || layer.contains(focused);
   if (isWithinReach && focused?.closest(answersByItself)) return;
   const button = defaultButton(layer) ?? (layer.matches('.psheet') ? layer : null);
   if (!button) return;
@@ -52,12 +58,28 @@ const isCovered = (): boolean => isDialogOpen() || document.querySelector('.lvup
 
 /** A button keeps the focus after a click, but then the player has the page as a whole in mind. */
 let isFocusFromMouse = false;
+let isTabBackwards = false;
+
+const controls = 'a[href], button:enabled, input:enabled, select:enabled, textarea:enabled, summary, [tabindex="0"]';
+
+/** Nothing behind a dialog or a sheet can be reached: whoever leaves it at one end comes in again at the other. */
+function holdFocus({ target }: FocusEvent): void {
+  const layer = topmost(covers);
+  if (!layer || !(target instanceof HTMLElement) || layer.contains(target)) return;
+  if (target.closest(`${tip}, [role=status]`)) return;
+  target.blur();
+  const inside = [...layer.querySelectorAll<HTMLElement>(controls)].filter((control) => control.checkVisibility());
+  inside.at(isTabBackwards ? -1 : 0)?.focus();
+}
 
 /** Enter answers a dialog. On the building site the space bar pauses, and a few keys set the speed. */
 export function handleShortcut(event: KeyboardEvent): void {
-  const { key, target, ctrlKey, altKey, metaKey, isComposing, repeat, defaultPrevented } = event;
+  const { key, target, shiftKey, ctrlKey, altKey, metaKey, isComposing, repeat, defaultPrevented } = event;
+  if (key === 'Tab') {
+    isFocusFromMouse = false;
+    isTabBackwards = shiftKey;
+  }
   if (ctrlKey || altKey || metaKey || isComposing || repeat || defaultPrevented) return;
-  if (key === 'Tab') isFocusFromMouse = false;
   if (key === 'Enter') {
     confirmTopLayer(event);
     return;
@@ -74,6 +96,7 @@ export function handleShortcut(event: KeyboardEvent): void {
 
 export function wireKeyboard(): void {
   document.addEventListener('keydown', handleShortcut);
+  document.addEventListener('focusin', holdFocus);
   document.addEventListener(
     'pointerdown',
     () => {

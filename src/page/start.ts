@@ -31,6 +31,7 @@ import { monthTick } from '../ui/project/build/month-tick.ts';
 import { refreshBuildPanels } from '../ui/project/build/panel-refresh.ts';
 import { resumeActiveProject } from '../ui/project/build/resume.ts';
 import { showBuildSection } from '../ui/project/build/section-bar.ts';
+import { closeSiteView, openSiteView } from '../ui/project/build/site-overlay.ts';
 import { startBuild } from '../ui/project/build/start.ts';
 import { openDecisionDialog } from '../ui/project/decisions/dialog.ts';
 import { showPreparation } from '../ui/project/prep/preparation.ts';
@@ -90,6 +91,8 @@ function startGame(): void {
     refreshBuildPanels,
     showBuildSection,
     openDecisionDialog,
+    openSiteView,
+    closeSiteView,
     closeTour,
     openHelp,
     openAbout,

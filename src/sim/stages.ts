@@ -36,7 +36,8 @@ const parts = ['pit', 'found', 'frame', 'walls', 'facade'] as const;
 
 type Shares = Omit<StageRecord, 'stage' | 'q'>;
 
-function sharesOf(project: Built, built: number, queue?: Pick<Queue, 'len'> | null): Shares {
+/** The stages of a house, or of one of its queues, of which the share `built` stands. */
+export function sharesOf(project: Built, built: number, queue?: Pick<Queue, 'len'> | null): Shares {
   const stretch = queue ? 1 / queue.len : 1;
   const prep = Math.min(0.4, (project.prepShare ?? 0.15) * stretch);
   const finish = Math.min(0.3, (project.finishShare ?? 0.12) * stretch);
@@ -76,7 +77,7 @@ function presentShares(project: Built, q: number | undefined): Shares {
   return sharesOf(project, project.done ? 1 : (project.progress ?? 0));
 }
 
-/** The stages of a house, or of one of its queues, of which the share `built` stands. */
+/** The same with the label of the stage. */
 export function stageShares(project: Built, built: number, queue?: Pick<Queue, 'len'> | null): StageRecord {
   const shares: StageRecord = sharesOf(project, built, queue);
   shares.stage = stageName(project, shares.i);
@@ -94,5 +95,8 @@ export function stageOf(project: Built): StageRecord {
   return record;
 }
 
+/** The same without labels, for pictures that are painted in every frame. */
+export const sharesNow = (project: Built): Shares => presentShares(project, presentQueue(project));
+
 /** The index alone, for rules that run every month and have no use for a label. */
-export const stageIndex = (project: Built): number => presentShares(project, presentQueue(project)).i;
+export const stageIndex = (project: Built): number => sharesNow(project).i;

@@ -44,7 +44,7 @@ test('numbers follow their language', () => {
   inLanguage('de', () =>
     expect([formatInt(-1234.5), decimalComma(1.5), oneDecimal(1.46)]).toEqual(['−1.234', '1,5', '1,5']),
   );
-  inLanguage('en', () => expect([formatInt(-0.2), decimalComma(1.5), oneDecimal(2)]).toEqual(['0', '1.5', '2']));
+  inLanguage('en', () => expect([formatInt(-0.2), decimalComma(1.5), oneDecimal(9.44)]).toEqual(['0', '1.5', '9.4']));
   inLanguage('en', () => expect([dateLabel(0), dateLabel(13)]).toEqual(['year 1, mo. 1', 'year 2, mo. 2']));
 });
 

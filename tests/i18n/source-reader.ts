@@ -95,7 +95,8 @@ const countingCalls = ['plural', 'pluralWord', 'countWithWord'];
 export function readCode(isCounted: (key: string) => boolean): { texts: Found[]; faults: string[] } {
   const texts: Found[] = [];
   const faults: string[] = [];
-  const ownWords = /^src\/i18n\/(texts\/|markers\.ts|language\.ts)/;
+  // The window's own process speaks before anybody knows the player's language: in all of them at once.
+  const ownWords = /^src\/(i18n\/(texts\/|markers\.ts|language\.ts)|shell\/)/;
 
   for (const file of filesIn('src')) {
     if (ownWords.test(file)) continue;

@@ -56,17 +56,7 @@ test('every text in the code has its row', () => {
 });
 
 /** Shared words whose screens are still to come. */
-const waiting = new Set<string>([
-  'СТРОИМ ДОМ',
-  'КВАРТИРЫ У ПАРКА',
-  'ВАШ НОВЫЙ ДВОР',
-  'ПРОЕКТНАЯ ДЕКЛАРАЦИЯ',
-  'офис продаж на площадке · квартиры от застройщика',
-  'ОФИС ПРОДАЖ НА ПЛОЩАДКЕ',
-  'СТАРТ ПРОДАЖ',
-  'Тихий двор, светлые окна',
-  'АВТОБУС 12',
-]);
+const waiting = new Set<string>([]);
 
 test('every row is used, and stands once', () => {
   const unused = allRows.filter(({ row, file }) => filesInScope.has(file) && !used.has(row[0]) && !waiting.has(row[0]));

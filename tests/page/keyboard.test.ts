@@ -87,6 +87,30 @@ test('Enter presses what lies on top: the button with the focus, or else the usu
   expect([await page.locator('.psheet').count(), await help.count()]).toEqual([0, 1]);
 });
 
+test('Tab goes round within a dialog or a sheet, and never behind it', async () => {
+  const page = await openSite();
+  const placesOf = async (key: string, presses: number) => {
+    const places = new Set<string | undefined>();
+    for (let i = 0; i < presses; i++) {
+      await page.keyboard.press(key);
+      places.add(await page.evaluate(() => document.activeElement?.closest('body > *')?.className));
+    }
+    // From the last control of the page the way to the first one leads through the window itself.
+    return [...places].filter((place) => place !== undefined);
+  };
+  await page.focus('#pause');
+  await page.table.evaluate(({ screens }) => screens.openAbout());
+  expect(await placesOf('Tab', 12)).toEqual(['modal']);
+  expect(await placesOf('Shift+Tab', 12)).toEqual(['modal']);
+  await page.keyboard.press('Enter');
+  expect(await page.evaluate(() => document.activeElement?.id)).toBe('pause');
+
+  await page.table.evaluate(({ screens }) => screens.openStaffSheet());
+  await page.clock.runFor(100);
+  expect(await placesOf('Shift+Tab', 3)).toEqual(['modal staffsheet']);
+  expect(await placesOf('Tab', 6)).toEqual(['modal staffsheet']);
+});
+
 test('a newcomer founds a company and hands over a house without touching the mouse', async () => {
   const storage = { 'morvane.lang': 'en', 'morvane.muted': '1', 'morvane.coach': '{}' };
   const page = await browser.open({ storage });

@@ -36,9 +36,14 @@ test('a screen is drawn again when the window turns narrow; a building site when
   }, game);
   expect(await resize({ width: 1366, height: 820 })).toEqual(['construction']);
   await page.evaluate(({ state }) => {
-    state.session.round.mg = { destroy() {} };
+    state.session.round.arrangement = 'compact';
   }, game);
   expect(await resize({ width: 700, height: 820 })).toEqual([]);
+  expect(await resize({ width: 700, height: 500 })).toEqual([]);
+  await page.evaluate(({ state }) => {
+    state.session.round.mg = { destroy() {} };
+  }, game);
+  expect(await resize({ width: 1366, height: 820 })).toEqual([]);
 });
 
 test('on a narrow window a long paragraph opens and closes', async () => {

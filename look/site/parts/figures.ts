@@ -19,7 +19,10 @@ const grove = (region: 'ru' | 'jp' | 'nordic' | 'arab' | 'cy' | 'uz' | 'by') => 
   span: 26,
   at: [0, 0, 2] as const,
   paint(scene: Parameters<typeof drawSiteTree>[0]) {
-    for (let n = 0; n < 6; n++) drawSiteTree(scene, 2 * n - 6, 5 - 2 * n + 3 * (n % 2), 0.8 + 0.1 * n, n + 3);
+    for (let n = 0; n < 6; n++) {
+      const depth = 2 * (n % 2);
+      drawSiteTree(scene, 2 * n - 5 + depth, 5 - 2 * n + depth, 0.8 + 0.06 * n, n + 3);
+    }
   },
 });
 

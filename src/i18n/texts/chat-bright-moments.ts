@@ -408,7 +408,7 @@ export default rows(
     'g: Вечером в доме светилось одно окно. Весь двор смотрел.',
     'g: There was one light on in the building last night. We all stood outside and looked.',
     'g: 昨晚楼里亮了一扇窗，全院子的人都在看。',
-    'g: Gestern Abend brannte im Haus ein Licht. Alle standen im Hof und schauten.',
+    'g: Gestern Abend brannte im ganzen Gebäude ein einziges Licht. Alle standen im Hof und schauten.',
     'g: 昨夜、建物に明かりが1つともりました。みんな中庭から見ていました。',
   ],
   ['m: Кто там был?', 'm: Who was it?', 'm: 谁在里面？', 'm: Wer war da?', 'm: 誰がいたんですか？'],
@@ -423,7 +423,7 @@ export default rows(
     'm: Понимаю его. Хороший вышел дом.',
     'm: I know how he feels. It turned out well.',
     'm: 我懂他。这楼盖得真好。',
-    'm: Verstehe ich. Ist schön geworden, das Haus.',
+    'm: Verstehe ich. Ist schön geworden, unser Gebäude.',
     'm: 気持ちは分かります。いい家になりました。',
   ],
   [

@@ -2,14 +2,14 @@ import { rows } from './row.ts';
 
 export default rows(
   // defects
-  ['Раковины в бетоне', 'Cavities in concrete', '混凝土蜂窝', 'Kiesnester im Beton', 'コンクリートのジャンカ'],
-  ['Сколы на перекрытии', 'Spalled slab', '楼板剥落', 'Abplatzung an der Decke', 'スラブの剥落'],
+  ['Раковины в бетоне', 'Honeycombed concrete', '混凝土蜂窝', 'Kiesnester im Beton', 'コンクリートのジャンカ'],
+  ['Сколы на перекрытии', 'Spalled slab', '楼板剥落', 'Betonabplatzung', 'スラブの剥落'],
   ['Отклонение стены от вертикали', 'Wall out of plumb', '墙体不垂直', 'Wand nicht im Lot', '壁の傾き'],
   ['Трещина в стяжке', 'Crack in the screed', '找平层裂缝', 'Riss im Estrich', '床モルタルのひび割れ'],
   ['Нет защитного слоя бетона', 'No concrete cover', '缺少混凝土保护层', 'Keine Betondeckung', 'かぶり厚さ不足'],
   ['Неровная кладка', 'Uneven masonry', '砌体不平', 'Schiefes Mauerwerk', 'れんが積みの不陸'],
-  ['Щель в окне', 'Window gap', '窗户有缝', 'Spalt am Fenster', '窓のすき間'],
-  ['Непрокрас фасада', 'Unpainted facade', '外墙漏涂', 'Lücke im Fassadenanstrich', '外壁の塗り残し'],
+  ['Щель в окне', 'Gap around a window', '窗户有缝', 'Spalt am Fenster', '窓のすき間'],
+  ['Непрокрас фасада', 'Patchy facade paint', '外墙漏涂', 'Lücke im Anstrich', '外壁の塗り残し'],
   ['Протечка стояка', 'Riser leak', '立管漏水', 'Undichter Strang', '立て管の漏水'],
   ['Нет гидроизоляции', 'No waterproofing', '未做防水', 'Abdichtung fehlt', '防水層なし'],
 
@@ -362,7 +362,7 @@ export default rows(
     'Стена стоит ровно. Это остальной дом немного наклонился.',
     "The wall's straight. It's the rest of the building that leans a little.",
     '墙是直的，是楼别的地方有点歪。',
-    'Die Wand steht gerade. Der Rest vom Haus lehnt ein bisschen.',
+    'Die Wand steht gerade. Nur das restliche Gebäude lehnt ein bisschen.',
     '壁はまっすぐです。傾いているのは建物のほうかと。',
   ],
   [
@@ -529,7 +529,7 @@ export default rows(
     'Таких мест у нас полдома. Какое именно?',
     'Half the building looks like that. Which half?',
     '这楼里一半地方都长这样。到底是哪儿？',
-    'So sieht das halbe Haus aus. Welche Hälfte?',
+    'So sieht das halbe Gebäude aus. Welche Hälfte?',
     '建物の半分がこんな感じです。どのあたりですか？',
   ],
   [
@@ -827,7 +827,7 @@ export default rows(
   ],
   [
     'Слышу миксер и слово «потом». Напишите.',
-    'I can hear a mixer and the word "later". Please type it.',
+    'I can hear a mixer and the word "later." Please type it.',
     '只听见搅拌车和一个“回头”。打字吧。',
     'Ich höre einen Mischer und das Wort „später“. Bitte schreiben.',
     'ミキサー車と「あとで」しか聞こえません。文字でお願いします。',
@@ -854,7 +854,8 @@ export default rows(
     'Ja. Details heute Abend.',
     'はい。詳しくは夕方に。',
   ],
-  ['Авторский надзор', 'The designer', '设计方', 'Der Planer', '設計監理'],
+  ['t: Технадзор', 't: Supervision', 't: 监理', 't: Aufsicht', 't: 監理'],
+  ['a: Авторский надзор', 'a: Designer', 'a: 设计方', 'a: Planer', 'a: 設計監理'],
   ['АБВГДЕЖИКЛ', 'ABCDEFGHJK', 'ABCDEFGHJK', 'ABCDEFGHJK', 'ABCDEFGHJK'],
   ['день|дня|дней', ['day', 'days'], '{n}天', ['Tag', 'Tage'], '{n}日'],
 );

@@ -117,7 +117,7 @@ export default rows(
   ],
   [
     'm: Подарок гнуть нечем. Меняйте по накладной.',
-    "m: We can't bend a gift. Swap it for what's on the delivery note.",
+    "m: We can't bend a gift. Swap it for what's on the packing slip.",
     'm: 这礼物我们弯不动。照送货单换。',
     'm: Das Geschenk lässt sich nicht biegen. Umtauschen, laut Lieferschein.',
     'm: そのサービスは曲げられません。納品書どおりに交換を。',

@@ -82,7 +82,7 @@ export default rows(
     'm: И как он вам на доме?',
     'm: And how does it look on the building?',
     'm: 上了墙感觉如何？',
-    'm: Und wie wirkt er am Haus?',
+    'm: Und wie wirkt er an der Fassade?',
     'm: 建物に載った感じはいかがですか？',
   ],
   [

@@ -454,7 +454,7 @@ export default rows(
 
   // money.saving
   [
-    'g: Остались целые поддоны. Поставщик забирает их обратно за деньги.',
+    'g: Остались целые поддоны. Поставщик готов их выкупить.',
     'g: We have a lot of good pallets left. The supplier buys them back.',
     'g: 剩下一堆好托盘，供应商花钱回收。',
     'g: Wir haben noch heile Paletten übrig. Der Lieferant kauft sie zurück.',

@@ -429,14 +429,14 @@ export default rows(
     'g: Один номер пропустил. Теперь дом на этаж выше, чем в проекте.',
     "g: He skipped one. According to the wall, we're a floor taller than the drawings.",
     'g: 他跳了一个数。照墙上写的，咱们楼比图纸高一层。',
-    'g: Eine Zahl hat er ausgelassen. Laut Wand ist das Haus ein Geschoss höher als geplant.',
+    'g: Eine Zahl hat er ausgelassen. Laut Wand ist das Gebäude ein Geschoss höher als geplant.',
     'g: 1つ飛ばしました。壁によると、設計より1階高い建物です。',
   ],
   [
     'm: Отдел продаж не должен об этом узнать. Перекрасьте.',
     "m: Don't tell sales. Repaint it.",
     'm: 千万别让销售部知道。重写。',
-    'm: Das darf der Vertrieb nie erfahren. Bitte neu streichen.',
+    'm: Das darf der Verkauf nie erfahren. Bitte neu streichen.',
     'm: 販売部には内緒で。書き直してください。',
   ],
 
@@ -535,7 +535,7 @@ export default rows(
     'g@scaffolding: Утеплитель навесили. Дом теперь в пуховике.',
     "g@scaffolding: The insulation is up. The building's wearing its winter coat.",
     'g@scaffolding: 保温板贴好了，大楼穿上羽绒服了。',
-    'g@scaffolding: Die Dämmung ist dran. Das Haus trägt jetzt Daunenjacke.',
+    'g@scaffolding: Die Dämmung ist dran. Das Gebäude trägt jetzt Daunenjacke.',
     'g@scaffolding: 断熱材を張り終えました。建物がダウンジャケットを着ています。',
   ],
   [
@@ -656,7 +656,7 @@ export default rows(
     'm: Уклон от дома?',
     'm: Does it slope away from the building?',
     'm: 坡度是往外的吧？',
-    'm: Gefälle vom Haus weg?',
+    'm: Gefälle vom Gebäude weg?',
     'm: 勾配は建物の外向きですか？',
   ],
   [

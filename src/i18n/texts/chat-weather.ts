@@ -118,7 +118,7 @@ export default rows(
     'b!a: На фото распознано: снег, снег, дом, снег',
     'b!a: Detected in photo: snow, snow, building, snow',
     'b!a: 照片识别结果：雪、雪、楼、雪',
-    'b!a: Auf dem Foto erkannt: Schnee, Schnee, Haus, Schnee',
+    'b!a: Auf dem Foto erkannt: Schnee, Schnee, Gebäude, Schnee',
     'b!a: 写真の認識結果：雪、雪、建物、雪',
   ],
 

@@ -4,7 +4,7 @@ export default rows(
   ['Террания', 'Terrania', '泰拉尼亚', 'Terrania', 'テラニア'],
   ['терры', 'terras', '泰拉', 'Terra', 'テラ'],
   ['Morvane', 'Morvane', 'Morvane', 'Morvane', 'モルヴェイン'],
-  ['Логотип Morvane', 'Morvane logo', 'Morvane标志', 'Morvane-Logo', 'モルヴェインのロゴ'],
+  ['Логотип Morvane', 'Morvane logo', 'Morvane标志', 'Morvane Logo', 'モルヴェインのロゴ'],
   [
     '{company}, {date}, капитал {cash}',
     '{company}, {date}, capital {cash}',

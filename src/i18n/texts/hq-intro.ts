@@ -15,7 +15,7 @@ export default rows(
   ],
   [
     'Теперь у вас свой офис, команда из трёх человек и {0}. Ошибки тоже будут ваши.',
-    'Now you have an office of your own, a team of three and {0}. The mistakes will be yours too.',
+    'Now you have an office of your own, a team of three and {0}. The mistakes will be yours, too.',
     '现在，你有了自己的办公室、一支三人团队和{0}。以后犯的错，也都算你自己的。',
     'Jetzt hast du ein eigenes Büro, ein Team von drei Leuten und {0}. Auch die Fehler sind ab heute deine.',
     '今は自分のオフィスと3人のチーム、そして{0}があります。これからは失敗も自分のものです。',
@@ -53,7 +53,7 @@ export default rows(
   ['в новый дом', 'for the next one', '投入下一栋', 'für das nächste', '次の建物へ'],
   [
     'Каждый дом проходит этот круг. Прибыль идёт на людей, офис и софт, и следующий дом выходит лучше.',
-    'Every building runs through this circle. The profit goes into people, the office and software, and the next building comes out better.',
+    'Every building goes through this cycle. The profit goes into people, the office and software, and the next building comes out better.',
     '每栋楼都要走完这一圈。利润用来招人、换办公室、买软件，下一栋楼就会更好。',
     'Jedes Gebäude durchläuft diesen Kreis. Der Gewinn fließt in Leute, Büro und Software, und das nächste Gebäude wird besser.',
     'どの建物もこの輪をひと回りします。利益は人とオフィスとソフトウェアに回り、次の建物はもっと良くなります。',
@@ -75,7 +75,7 @@ export default rows(
   ],
   [
     'У вас {0}. Потом девелоперов страны расставят по стоимости: считаются деньги, дома и репутация.',
-    "You have {0}. Then the country's developers are ranked by value: money, buildings and reputation count.",
+    "You have {0}. Then the country's developers are ranked by value, and money, buildings and reputation all count.",
     '你有{0}时间。到那时，全国的开发商将按公司价值排名：看资金、看楼栋，也看声誉。',
     'Du hast {0} Zeit. Dann werden die Wohnungsentwickler des Landes nach Firmenwert geordnet: Es zählen Geld, Gebäude und Ruf.',
     '持ち時間は{0}。その後、国中のデベロッパーが会社価値で順位づけされます。ものを言うのは資金、建物、評判です。',
@@ -84,7 +84,7 @@ export default rows(
   ['Название компании', 'Company name', '公司名称', 'Name der Firma', '会社名'],
   [
     'Подсказки будут появляться поверх экранов. Закрываете их сами, а вернуть можно через «?».',
-    'Tips will appear over the screens. You close them yourself, and "?" brings them back.',
+    'Tips will pop up over the screens. Close them when you\'re done; "?" brings them back.',
     '提示会浮现在画面上。看完自己关掉，想再看就点“?”。',
     'Tipps legen sich über das Spiel. Du schließt sie selbst, und über „?“ kommen sie zurück.',
     'ヒントは画面に重ねて表示されます。自分で閉じることができ、「?」でまた見られます。',
@@ -95,7 +95,7 @@ export default rows(
   ['Загрузить сохранение', 'Load a saved game', '载入存档', 'Spielstand laden', 'セーブを読み込む'],
   [
     'Игра сохраняется в этом браузере после каждого действия.',
-    'The game saves itself in this browser after every action.',
+    'The game saves itself in this browser after everything you do.',
     '每次操作后，游戏都会自动保存在这个浏览器里。',
     'Das Spiel speichert sich nach jeder Aktion in diesem Browser.',
     'ゲームは操作のたびに、このブラウザに保存されます。',

@@ -1,7 +1,7 @@
 import { rows } from './row.ts';
 
 export default rows(
-  ['Лига девелоперов', 'League of developers', '开发商联赛', 'Liga der Wohnungsentwickler', 'デベロッパーリーグ'],
+  ['Лига девелоперов', 'Developer league', '开发商联赛', 'Entwicklerliga', 'デベロッパーリーグ'],
   [
     '<b class="lval num {0}">{1}<small> млн Ŧ</small></b>',
     '<b class="lval num {0}">{1}<small> M Ŧ</small></b>',
@@ -25,7 +25,7 @@ export default rows(
   ],
   [
     '<span class="crown" title="Лидер лиги">👑</span>',
-    '<span class="crown" title="Leader of the league">👑</span>',
+    '<span class="crown" title="League leader">👑</span>',
     '<span class="crown" title="联赛第一">👑</span>',
     '<span class="crown" title="Führt die Liga an">👑</span>',
     '<span class="crown" title="リーグ首位">👑</span>',
@@ -35,23 +35,23 @@ export default rows(
   // the player's way to the next place
   [
     'Вы на {0}-м месте из {1}',
-    'You are #{0} of {1}',
+    "You're #{0} of {1}",
     '你排第{0}名，共{1}家',
     'Du bist auf Platz {0} von {1}',
     '{1}社中{0}位です',
   ],
-  ['До {0}-го места', 'To place {0}', '距第{0}名', 'Bis Platz {0}', '{0}位まで'],
-  ['Вы лидер: отрыв', 'You lead by', '你领先', 'Dein Vorsprung', '2位との差'],
+  ['До {0}-го места', 'To rank #{0}', '距第{0}名', 'Bis Platz {0}', '{0}位まで'],
+  ['Вы лидер: отрыв', "You're the leader · lead", '你领先', 'Dein Vorsprung', '2位との差'],
   [
     'Вы в лиге одни',
-    'You are alone in the league',
+    "You're alone in the league",
     '联赛里只有你',
     'Du bist allein in der Liga',
     'リーグにはあなただけです',
   ],
   [
     'Путь до следующего места',
-    'The way to the next place',
+    'Progress to the next rank',
     '距下一名的进度',
     'Weg zum nächsten Platz',
     '次の順位までの道のり',
@@ -80,7 +80,7 @@ export default rows(
   ],
   [
     'Ваша компания выбыла: места делят остальные.',
-    'Your company is out. The others share the places.',
+    'Your company is out. The others share the ranks.',
     '你的公司已经出局，名次由其他公司争夺。',
     'Deine Firma ist ausgeschieden. Um die Plätze kämpfen die anderen.',
     'あなたの会社は脱落しました。順位は他社が争います。',
@@ -94,14 +94,14 @@ export default rows(
   ],
   [
     'Сдайте {0} с оценкой выше 7: каждый балл оценки даёт +40 млн Ŧ.',
-    'Deliver {0} with a score above 7: every point of the score adds Ŧ40M.',
+    'Deliver {0} with a score above 7: every point adds Ŧ40M.',
     '交付{0}时评分要高于7：每1分增加40百万Ŧ。',
-    'Übergib {0} mit einer Note über 7: Jeder Punkt bringt 40 Mio. Ŧ.',
+    'Übergib {0} mit einer Note über 7: Jeder Notenpunkt bringt 40 Mio. Ŧ.',
     '{0}を評価7より上で引き渡しましょう。評価1点ごとに40百万Ŧ増えます。',
   ],
   [
     'Достройте {0}: готово {1}%. Сданный дом добавит стоимости.',
-    'Finish {0}: {1}% is done. A delivered building adds value.',
+    'Finish {0} ({1}%): sales and the score of the delivered building will lift you higher.',
     '把{0}建完：已完成{1}%。交付的楼栋会提升公司价值。',
     'Bau {0} fertig: {1} % sind geschafft. Ein übergebenes Gebäude steigert den Firmenwert.',
     '{0}を完成させましょう。進み具合は{1}%です。引き渡した建物は会社の価値を上げます。',
@@ -129,7 +129,7 @@ export default rows(
     '<span title="{1}">{0}</span>',
     '<span title="{1}">{0}</span>',
   ],
-  ['сдвиг за месяц', 'change in a month', '一个月的变化', 'Veränderung in einem Monat', '1か月の変動'],
+  ['сдвиг за месяц', 'change this month', '一个月的变化', 'Veränderung in einem Monat', '1か月の変動'],
   ['сдвиг', 'change', '变化', 'Veränderung', '変動'],
 
   // since when places have moved; both follow "Up by 2"
@@ -165,7 +165,7 @@ export default rows(
   ],
   [
     'Стоимость компании: деньги, будущие продажи, сданные дома по их оценкам и репутация.',
-    'The value of a company is its money, the sales to come, the buildings delivered by their score, and its reputation.',
+    'A company is worth its money, the sales to come, the buildings it has delivered (by score) and its reputation.',
     '公司价值由资金、未来的销售额、已交付楼栋的评分和声誉组成。',
     'Der Firmenwert: Geld, künftige Verkäufe, übergebene Gebäude nach ihrer Note und der Ruf.',
     '会社の価値は、資金、これからの売上、引き渡した建物の評価、評判で決まります。',

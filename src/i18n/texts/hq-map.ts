@@ -5,17 +5,17 @@ export default rows(
   ['Карта страны {0}', 'Map of {0}', '{0}地图', 'Karte von {0}', '{0}の地図'],
   ['С', 'N', '北', 'N', '北'],
   ['100 км', '100 km', '100公里', '100 km', '100 km'],
-  ['{0}, {1} в продаже', '{0}, {1} on sale', '{0}，在售{1}', '{0}, {1} zum Verkauf', '{0}、{1}販売中'],
+  ['{0}, {1} в продаже', '{0}, {1} for sale', '{0}，在售{1}', '{0}, {1} zum Verkauf', '{0}、{1}販売中'],
   [
     '{0}, участков в продаже нет',
-    '{0}, no plots on sale',
+    '{0}, no plots for sale',
     '{0}，没有在售地块',
     '{0}, keine Grundstücke zum Verkauf',
     '{0}、販売中の区画なし',
   ],
   [
     'Цифра у города: сколько участков выставлено. Новые участки появляются по ходу игры, о них пишут в новостях.',
-    'The figure by a city is the number of plots on sale. New plots appear as time goes on, and the news tells you.',
+    'The number by a city shows how many plots are for sale. New plots appear as time goes on, and the news tells you about them.',
     '城市旁的数字是在售地块数。新地块会陆续出现，新闻里会有报道。',
     'Die Zahl an einer Stadt sagt, wie viele Grundstücke zum Verkauf stehen. Neue kommen mit der Zeit, die Nachrichten melden sie.',
     '都市の横の数字は販売中の区画数です。新しい区画は時とともに現れ、ニュースで知らされます。',
@@ -47,7 +47,7 @@ export default rows(
   ],
   [
     'Город разогрет: здесь сдано {0}, земля дороже на {1}%. В соседних городах участки дешевле.',
-    'The city is heated up: {0} delivered here, land is {1}% dearer. Plots in neighboring cities cost less.',
+    'The market is hot here: {0} delivered, so land costs {1}% more. Plots in neighboring cities cost less.',
     '城市升温：这里已交付{0}，土地贵了{1}%。邻近城市的地块更便宜。',
     'Die Stadt ist aufgeheizt: {0} hier übergeben, Land ist {1} % teurer. In den Nachbarstädten kosten Grundstücke weniger.',
     '都市が過熱しています：引き渡し済み{0}、土地は{1}%高くなりました。近くの都市の区画は割安です。',
@@ -64,9 +64,9 @@ export default rows(
   ['{0} · до {1} эт.', '{0} · up to {1} fl.', '{0} · 最高{1}层', '{0} · bis {1} Gesch.', '{0} · 最大{1}階'],
   [
     'метро откроется с репутации {0}',
-    'metro opens at reputation {0}',
+    'metro plots at reputation {0}',
     '声誉达到{0}开放地铁地块',
-    'Metro ab Ruf {0}',
+    'U-Bahn-Lagen ab Ruf {0}',
     '評判{0}で地下鉄前が開放',
   ],
   [
@@ -76,18 +76,18 @@ export default rows(
     'nur noch {0} Mon. Karriere',
     'キャリアは残り{0}か月',
   ],
-  ['На торги', 'Bid', '竞拍', 'Bieten', '入札'],
+  ['На торги', 'To the auction', '竞拍', 'Bieten', '入札'],
   ['После сдачи', 'After handover', '交付后', 'Nach Übergabe', '引き渡し後'],
   [
     'Свободных участков здесь нет. О новых расскажут в новостях.',
-    'No free plots here. The news will tell you about new ones.',
+    'No plots here right now. Check another city or wait for news.',
     '这里没有空闲地块。新地块会在新闻里公布。',
     'Hier ist kein Grundstück frei. Neue melden die Nachrichten.',
     'ここに空き区画はありません。新しい区画はニュースで知らされます。',
   ],
   [
     'Свободных участков сейчас нет.',
-    'No free plots right now.',
+    'No plots right now.',
     '目前没有空闲地块。',
     'Gerade ist kein Grundstück frei.',
     '今は空き区画がありません。',
@@ -97,14 +97,14 @@ export default rows(
   ['⏳ Подождать месяц', '⏳ Wait a month', '⏳ 等一个月', '⏳ Einen Monat warten', '⏳ 1か月待つ'],
   [
     'Соперники строят, участки появляются и уходят.',
-    'Rivals build, plots come and go.',
+    'Rivals build, and plots come and go.',
     '对手在施工，地块来了又走。',
     'Konkurrenten bauen, Grundstücke kommen und gehen.',
     'ライバルは建設を進め、区画は入れ替わります。',
   ],
   [
     'Пока у компании есть проект, время идёт на стройке.',
-    'While the company has a project, time passes on the site.',
+    'While you have a project, time passes on site.',
     '公司有项目时，时间在工地上流逝。',
     'Solange die Firma ein Projekt hat, vergeht die Zeit auf der Baustelle.',
     'プロジェクトがある間、時間は現場で進みます。',
@@ -112,7 +112,7 @@ export default rows(
   ['Здесь строят: {0}', 'Building here: {0}', '正在这里施工：{0}', 'Hier bauen: {0}', 'ここで建設中：{0}'],
   ['{0} ({1}, {2}%)', '{0} ({1}, {2}%)', '{0}（{1}，{2}%）', '{0} ({1}, {2} %)', '{0}（{1}、{2}%）'],
   ['Сдано здесь', 'Delivered here', '已在这里交付', 'Hier übergeben', 'ここで引き渡し済み'],
-  ['· {0} корп.', '· {0} phases', '· {0}期', '· {0} Abschnitte', '· {0}期'],
+  ['· {0} корп.', '· {0} bldg.', '· {0}期', '· {0} Abschnitte', '· {0}期'],
 
   // a finished house
   [
@@ -129,7 +129,7 @@ export default rows(
   ['Очереди: {0}', 'Phases: {0}', '分期：{0}', 'Abschnitte: {0}', '期：{0}'],
   [
     '(введена на {0} мес.)',
-    '(commissioned in month {0})',
+    '(commissioned for {0} mo.)',
     '（第{0}个月投用）',
     '(Inbetriebnahme im Monat {0})',
     '（{0}か月目に供用開始）',

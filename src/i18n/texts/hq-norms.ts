@@ -3,14 +3,14 @@ import { rows } from './row.ts';
 export default rows(
   [
     'Регулятор и банки вводят новые требования. Их закрывают модули софта, навыки, отделы и офис. Каждое выполненное условие снижает штраф. Штраф применяется к проектам, которые стартуют после вступления нормы в силу, а у идущей стройки бьёт по остатку работ.',
-    "The regulator and the banks keep bringing in new demands. Software modules, skills, departments and the office meet them, and every demand you meet makes the penalty smaller. The penalty hits projects that start once the regulation is in force. On a running site it hits the work that's left.",
+    "The regulator and the banks keep bringing in new requirements. You meet them with software modules, skills, departments and your office, and each one you meet makes the penalty smaller. The penalty applies to projects that start once the regulation is in force. On a site that's already running, it hits the work that's left.",
     '监管部门和银行不断提出新要求，靠软件模块、技能、部门和办公室来满足。每满足一项，处罚就轻一些。规范生效后开工的项目都会受到处罚，在建项目则按剩余工程计算。',
     'Behörden und Banken stellen immer neue Anforderungen. Softwaremodule, Fähigkeiten, Abteilungen und Büro erfüllen sie, und jede erfüllte Bedingung senkt die Strafe. Sie trifft Projekte, die nach dem Inkrafttreten beginnen, und auf einer laufenden Baustelle die restlichen Arbeiten.',
     '行政と銀行は次々に新しい要件を出します。ソフトウェアのモジュール、スキル、部署、オフィスで対応でき、条件を1つ満たすごとに罰則が軽くなります。罰則は施行後に始まるプロジェクトにかかり、建設中の現場では残りの工事にかかります。',
   ],
   [
     'Пока вас никто не проверяет: регулятор замечает компании, которые подросли.',
-    'Nobody is checking on you yet: the regulator notices companies once they have grown.',
+    "Nobody's checking on you yet: the regulator only notices companies once they've grown.",
     '暂时还没人来查你：公司做大了，监管部门才会注意到。',
     'Noch prüft dich niemand: Die Behörde bemerkt Firmen erst, wenn sie gewachsen sind.',
     'まだ誰も検査に来ません。行政が目を向けるのは、大きくなった会社です。',
@@ -27,20 +27,20 @@ export default rows(
     ' <small class="muted">noch nicht verlangt: Das Modul öffnet sich, wenn die Firma wächst</small>',
     ' <small class="muted">まだ不要：会社が成長するとモジュールが開放されます</small>',
   ],
-  ['Подойдёт: {0}', 'These will do: {0}', '可以选用：{0}', 'Geeignet: {0}', '使えるもの：{0}'],
+  ['Подойдёт: {0}', 'Any of these will do: {0}', '可以选用：{0}', 'Geeignet: {0}', '使えるもの：{0}'],
 
   // what it does
   ['Выполнено полностью.', 'Fully met.', '已全部满足。', 'Vollständig erfüllt.', 'すべて満たしています。'],
   [
     'Сейчас выполнено {0}%. Без выполнения: {1}.',
-    '{0}% met. With none of it: {1}.',
+    '{0}% met. If nothing were met: {1}.',
     '目前满足{0}%。完全不满足时：{1}。',
     'Zu {0} % erfüllt. Ganz ohne: {1}.',
     '現在{0}%を達成。何も満たさない場合：{1}。',
   ],
   [
     '<small class="goodt">При полном выполнении: {0}.</small>',
-    '<small class="goodt">With all of it: {0}.</small>',
+    '<small class="goodt">Once all of it is met: {0}.</small>',
     '<small class="goodt">全部满足时：{0}</small>',
     '<small class="goodt">Ganz erfüllt: {0}.</small>',
     '<small class="goodt">すべて満たすと：{0}</small>',
@@ -58,7 +58,7 @@ export default rows(
     'Bestandsprotokolle gehen {0} % öfter verloren',
     '竣工検査記録の紛失 +{0}%',
   ],
-  ['неприятностей +{0}%', 'trouble +{0}%', '麻烦+{0}%', 'Ärger +{0} %', 'トラブル +{0}%'],
+  ['неприятностей +{0}%', 'bad events +{0}%', '麻烦+{0}%', 'Ärger +{0} %', 'トラブル +{0}%'],
 
   [
     'Ещё {0} за время игры.',

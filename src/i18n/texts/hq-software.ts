@@ -62,7 +62,7 @@ export default rows(
     '<span>fehlt, Beanstandungen tippt man im Büro ein. Ein Update kann sie bringen</span>',
     '<span>なし。是正指示はオフィスのパソコンで入力します。更新で追加されるかもしれません</span>',
   ],
-  ['функций {0} из {1}', 'functions: {0} of {1}', '功能：{0}/{1}', 'Funktionen: {0} von {1}', '機能：{1}件中{0}件'],
+  ['функций {0} из {1}', 'features: {0} of {1}', '功能：{0}/{1}', 'Funktionen: {0} von {1}', '機能：{1}件中{0}件'],
   ['обновления: {0}{1}', 'updates: {0}{1}', '更新：{0}{1}', 'Updates: {0}{1}', '更新：{0}{1}'],
   [
     '{0} млн Ŧ за каждый проект',
@@ -73,7 +73,7 @@ export default rows(
   ],
   [
     'Нужен уровень {0}, у вас {1}',
-    "Takes level {0}, you're at {1}",
+    "Needs level {0}; you're at {1}",
     '需要{0}级，你现在{1}级',
     'Ab Stufe {0}, du hast {1}',
     'レベル{0}が必要、現在{1}',

@@ -6,26 +6,26 @@ export default rows(
     'Дом не сходился ещё на бумаге: оценка {0} млн Ŧ, затраты {1} млн Ŧ. {2}',
     "The building didn't add up even on paper: worth Ŧ{0}M, costs Ŧ{1}M. {2}",
     '这栋楼在纸面上就不划算：估值{0}百万Ŧ，成本{1}百万Ŧ。{2}',
-    'Das Gebäude ging schon auf dem Papier nicht auf: Wert {0} Mio. Ŧ, Kosten {1} Mio. Ŧ. {2}',
+    'Die Rechnung ging schon auf dem Papier nicht auf: Wert {0} Mio. Ŧ, Kosten {1} Mio. Ŧ. {2}',
     'この建物は計画の時点で赤字でした。評価額{0}百万Ŧに対し、費用は{1}百万Ŧです。{2}',
   ],
   [
     'Бизнес-класс окупается у метро и у парка, здесь выгоднее комфорт.',
     'Business class pays off near the metro and the park. Here comfort earns more.',
     '商务级在地铁和公园旁才回本，这里建舒适级更赚钱。',
-    'Business lohnt sich an der Metro und am Park, hier bringt Komfort mehr.',
+    'Business lohnt sich an der U-Bahn und am Park, hier bringt Komfort mehr.',
     'ビジネスクラスが割に合うのは地下鉄や公園のそばです。ここではコンフォートのほうが稼げます。',
   ],
   [
     'Итог сметы виден до старта: пока он в минусе, меняйте проект или торгуйтесь за землю.',
-    "The estimate shows the result before you start. While it's negative, change the design or pay less for land.",
+    "The budget shows the result before you start. While it's negative, change the design or pay less for land.",
     '开工前预算就能看到结果：只要是负数，就改方案，或者买地时少出点。',
-    'Die Schätzung zeigt das Ergebnis vor dem Start: Solange es im Minus ist, ändere den Entwurf oder zahl weniger für Land.',
+    'Der Kostenplan zeigt das Ergebnis vor dem Start: Solange es im Minus ist, ändere den Entwurf oder zahl weniger für Land.',
     '見積もりの結果は着工前に分かります。赤字なら設計を変えるか、用地をもっと安く買いましょう。',
   ],
   [
     'За участок отдали на {0}% больше стартовой цены. {1}',
-    'You paid {0}% over the start price for the plot. {1}',
+    'You paid {0}% over the starting price for the plot. {1}',
     '买地的价格比起拍价高了{0}%。{1}',
     'Das Grundstück kostete {0} % mehr als der Startpreis. {1}',
     '用地に開始価格より{0}%多く払いました。{1}',
@@ -41,12 +41,12 @@ export default rows(
     'Квадратметр ставит до +20% только на спальные районы и промзону, Олимп до +45% только на метро и парки: там, где их нет, хватает +10–15%.',
     'Squaremeter goes up to +20%, but only for ordinary districts and the industrial zone; Olympus up to +45%, but only near the metro and parks. Where they stay away, +10–15% is enough.',
     '平米地产只在普通住宅区和工业区出到+20%，奥林匹斯地产只在地铁和公园旁出到+45%：它们不来的地方，+10–15%就够了。',
-    'Quadratmeter bietet bis +20 %, aber nur in Wohnvierteln und am Industriegebiet, Olymp bis +45 %, aber nur an Metro und Parks: Wo beide fehlen, reichen +10–15 %.',
+    'Quadratmeter bietet bis +20 %, aber nur in Wohnvierteln und am Industriegebiet, Olymp bis +45 %, aber nur an U-Bahn und Parks: Wo beide fehlen, reichen +10–15 %.',
     '平米ホームが+20%まで出すのは普通の住宅地と工業地帯だけ、オリンポスが+45%まで出すのは地下鉄と公園のそばだけ。どちらも来ない場所なら+10〜15%で足ります。',
   ],
   [
     'Вы не выиграли ни одного лота и получили остаток: {0} (×{1}). В спальном районе тот же дом стоил бы дороже. Ставьте уверенно хотя бы на один лот.',
-    "You didn't win a single plot and got the leftover: {0} (×{1}). In an ordinary district the same building would be worth more. Bid boldly for one plot at least.",
+    "You didn't win a single lot and got the leftover: {0} (×{1}). In an ordinary district the same building would be worth more. Bid boldly on at least one lot.",
     '你一个地块都没拍到，只拿到剩下的：{0}（×{1}）。同样的楼建在普通住宅区会更值钱。至少在一个地块上大胆出价。',
     'Du hast kein einziges Los gewonnen und den Rest bekommen: {0} (×{1}). In einem Wohnviertel wäre dasselbe Gebäude mehr wert. Biete wenigstens auf ein Los entschlossen.',
     '用地を一つも落札できず、残った区画になりました：{0}（×{1}）。普通の住宅地なら同じ建物がもっと高く売れました。一つは思い切って入札しましょう。',
@@ -55,7 +55,7 @@ export default rows(
   // time
   [
     'Срыв срока на {0} мес.: штраф {1} млн Ŧ и {2} млн Ŧ процентов за каждый месяц. {3} {4}',
-    'Late by {0} mo.: a fine of Ŧ{1}M and Ŧ{2}M of interest for each month. {3} {4}',
+    'Late by {0} mo.: a fine of Ŧ{1}M and Ŧ{2}M in interest for each month. {3} {4}',
     '逾期{0}个月：每个月罚款{1}百万Ŧ，利息{2}百万Ŧ。{3}{4}',
     '{0} Mon. zu spät: {1} Mio. Ŧ Strafe und {2} Mio. Ŧ Zinsen für jeden Monat. {3} {4}',
     '{0}か月の遅れ：毎月、違約金{1}百万Ŧと利息{2}百万Ŧがかかりました。{3}{4}',
@@ -104,21 +104,21 @@ export default rows(
   ],
   [
     'потерянные акты ИД: {0} мес. до ввода. Lumora ИД почти не теряет акты, мини-игра «Собери акты» возвращает месяц.',
-    'lost as-built certificates, which put off commissioning by {0} mo. Lumora As-built hardly ever loses one, and the mini-game "Collect the certificates" wins a month back.',
+    'lost as-built certificates, which put off commissioning by {0} mo. Lumora As-built hardly ever loses one, and the mini-game "Collect the certificates" wins back a month.',
     '丢失的竣工验收单：投用推迟{0}个月。Lumora竣工资料几乎不丢单子，小游戏“收集验收单”能追回一个月。',
     'verlorene Bestandsprotokolle: Inbetriebnahme {0} Mon. später. Lumora Bestand verliert fast keine, und das Minispiel „Sammle die Protokolle“ holt einen Monat zurück.',
     '紛失した竣工検査記録、供用開始が{0}か月遅れ。Lumora竣工図書ならほとんどなくしません。ミニゲーム「検査記録を集めろ」で1か月取り戻せます。',
   ],
   [
     'потерянные акты ИД: {0} мес. до ввода. Мини-игра «Собери акты» возвращает месяц.',
-    'lost as-built certificates, which put off commissioning by {0} mo. The mini-game "Collect the certificates" wins a month back.',
+    'lost as-built certificates, which put off commissioning by {0} mo. The mini-game "Collect the certificates" wins back a month.',
     '丢失的竣工验收单：投用推迟{0}个月。小游戏“收集验收单”能追回一个月。',
     'verlorene Bestandsprotokolle: Inbetriebnahme {0} Mon. später. Das Minispiel „Sammle die Protokolle“ holt einen Monat zurück.',
     '紛失した竣工検査記録、供用開始が{0}か月遅れ。ミニゲーム「検査記録を集めろ」で1か月取り戻せます。',
   ],
   [
     'согласования изменений: {0} мес. В Lumora СОД изменения согласуются быстрее, чем по почте.',
-    'approvals of changes, {0} mo. In Lumora CDE changes are approved faster than by mail.',
+    'approvals of changes, {0} mo. In Lumora CDE changes are approved faster than by email.',
     '变更审批：{0}个月。在Lumora CDE里审批变更，比发邮件快。',
     'Freigaben von Änderungen: {0} Mon. In Lumora CDE werden Änderungen schneller freigegeben als per E-Mail.',
     '変更の承認、{0}か月。Lumora CDEなら、メールより速く承認が下ります。',
@@ -139,7 +139,7 @@ export default rows(
   ],
   [
     'морозы: {0} мес. Это не исправить, нужен запас по сроку: меньше этажей или ускорение у ГП.',
-    "frosts, {0} mo. Nobody can change that. Leave yourself time: fewer floors, or a GC who's paid to speed up.",
+    "frost, {0} mo. Nobody can change that. Leave yourself time: fewer floors, or a GC who's paid to speed up.",
     '严寒：{0}个月。这谁也没办法，工期要留余量：少建几层，或者花钱让总包加速。',
     'Fröste: {0} Mon. Daran ist nichts zu ändern, du brauchst Zeitreserven: weniger Geschosse oder einen GU, der gegen Aufpreis schneller baut.',
     '寒波、{0}か月。これは防げないので、工期に余裕が必要です。階数を減らすか、ゼネコンに工期短縮を頼みましょう。',
@@ -160,6 +160,13 @@ export default rows(
   ],
 
   // defects
+  [
+    'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Его можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
+    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. It could have been fixed on the site for Ŧ{4}M instead of {5}. {6}",
+    '购房者发现了{0}：整改花了{1}百万Ŧ，楼价−{2}%。本可以在工地整改，只要{4}百万Ŧ，而不是{5}百万。{6}',
+    'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Preis des Gebäudes. Auf der Baustelle hätte man ihn beheben können, für {4} Mio. Ŧ statt {5}. {6}',
+    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。現場で直せば{4}百万Ŧで済み、{5}百万もかかりませんでした。{6}',
+  ],
   [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Около {3} из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
     "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. About {3} of them could have been fixed on the site for Ŧ{4}M each instead of {5}. {6}",
@@ -183,7 +190,7 @@ export default rows(
   ],
   [
     'СамКонтроль СК проверяет по чек-листу и видит около трети брака: чего нет в списке, то доживает до ключей.',
-    "SelfCheck SS goes by a checklist and sees about a third of the defects. What isn't on the list lives on until the keys.",
+    "SelfCheck SS goes by a checklist and sees about a third of the defects. What isn't on the list lives on until the buyers get their keys.",
     'SelfCheck监理按清单检查，只能看到约三分之一的缺陷：清单上没有的，就会留到交钥匙。',
     'SelfCheck BÜ prüft nach Liste und sieht etwa ein Drittel der Mängel: Was nicht darauf steht, bleibt bis zur Schlüsselübergabe.',
     'SelfCheck監理はチェックリスト頼みで、見つかるのは不具合の3分の1ほど。リストにないものは引き渡しまで残ります。',
@@ -235,7 +242,7 @@ export default rows(
   ['претензию|претензии|претензий', ['claim', 'claims'], '{n}件索赔', ['Anspruch', 'Ansprüchen'], '{n}件のクレーム'],
   [
     'Своя СОД легла посреди стройки, и бумаги снова пошли почтой. У купленной СОД есть тот, кто чинит её ночью.',
-    'Your homemade CDE broke down in mid-build, and papers went by mail again. A CDE that you buy comes with somebody who fixes it at night.',
+    'Your in-house CDE broke down in the middle of construction, and papers went by email again. A CDE that you buy comes with somebody who fixes it at night.',
     '自研的CDE在施工中途瘫痪，文件又只能靠邮件。买来的CDE，夜里坏了也有人修。',
     'Die eigene CDE fiel mitten im Bau aus, und die Papiere gingen wieder per E-Mail. Bei einer gekauften CDE gibt es jemanden, der sie nachts repariert.',
     '自社製CDEが工事の途中で止まり、書類はまたメール頼みになりました。市販のCDEなら、夜中でも直してくれる人がいます。',

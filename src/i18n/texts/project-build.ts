@@ -31,12 +31,12 @@ export default rows(
   ['проверка ГСН', 'state inspection', '质监站检查', 'Bauaufsicht', '行政検査'],
   ['ставка ↑', 'key rate ↑', '利率 ↑', 'Leitzins ↑', '金利 ↑'],
   ['бетон не приехал', 'no concrete', '混凝土没到', 'kein Beton', 'コンクリートが来ない'],
-  ['ГП просит доплату', 'GC wants a surcharge', '总包要求加价', 'GU will Nachforderung', 'ゼネコンの割増要求'],
+  ['ГП просит доплату', 'GC wants a surcharge', '总包要求加价', 'GU stellt Nachforderung', 'ゼネコンの割増要求'],
   ['мороз', 'frost', '冰冻', 'Frost', '凍結'],
   ['арматура ↑', 'rebar ↑', '钢筋 ↑', 'Bewehrung ↑', '鉄筋 ↑'],
   ['СОД лежит', 'CDE is down', 'CDE崩溃', 'CDE abgestürzt', 'CDEが停止'],
   ['ошибка проекта', 'design error', '设计错误', 'Planungsfehler', '設計ミス'],
-  ['ГП готов быстрее', 'GC could speed up', '总包可以加速', 'GU kann schneller', '工期短縮の提案'],
+  ['ГП готов быстрее', 'GC can go faster', '总包可以加速', 'GU kann schneller', '工期短縮の提案'],
   ['спор с ГП', 'dispute with the GC', '与总包有争议', 'Streit mit dem GU', 'ゼネコンが異議'],
   ['характер ГП раскрыт', 'GC sized up', '摸清总包底细', 'GU durchschaut', 'ゼネコンの実像が判明'],
   ['халтура на стройке', 'shoddy crew on site', '工地来了草台班子', 'Pfusch am Bau', '手抜きの下請け'],
@@ -70,6 +70,13 @@ export default rows(
   ['▶ Продолжить', '▶ Resume', '▶ 继续', '▶ Weiter', '▶ 再開'],
   ['❚❚ Пауза', '❚❚ Pause', '❚❚ 暂停', '❚❚ Pause', '❚❚ 一時停止'],
   ['▶▶ До события', '▶▶ To next event', '▶▶ 到下个事件', '▶▶ Zum Ereignis', '▶▶ 次の出来事へ'],
+  [
+    'Пока открыт раздел штаба, стройка идёт вдвое медленнее',
+    'While a section of HQ is open, construction runs at half speed',
+    '打开总部栏目时，施工速度减半',
+    'Solange ein Bereich der Zentrale offen ist, läuft der Bau halb so schnell',
+    '本社のセクションを開いている間、建設の速さは半分になります',
+  ],
 
   // meters
   ['Месяц', 'Month', '月份', 'Monat', '月数'],
@@ -84,17 +91,18 @@ export default rows(
     ', бетон греют',
     ', the concrete is heated',
     '，混凝土加热养护',
-    ', der Beton wird geheizt',
+    ', der Beton wird beheizt',
     '、コンクリートは加熱養生中',
   ],
   [
     ', бетон не греют',
     ', the concrete is not heated',
     '，混凝土没有加热',
-    ', der Beton wird nicht geheizt',
+    ', der Beton wird nicht beheizt',
     '、コンクリートは加熱なし',
   ],
-  ['Готовность', 'Readiness', '完成度', 'Fortschritt', '進み具合'],
+  ['Готовность', 'Progress', '完成度', 'Fortschritt', '進み具合'],
+  ['Итог ≈', 'Profit ≈', '利润 ≈', 'Gewinn ≈', '利益 ≈'],
   ['дом сдан', 'handed over', '已交付', 'übergeben', '引き渡し済み'],
   ['млн Ŧ, прогноз', 'M Ŧ, forecast', '百万Ŧ，预测', 'Mio. Ŧ, Prognose', '百万Ŧ、予測'],
   [
@@ -170,7 +178,7 @@ export default rows(
   ['ГП {0}: {1}', 'GC {0}: {1}', '总包{0}：{1}', 'GU {0}: {1}', 'ゼネコン{0}：{1}'],
 
   // feed
-  ['{0} мес', 'mo. {0}', '{0}月', 'Mon. {0}', '{0}月'],
+  ['{0} мес', 'mo. {0}', '第{0}个月', 'Mon. {0}', '{0}か月目'],
   ['новое', 'new', '新', 'neu', '新着'],
   ['Прочитать всё · {0}', 'Mark all as read · {0}', '全部已读 · {0}', 'Alles gelesen · {0}', 'すべて既読に · {0}'],
   [
@@ -180,4 +188,29 @@ export default rows(
     'Noch ist es ruhig. Der Bau hat begonnen.',
     'まだ静かです。建設が始まりました。',
   ],
+
+  // the site from near
+  ['Стройплощадка', 'Construction site', '工地', 'Baustelle', '建設現場'],
+  ['Ваша площадка вблизи', 'Your site up close', '近看你的工地', 'Deine Baustelle von Nahem', '間近に見るあなたの現場'],
+  ['Весь дом', 'The whole building', '整栋楼', 'Das ganze Gebäude', '建物全体'],
+  ['✕ К району', '✕ To the district', '✕ 返回片区', '✕ Zum Viertel', '✕ 周辺へ戻る'],
+  ['Все очереди', 'All phases', '全部分期', 'Alle Abschnitte', 'すべての期'],
+  ['Очередь {0}', 'Phase {0}', '{0}期', 'Abschnitt {0}', '第{0}期'],
+  [
+    'Показать дом в разрезе или с фасадом',
+    'Show the cutaway or the facade',
+    '切换剖视与带外墙的样子',
+    'Das Gebäude aufgeschnitten oder mit Fassade zeigen',
+    '建物の断面表示と外壁表示を切り替え',
+  ],
+  ['В разрезе', 'Cutaway', '剖视', 'Aufgeschnitten', '断面'],
+  ['С фасадом', 'With facade', '带外墙', 'Mit Fassade', '外壁あり'],
+  [
+    '<b>{0}</b> · месяц {1} (по плану {2}) · этажей: {3} · готово {4}% · {5}',
+    '<b>{0}</b> · month {1} ({2} planned) · floors: {3} · {4}% done · {5}',
+    '<b>{0}</b> · 第{1}个月（计划{2}个月） · {3}层 · 完成{4}% · {5}',
+    '<b>{0}</b> · Monat {1} ({2} geplant) · Geschosse: {3} · {4} % fertig · {5}',
+    '<b>{0}</b> · {1}か月目（計画は{2}か月） · {3}階建て · {4}%完了 · {5}',
+  ],
+  ['пауза', 'paused', '已暂停', 'pausiert', '一時停止中'],
 );

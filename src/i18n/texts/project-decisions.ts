@@ -34,7 +34,7 @@ export default rows(
   [', не уверена', ', not sure', '，但没把握', ', nicht sicher', '（自信なし）'],
   [
     'Посоветовать некому: в компании пока нет сотрудников.',
-    'Nobody can advise you. The company has no staff yet.',
+    "There's nobody to ask: the company has no staff yet.",
     '没人能给你出主意：公司还没有员工。',
     'Niemand kann dir raten: Die Firma hat noch keine Mitarbeiter.',
     '助言できる人がいません。会社にはまだ社員がいません。',
@@ -64,7 +64,7 @@ export default rows(
   ],
   [
     '🎮 мини-игра: как сыграете, так и будет',
-    '🎮 mini-game: it ends the way you play',
+    '🎮 mini-game: the result is up to you',
     '🎮 小游戏：玩成什么样，就是什么样',
     '🎮 Minispiel: Es kommt, wie du spielst',
     '🎮 ミニゲーム：腕前しだいです',
@@ -73,7 +73,7 @@ export default rows(
   // the inspection of a stage
   [
     'Сила своего контроля: <b>{0}</b> · софт: <b>{1}</b> · сами увидим <b>≈{2}%</b> скрытых дефектов',
-    'Strength of our own supervision: <b>{0}</b> · software: <b>{1}</b> · on our own we see <b>≈{2}%</b> of the hidden defects',
+    'Power of our own supervision: <b>{0}</b> · software: <b>{1}</b> · on our own we see <b>≈{2}%</b> of the hidden defects',
     '自家监理能力：<b>{0}</b> · 软件：<b>{1}</b> · 自己能发现<b>≈{2}%</b>的隐藏缺陷',
     'Stärke der eigenen Bauüberwachung: <b>{0}</b> · Software: <b>{1}</b> · allein sehen wir <b>≈{2} %</b> der verborgenen Mängel',
     '自社の監理の能力：<b>{0}</b> · ソフトウェア：<b>{1}</b> · 自力で見つかる隠れた不具合は<b>≈{2}%</b>',
@@ -81,21 +81,21 @@ export default rows(
   ['нет', 'none', '无', 'keine', 'なし'],
   [
     'Дальше команда налегает на',
-    'What the team puts first from now on',
+    'Team focus from now on',
     '接下来团队的重点',
     'Worauf das Team ab jetzt achtet',
     'この先チームが優先すること',
   ],
   [
     'Дефекты, которые не найдут сейчас, закроет следующий этап. Найденные исправляют сразу, это дешевле, чем после сдачи.',
-    "Defects that nobody finds now vanish under the next stage. What's found is fixed at once, which is cheaper than after the handover.",
+    'Defects that nobody finds now vanish under the next stage. Whatever is found gets fixed right away, which is cheaper than after the handover.',
     '现在没查出来的缺陷，会被下一阶段盖住。查出来的当场整改，比交付以后便宜。',
     'Mängel, die jetzt niemand findet, verschwinden unter der nächsten Etappe. Gefundene werden sofort behoben, das ist billiger als nach der Übergabe.',
     'いま見つからない不具合は、次の工程に隠れてしまいます。見つかったものはすぐ直すので、引き渡し後より安く済みます。',
   ],
   [
     '«Схитрить» экономит деньги или время, но могут поймать: штраф, срок и минус к репутации. Решения возвращаются через 1–3 месяца: ↩ в ленте. Мелочи между окнами команда решает сама.',
-    '"Cut corners" saves money or time, but you may get caught: a fine, lost months and less reputation. Decisions come back after 1–3 months: look for ↩ in the feed. The team settles the small things in between.',
+    '"Cut corners" saves money or time, but you may get caught: a fine, lost months and a dent in your reputation. Decisions come back after 1–3 months: look for ↩ in the feed. The team settles the small things in between.',
     '“耍花招”能省钱或省时间，但可能被抓：罚款、误工期、掉声誉。决定会在1–3个月后有回音：看动态里的↩。其间的小事由团队做主。',
     '„Tricksen“ spart Geld oder Zeit, aber man kann dich erwischen: Strafe, Verzug und weniger Ruf. Entscheidungen kommen nach 1–3 Monaten zurück: ↩ im Verlauf. Kleinigkeiten dazwischen regelt das Team allein.',
     '「ごまかす」とお金や時間が浮きますが、発覚すると罰金、工期の遅れ、評判の低下が待っています。決定は1〜3か月後に返ってきます。「記録」の↩が目印です。その間の細かいことはチームが決めます。',
@@ -117,7 +117,7 @@ export default rows(
   ['и чем они кончились', 'and how they ended', '以及结果', 'und wie sie ausgingen', 'とその結末'],
   [
     'Ситуации приходят сами, не чаще раза в {0} месяца. Решение — во всплывающем окне: потратиться, сэкономить, схитрить или разобраться самому через мини-игру. Хитрости экономят, но ГСН, банк или дольщики могут поймать: штраф, срок и репутация. Через 1–3 месяца у решения бывает «вторая серия».',
-    'Situations come by themselves, once in {0} months at most. You decide in a window: spend money, save money, cut corners or handle it yourself in a mini-game. Cutting corners is cheap, but the state inspection, the bank or the buyers may catch you: a fine, lost months and your reputation. After 1–3 months a decision may have a "sequel".',
+    'Situations come up on their own, once in {0} months at most. You decide in a window: spend money, save money, cut corners or handle it yourself in a mini-game. Cutting corners is cheap, but the state inspection, the bank or the buyers may catch you: a fine, lost months and a dent in your reputation. After 1–3 months a decision may have a "sequel".',
     '突发情况会自己找上门，最多每{0}个月一次。你在弹出的窗口里决定：花钱、省钱、耍花招，或者玩小游戏亲自处理。耍花招省钱，但质监站、银行或购房者可能抓到你：罚款、误工期、伤声誉。过1–3个月，决定可能还有“后续”。',
     'Vorfälle kommen von selbst, höchstens einmal in {0} Monaten. Du entscheidest in einem Fenster: bezahlen, sparen, tricksen oder im Minispiel selbst lösen. Tricks sparen Geld, aber Bauaufsicht, Bank oder Käufer können dich erwischen: Strafe, Verzug und Ruf. Nach 1–3 Monaten gibt es manchmal eine „Fortsetzung“.',
     '出来事は向こうからやって来ます。多くても{0}か月に1回です。開いた画面で、お金を使う、節約する、ごまかす、ミニゲームで自分で片づける、のどれかを選びます。ごまかせば安上がりですが、行政検査や銀行や購入者にばれることがあります。罰金、工期、評判に響きます。1〜3か月後に「続編」が来ることもあります。',
@@ -140,7 +140,7 @@ export default rows(
 
   // a mini-game in place of an answer
   ['Мини-игра {0}', 'Mini-game: {0}', '小游戏：{0}', 'Minispiel: {0}', 'ミニゲーム：{0}'],
-  ['Не получается, ждать', "It's no use, wait", '搞不定，等吧', 'Klappt nicht, warten', 'うまくいかないので待つ'],
+  ['Не получается, ждать', "It's no use. Wait", '搞不定，等吧', 'Klappt nicht, warten', 'うまくいかないので待つ'],
   [
     '{0} → разобрались сами: {1}',
     '{0} → handled it ourselves: {1}',
@@ -150,7 +150,7 @@ export default rows(
   ],
 
   // an offer to hurry the frame
-  ['ускорение этапа', 'a faster stage', '加快这一阶段', 'schnellere Etappe', '工程を速める'],
+  ['ускорение этапа', 'a chance to speed up', '加快这一阶段', 'schnellere Etappe', '工程を速める'],
   [
     'Соперник строит быстрее. Догоняем?',
     'A rival is building faster. Catch up?',
@@ -174,14 +174,14 @@ export default rows(
   ],
   [
     '<b>{0}</b>: готово {1}%. Ваш дом: {2}%.',
-    '<b>{0}</b>: {1}% complete. Your building: {2}%.',
+    '<b>{0}</b>: {1}% done. Your building: {2}%.',
     '<b>{0}</b>：已完成{1}%。你的楼：{2}%。',
     '<b>{0}</b>: zu {1} % fertig. Dein Gebäude: {2} %.',
     '<b>{0}</b>：{1}%完成。あなたの建物：{2}%。',
   ],
   [
     'Плановая сдача — мес. <b>{0}</b>, по прогнозу сдадите на мес. <b class="badt">{1}</b>.',
-    'The handover is due in mo. <b>{0}</b>. The forecast says mo. <b class="badt">{1}</b>.',
+    'Handover is due in month <b>{0}</b>, but the forecast says month <b class="badt">{1}</b>.',
     '计划在第<b>{0}</b>个月交付，按预测要到第<b class="badt">{1}</b>个月。',
     'Die Übergabe ist für Mon. <b>{0}</b> geplant, laut Prognose wird es Mon. <b class="badt">{1}</b>.',
     '引き渡しの予定は<b>{0}</b>か月目、予測では<b class="badt">{1}</b>か月目です。',
@@ -190,7 +190,7 @@ export default rows(
     'Бригады вошли в ритм, кран не простаивает. Самое время нарастить этажи раньше графика.',
     'The crews have found their rhythm, and the crane never rests. A good time to get ahead of the schedule.',
     '班组找到了节奏，塔吊也没闲着。正是赶在进度前面的好时候。',
-    'Die Kolonnen sind im Takt, der Kran steht nicht still. Jetzt lässt sich der Zeitplan überholen.',
+    'Die Kolonnen sind im Takt, der Kran steht nicht still. Jetzt lässt sich der Terminplan überholen.',
     '班の息が合い、クレーンも休みなしです。予定より先に進むなら今です。',
   ],
   [
@@ -200,11 +200,11 @@ export default rows(
     'Etappe „{0}“: noch {1} Mon. Arbeit. Jedes Geschoss des Turms nimmt 1 % davon weg, höchstens {2} %.',
     '工程「{0}」：残りの作業は{1}か月分。タワーの1階ごとに1%減り、最大{2}%です。',
   ],
-  ['Ускорить', 'Hurry', '加快', 'Beeilen', '急ぐ'],
+  ['Ускорить', 'Speed up', '加快', 'Beeilen', '急ぐ'],
   ['Сыграть в «Башню»', 'Play "Tower"', '玩“塔楼”', '„Turm“ spielen', '「タワー」で遊ぶ'],
   [
     'мини-игра: ставьте этажи ровно',
-    'mini-game: set the floors down straight',
+    'mini-game: stack the floors straight',
     '小游戏：把楼层放正',
     'Minispiel: Geschosse gerade aufsetzen',
     'ミニゲーム：階をまっすぐ積みます',
@@ -235,8 +235,8 @@ export default rows(
 
   // the tower and what it brings
   ['Мини-игра Башня', 'Mini-game: Tower', '小游戏：塔楼', 'Minispiel: Turm', 'ミニゲーム：タワー'],
-  ['Ускорение этапа', 'Hurrying the stage', '加快阶段', 'Die Etappe beschleunigen', '工程を速める'],
-  ['Забрать результат', 'Take the result', '收下成绩', 'Ergebnis mitnehmen', '結果を受け取る'],
+  ['Ускорение этапа', 'Speeding up the stage', '加快阶段', 'Die Etappe beschleunigen', '工程を速める'],
+  ['Забрать результат', 'Collect the result', '收下成绩', 'Ergebnis mitnehmen', '結果を受け取る'],
   [
     '{0} → сыграли в «Башню»: {1}',
     '{0} → played "Tower": {1}',

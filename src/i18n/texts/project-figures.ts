@@ -60,7 +60,7 @@ export default rows(
   ['цена', 'price', '价格', 'Preis', '価格'],
   ['команды нет', 'no team', '没有团队', 'kein Team', 'チームなし'],
   [', на учёбе: {0}', ', {0} in training', '，{0}人在培训', ', {0} in Schulung', '、{0}人が研修中'],
-  ['На что налегает команда', 'What the team puts first', '团队的重点', 'Worauf das Team achtet', 'チームの重点'],
+  ['На что налегает команда', 'Team focus', '团队的重点', 'Worauf das Team achtet', 'チームの重点'],
 
   // sales
   ['реклама +{0}', 'ads +{0}', '广告 +{0}', 'Werbung +{0}', '広告 +{0}'],

@@ -6,7 +6,7 @@ export default rows(
   ['Собери акты', 'Collect the certificates', '收集验收单', 'Sammle die Protokolle', '検査記録を集めろ'],
   [
     'Нажмите на поле или пробел, и плита ляжет. Что свисает, отломится.',
-    'Tap or press space to set the slab down. What hangs over breaks off.',
+    'Tap or press Space to drop the slab. Whatever hangs over breaks off.',
     '点击画面或按空格键放下楼板。伸出去的部分会断掉。',
     'Tippe oder drücke die Leertaste, und die Platte liegt. Was übersteht, bricht ab.',
     'タップかスペースキーでスラブを下ろします。はみ出した分は折れて落ちます。',
@@ -27,17 +27,17 @@ export default rows(
   ],
   [
     'Что найдёте, устранят сразу и по низкой цене.',
-    'What you find is mended now, at the low price.',
+    'What you find is fixed right away, at the low price.',
     '找到的缺陷马上就修，价钱也低。',
     'Was du findest, wird gleich behoben, zum niedrigen Preis.',
     '見つけた不具合は、安いうちにすぐ直します。',
   ],
   [
-    'Ловите белые листы, красные пропускайте: ведите по полю в любом месте или жмите ← →.',
-    'Catch white sheets, avoid red ones: slide anywhere, or ← →.',
-    '接住白纸，避开红纸：在画面任意处滑动，或按← →。',
-    'Fange weiße Blätter, meide rote: irgendwo wischen oder ← →.',
-    '白い紙を受け止め、赤い紙はよけます。画面のどこでもスライド、または← →で動きます。',
+    'Ловите белые листы, красные пропускайте: ведите по полю в любом месте или жмите ←\u00a0→.',
+    'Catch white sheets, avoid red ones: slide anywhere, or press ← →.',
+    '接住白纸，避开红纸：在画面任意处滑动，或按←\u00a0→。',
+    'Fange weiße Blätter, meide rote: irgendwo wischen oder ←\u00a0→.',
+    '白い紙を受け止め、赤い紙はよけます。画面のどこでもスライド、または←\u00a0→で動きます。',
   ],
   [
     '10 очков вернут один акт.',
@@ -92,7 +92,7 @@ export default rows(
   ],
   [
     'папка ИД полная, восстанавливать нечего',
-    'the as-built folder is complete, there is nothing to restore',
+    "the as-built folder is complete; there's nothing to restore",
     '竣工资料齐全，不用补',
     'die Bestandsmappe ist vollständig, nichts fehlt',
     '竣工図書はそろっていて、戻すものはありません',
@@ -105,7 +105,7 @@ export default rows(
 
   // crane
   ['Плиты: {0} / {1}', 'Slabs: {0} / {1}', '楼板：{0} / {1}', 'Platten: {0} / {1}', 'スラブ：{0} / {1}'],
-  ['Двенадцать из двенадцати!', 'Twelve of twelve!', '十二块全放好了！', 'Zwölf von zwölf!', '12枚すべて成功！'],
+  ['Двенадцать из двенадцати!', 'Twelve out of twelve!', '十二块全放好了！', 'Zwölf von zwölf!', '12枚すべて成功！'],
 
   // defects
   ['Найдено: {0} / {1}', 'Found: {0} / {1}', '已找到：{0} / {1}', 'Gefunden: {0} / {1}', '発見：{0} / {1}'],
@@ -120,10 +120,10 @@ export default rows(
   ['{0} из {1} очков', '{0} of {1} points', '{0}/{1}分', '{0} von {1} Punkten', '{1}点中{0}点'],
 
   // tower
-  ['Стройте вверх', 'Build upwards', '往高处盖', 'Bau in die Höhe', '上へ積もう'],
+  ['Стройте вверх', 'Build upward', '往高处盖', 'Bau in die Höhe', '上へ積もう'],
   [
     'тап или пробел опускает плиту',
-    'tap or space lowers the slab',
+    'tap or Space drops the slab',
     '点击或按空格键放下楼板',
     'Tippen oder Leertaste senkt die Platte',
     'タップかスペースキーでスラブを下ろす',

@@ -41,6 +41,20 @@ export default rows(
   ],
   ['Пока замечаний нет', 'No remarks yet', '暂无整改意见', 'Noch keine Beanstandungen', 'まだ是正指示はありません'],
   [
+    'Обход только начинается: что нашли, станет видно через месяц.',
+    "The rounds have only just begun: you'll see in a month what they've turned up.",
+    '巡查刚刚开始：一个月后就知道查出了什么。',
+    'Der Rundgang beginnt gerade erst: In einem Monat siehst du, was gefunden wurde.',
+    '巡回は始まったばかりです。何が見つかったかは1か月後に分かります。',
+  ],
+  [
+    'Всё найденное устранено. Если за месяц не найдут ничего нового, начнётся заселение.',
+    'Everything found is fixed. If the month turns up nothing new, the move-in begins.',
+    '查出的问题都已整改。如果一个月内没有新问题，就开始入住。',
+    'Alles Gefundene ist behoben. Bringt ein Monat nichts Neues, beginnt der Bezug.',
+    '見つかったものはすべて是正済みです。1か月間新しいものが出なければ、入居が始まります。',
+  ],
+  [
     'Комиссия без системы видит мало: остальное найдут дольщики.',
     "Without a system the inspectors don't see much. Buyers will find the rest.",
     '没有系统，验收组看到的不多：剩下的由购房者发现。',
@@ -56,7 +70,7 @@ export default rows(
   ],
   [
     '{0} находит две трети, остальное найдут дольщики.',
-    '{0} finds two thirds of them. Buyers will find the rest.',
+    '{0} finds two-thirds of them. Buyers will find the rest.',
     '{0}能找出三分之二，剩下的由购房者发现。',
     '{0} findet zwei Drittel, den Rest finden die Käufer.',
     '{0}は3分の2を見つけます。残りは購入者が見つけます。',
@@ -125,7 +139,13 @@ export default rows(
     '今月の内覧：{0}件',
   ],
   ['(на полосе {0})', '({0} shown)', '（图中{0}人）', '({0} im Bild)', '（図は{0}人）'],
-  ['⏳ очередь за ключами', '⏳ line for the keys', '⏳ 排队领钥匙', '⏳ Schlange für die Schlüssel', '⏳ 鍵待ちの列'],
+  [
+    '⏳ очередь за ключами',
+    '⏳ line for the keys',
+    '⏳ 排队领钥匙',
+    '⏳ Schlange vor der Schlüsselausgabe',
+    '⏳ 鍵待ちの列',
+  ],
   [
     '📅 онлайн-запись, без очереди',
     '📅 online booking, no line',
@@ -140,7 +160,7 @@ export default rows(
   ['начало', 'start', '开始', 'Start', '開始'],
   [
     'Бумажная передача: акты осмотра теряются, и дольщики пишут претензии. Цифровая передача хранит акты с фото.',
-    'Handover on paper: inspection reports get lost, and buyers write claims. Digital handover keeps the reports with photos.',
+    'Handover on paper: inspection reports get lost, and buyers file claims. Digital handover keeps the reports with photos.',
     '纸质交付：验房记录容易丢，购房者就写索赔。数字化交付保存带照片的记录。',
     'Übergabe auf Papier: Abnahmeprotokolle gehen verloren, und die Käufer stellen Ansprüche. Die digitale Übergabe bewahrt die Protokolle mit Fotos auf.',
     '紙での引き渡し：点検記録がなくなり、購入者はクレームを書きます。デジタルなら記録が写真付きで残ります。',
@@ -157,7 +177,7 @@ export default rows(
   ['Претензии собственников', 'Claims by owners', '业主的索赔', 'Ansprüche der Eigentümer', '所有者からのクレーム'],
   [
     'Без системы стройконтроля спорить нечем: нет фото, актов и истории устранения. Платим.',
-    "Without a site supervision system there's nothing to argue with: no photos, certificates, or record of repairs. We pay.",
+    "Without a site supervision system there's nothing to argue with: no photos, no certificates and no record of repairs. We pay.",
     '没有工程监理系统就无从争辩：没有照片、验收单和整改记录。只能赔钱。',
     'Ohne System für die Bauüberwachung fehlen die Argumente: keine Fotos, Protokolle und Nachweise der Reparaturen. Wir zahlen.',
     '施工監理のシステムがなく、反論の材料がありません。写真も検査記録も是正の記録もなし。支払うしかありません。',

@@ -22,8 +22,8 @@ export default rows(
     'Verdeckte Arbeiten: Bewehrung',
     '隠ぺい部：配筋',
   ],
-  ['Журнал бетонных работ', 'Concreting log', '混凝土施工日志', 'Betoniertagebuch', '打設記録'],
-  ['Накладные на бетон', 'Concrete delivery notes', '混凝土送货单', 'Lieferscheine Beton', '生コン納品書'],
+  ['Журнал бетонных работ', 'Concrete pour log', '混凝土施工日志', 'Betoniertagebuch', '打設記録'],
+  ['Накладные на бетон', 'Concrete delivery tickets', '混凝土送货单', 'Lieferscheine Beton', '生コン納品書'],
   ['Протокол испытаний бетона', 'Concrete test report', '混凝土检测报告', 'Prüfbericht Beton', 'コンクリート試験報告'],
   [
     'Коллизия КЖ/ОВ',
@@ -77,7 +77,7 @@ export default rows(
     'Купите софт мониторинга площадки во вкладке Софт — без него стройку видно только на карте.',
     'Buy site monitoring in the Software tab. Without it, you see the site only on the map.',
     '在“软件”标签页购买现场监控软件。没有它，你只能在地图上看工地。',
-    'Kaufe im Reiter „Software“ ein Programm für das Monitoring. Ohne es siehst du die Baustelle nur auf der Karte.',
+    'Kauf im Reiter Software ein Programm für das Monitoring. Ohne es siehst du die Baustelle nur auf der Karte.',
     '「ソフトウェア」タブでモニタリングのソフトを購入してください。それがないと、現場は地図でしか見られません。',
   ],
   [

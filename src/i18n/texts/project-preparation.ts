@@ -17,7 +17,7 @@ export default rows(
 
   // budget
   ['Всего', 'Total', '合计', 'Summe', '合計'],
-  ['Штрафы по нормам', 'Regulation fines', '违规罚款', 'Strafen nach Vorschrift', '規制の罰金'],
+  ['Штрафы по нормам', 'Regulation fines', '违规罚款', 'Strafen für Verstöße', '規制の罰金'],
   [
     '<span style="width:{0}%;background:{1}" title="{2}: {3} млн Ŧ"></span>',
     '<span style="width:{0}%;background:{1}" title="{2}: Ŧ{3}M"></span>',
@@ -53,7 +53,6 @@ export default rows(
   // the house: class
   ['Что строим?', 'What do we build?', '建什么？', 'Was bauen wir?', '何を建てますか？'],
   ['Класс дома', 'Class of the building', '楼栋等级', 'Klasse des Gebäudes', '建物のクラス'],
-  ['Бизнес', 'Business', '商务', 'Business', 'ビジネス'],
   ['{0} тыс. Ŧ/м²', 'Ŧ{0}K/m²', '每平方米{0}千Ŧ', '{0} Tsd. Ŧ/m²', '{0}千Ŧ/m²'],
   [
     'Строить дешевле, продавать проще.',
@@ -72,7 +71,7 @@ export default rows(
   ['Оценка ×{0}', 'Value ×{0}', '价值×{0}', 'Wert ×{0}', '価値×{0}'],
   [
     'От вида и комфорта ждут большего.',
-    'Buyers expect more look and comfort.',
+    'Buyers expect better looks and more comfort.',
     '买家更看重外观和舒适。',
     'Bei Optik und Komfort erwarten die Käufer mehr.',
     '外観と快適さへの期待が高めです。',
@@ -93,7 +92,7 @@ export default rows(
   ],
   [
     'Квартиры дороже, покупатели требовательнее.',
-    'Dearer apartments, more demanding buyers.',
+    'Pricier apartments, pickier buyers.',
     '房子更贵，买家要求更高。',
     'Teurere Wohnungen, anspruchsvollere Käufer.',
     '住戸は高く、購入者の要求も高めです。',
@@ -124,16 +123,16 @@ export default rows(
   ],
   [
     'Выше {0} этажей — с офисом побольше.',
-    'Above {0} floors you need a bigger office.',
+    'Above {0} floors — with a bigger office.',
     '超过{0}层需要更大的办公室。',
-    'Über {0} Geschosse geht es mit einem größeren Büro.',
+    'Mehr als {0} Geschosse gehen nur mit einem größeren Büro.',
     '{0}階を超えるには、より大きなオフィスが必要です。',
   ],
 
   // its design
   [
     'Вверху видно, как меняется цена стройки, внизу — что получит сам дом.',
-    'The top shows what it does to the construction cost, the bottom what the building gains or loses.',
+    'The top shows how the construction cost changes, and the bottom shows what the building itself gets.',
     '上方是对施工成本的影响，下方是楼栋的得失。',
     'Oben steht, was es mit den Baukosten macht, unten, was das Gebäude gewinnt oder verliert.',
     '上は建設費への影響、下は建物が得るものと失うものです。',
@@ -157,14 +156,14 @@ export default rows(
   ],
   [
     'Сколько корпусов строить',
-    'In how many phases to build',
+    'How many phases to build',
     '分几期建',
     'In wie vielen Abschnitten gebaut wird',
     '何期に分けて建てるか',
   ],
   [
     'Столько корпусов сразу потянет офис побольше',
-    'A bigger office can handle so many phases',
+    'A bigger office can handle that many phases',
     '更大的办公室才应付得了这么多期',
     'So viele Abschnitte schafft ein größeres Büro',
     'これだけの期数には、より大きなオフィスが必要です',
@@ -188,14 +187,14 @@ export default rows(
   ],
   [
     'После ввода банк раскроет эскроу: {0}.',
-    'Once it is commissioned, the bank releases escrow: {0}.',
+    "Once it's commissioned, the bank releases escrow: {0}.",
     '投用后银行解冻托管资金：{0}。',
     'Nach der Inbetriebnahme gibt die Bank Treuhandgeld frei: {0}.',
     '供用開始後、銀行がエスクローを解除します：{0}。',
   ],
   [
     'С ней сдаётся весь дом.',
-    'With it the whole building is handed over.',
+    'It completes the whole building.',
     '这一期完工，整栋楼就交付。',
     'Mit ihm wird das ganze Gebäude übergeben.',
     'この期で建物全体を引き渡します。',
@@ -204,7 +203,7 @@ export default rows(
   ['Позже', 'Later', '推后', 'Später', '遅らせる'],
   [
     'Дорогой корпус лучше строить первым: его деньги раньше погасят кредит.',
-    "It's best to build a valuable phase first: its money repays the loan sooner.",
+    "It's best to build the most valuable phase first: its money repays the loan sooner.",
     '值钱的那期最好先建：它的资金能更早还贷。',
     'Am besten kommt ein wertvoller Abschnitt zuerst: Sein Geld tilgt den Kredit früher.',
     '価値の高い期から建てるのがお得です。その資金で早く返済できます。',
@@ -241,7 +240,7 @@ export default rows(
   ],
   [
     'Расчёт делает проектировщик. Ошибся — на стройке не хватит бетона или арматуры. BIM-бюро считает точнее всех (±{0}%).',
-    "The designer does the math. If it's wrong, the site runs short of concrete or rebar. The BIM bureau is the most exact (±{0}%).",
+    "The designer does the math. If it's wrong, the site runs short of concrete or rebar. The BIM design firm is the most accurate (±{0}%).",
     '用量由设计方计算。算错了，工地就会缺混凝土或钢筋。BIM事务所算得最准（±{0}%）。',
     'Die Mengen rechnet der Planer aus. Verrechnet er sich, fehlt auf der Baustelle Beton oder Bewehrung. Am genauesten rechnet das BIM-Büro (±{0} %).',
     '数量は設計者が計算します。間違えると現場でコンクリートや鉄筋が足りなくなります。最も正確なのはBIM事務所です（±{0}%）。',
@@ -278,14 +277,14 @@ export default rows(
   ],
   [
     'Подготовку не задержит.',
-    "Doesn't hold up the planning.",
+    "Doesn't hold up planning.",
     '不耽误筹备。',
     'Hält die Planung nicht auf.',
     '計画は遅れません。',
   ],
   [
     'Материалы считает точнее всех.',
-    'The most exact with materials.',
+    'The most accurate with materials.',
     '材料算得最准。',
     'Rechnet das Material am genauesten.',
     '材料の計算が最も正確です。',
@@ -321,7 +320,7 @@ export default rows(
   ['редко', 'rarely', '很少', 'selten', 'まれ'],
   [
     'Характер генподрядчика видно только на стройке.{0}',
-    'What a general contractor is really like shows only on site.{0}',
+    'You only learn what a general contractor is really like on site.{0}',
     '总包的真面目到工地上才看得出来{0}。',
     'Was ein Generalunternehmer taugt, zeigt sich erst auf der Baustelle.{0}',
     'ゼネコンの本当の性格は現場でしか分かりません{0}。',
@@ -351,7 +350,7 @@ export default rows(
   ],
   [
     '<span class="muted">Готовые наборы</span><span class="chips">{0}</span>',
-    '<span class="muted">Ready-made sets</span><span class="chips">{0}</span>',
+    '<span class="muted">Digital stacks</span><span class="chips">{0}</span>',
     '<span class="muted">现成组合</span><span class="chips">{0}</span>',
     '<span class="muted">Fertige Pakete</span><span class="chips">{0}</span>',
     '<span class="muted">おすすめの組み合わせ</span><span class="chips">{0}</span>',
@@ -387,7 +386,7 @@ export default rows(
     '<span>Команда</span><span>{0} чел., зарплаты и аренда ≈{1} млн Ŧ за проект</span>',
     '<span>Team</span><span>{0} on staff, wages and rent ≈Ŧ{1}M for the project</span>',
     '<span>团队</span><span>{0}人，整个项目的工资和租金≈{1}百万Ŧ</span>',
-    '<span>Team</span><span>{0} Mitarbeiter, Löhne und Miete ≈{1} Mio. Ŧ für das Projekt</span>',
+    '<span>Team</span><span>{0} Mitarbeiter, Gehälter und Miete ≈{1} Mio. Ŧ für das Projekt</span>',
     '<span>チーム</span><span>{0}人、プロジェクト全体の給与と家賃≈{1}百万Ŧ</span>',
   ],
   [
@@ -434,7 +433,7 @@ export default rows(
   ],
   [
     '{0}. Можно менять и во время стройки.',
-    '{0}. You can change it during construction too.',
+    '{0}. You can change it during construction, too.',
     '{0}。施工期间也可以改。',
     '{0}. Das lässt sich auch während des Baus ändern.',
     '{0}。建設中にも変えられます。',
@@ -446,7 +445,7 @@ export default rows(
     '<span class="label">Dauer mit Jahreszeiten und Übergabe</span><b class="num {0}">{1}</b>{2}',
     '<span class="label">季節と引き渡しを含む工期</span><b class="num {0}">{1}</b>{2}',
   ],
-  ['{0} из {1} мес.', '{0} of {1} mo.', '{0}/{1}个月', '{0} von {1} Mon.', '{1}か月中{0}'],
+  ['{0} из {1} мес.', '{0} of {1} mo.', '{0}/{1}个月', '{0} von {1} Mon.', '{0}か月（期限{1}か月）'],
   ['обычно {0}–{1} мес.', 'usually {0}–{1} mo.', '通常{0}–{1}个月', 'meist {0}–{1} Mon.', '通常{0}〜{1}か月'],
   [
     '<span class="label">Кредит</span><b class="num">{0} млн Ŧ</b><small class="muted">{1}%: ≈{2} млн Ŧ процентов в месяц</small>',
@@ -455,6 +454,8 @@ export default rows(
     '<span class="label">Kredit</span><b class="num">{0} Mio. Ŧ</b><small class="muted">{1} %: ≈{2} Mio. Ŧ Zinsen im Monat</small>',
     '<span class="label">融資</span><b class="num">{0}百万Ŧ</b><small class="muted">{1}%：利息は月≈{2}百万Ŧ</small>',
   ],
+  ['Кредит', 'Loan', '贷款', 'Kredit', '融資'],
+  ['своих денег хватает', 'your own money is enough', '自有资金足够', 'das eigene Geld reicht', '自己資金で足ります'],
   [
     '<span class="label">Прибыль с рисками</span>{0}',
     '<span class="label">Profit with risks</span>{0}',

@@ -11,17 +11,17 @@ export default rows(
 
   // where the money went
   [
-    'Дольщики нашли {0}. После ключей каждый стоил {1} млн Ŧ, на стройке хватило бы {2} млн Ŧ.',
-    'Buyers found {0}. After the keys each one cost Ŧ{1}M; on site Ŧ{2}M would have done.',
-    '购房者发现了{0}。交钥匙后每处花了{1}百万Ŧ，在工地只要{2}百万Ŧ。',
-    'Die Käufer fanden {0}. Nach der Schlüsselübergabe kostete jeder {1} Mio. Ŧ, auf der Baustelle hätten {2} Mio. Ŧ gereicht.',
+    'Дольщики нашли {0}. После ключей дефект стоит {1} млн Ŧ, на стройке хватило бы {2} млн Ŧ.',
+    'Buyers found {0}. After the keys, a defect costs Ŧ{1}M. On site, Ŧ{2}M would have done.',
+    '购房者发现了{0}。交钥匙后修一处要{1}百万Ŧ，在工地只要{2}百万Ŧ。',
+    'Die Käufer fanden {0}. Nach der Schlüsselübergabe kostet ein Mangel {1} Mio. Ŧ, auf der Baustelle hätten {2} Mio. Ŧ gereicht.',
     '購入者が見つけたのは{0}。引き渡し後は1件{1}百万Ŧ、現場なら{2}百万Ŧで済みました。',
   ],
   [
-    'Срок сорван на {0} мес., каждый стоил {1} млн Ŧ штрафа{2}.',
-    'Late by {0} mo., with a fine of Ŧ{1}M for each{2}.',
+    'Срок сорван на {0} мес., штраф {1} млн Ŧ в месяц{2}.',
+    'Late by {0} mo., with a fine of Ŧ{1}M a month{2}.',
     '逾期{0}个月，每个月罚款{1}百万Ŧ{2}。',
-    '{0} Mon. zu spät, für jeden {1} Mio. Ŧ Strafe{2}.',
+    '{0} Mon. zu spät, mit {1} Mio. Ŧ Strafe im Monat{2}.',
     '{0}か月の遅れ、違約金は1か月{1}百万Ŧ{2}。',
   ],
   [
@@ -61,9 +61,9 @@ export default rows(
   ],
   [
     'Зарплаты команды и аренда офиса за {0} мес. стройки.',
-    'Wages of the team and rent of the office for {0} mo. of construction.',
+    'Team wages and office rent for {0} mo. of construction.',
     '施工{0}个月的团队工资和办公室租金。',
-    'Löhne des Teams und Büromiete für {0} Mon. Bau.',
+    'Gehälter des Teams und Büromiete für {0} Mon. Bau.',
     '工事{0}か月分のチームの給与とオフィスの賃料。',
   ],
   [
@@ -82,43 +82,43 @@ export default rows(
   ],
   [
     'Штрафы за хитрости: попались {0}.',
-    'Fines for tricks: caught {0}.',
+    'Fines for shortcuts: caught {0}.',
     '耍花招的罚款：被抓{0}。',
     'Strafen für Tricks: {0} erwischt.',
     'ごまかしの罰金：発覚{0}。',
   ],
   [
     'Инспекция вернулась к старым хитростям: штрафы и юристы.',
-    'The inspection came back to old tricks: fines and lawyers.',
+    'The inspection came back to old shortcuts: fines and lawyers.',
     '检查组翻出了旧花招：罚款和律师费。',
     'Die Aufsicht kam auf alte Tricks zurück: Strafen und Anwälte.',
     '昔のごまかしが検査で蒸し返されました。罰金と弁護士費用です。',
   ],
   [
     'Сэкономили на хитростях, которые прошли незаметно ({0}).',
-    'Saved by tricks that nobody noticed ({0}).',
+    'Saved by shortcuts that nobody noticed ({0}).',
     '没人发现的花招省下的钱（{0}）。',
     'Gespart mit Tricks, die niemand bemerkt hat ({0}).',
     '誰にも気づかれなかったごまかしで浮いた分（{0}）。',
   ],
-  ['хитрость|хитрости|хитростей', ['trick', 'tricks'], '{n}个花招', ['Trick', 'Tricks'], '{n}件'],
+  ['хитрость|хитрости|хитростей', ['shortcut', 'shortcuts'], '{n}个花招', ['Trick', 'Tricks'], '{n}件'],
   [
     'Сэкономили на хитростях, пока их не заметили.',
-    'Saved by tricks, until they were noticed.',
+    'Saved by shortcuts, until somebody noticed.',
     '花招被发现之前省下的钱。',
     'Gespart mit Tricks, bis sie jemand bemerkt hat.',
     '気づかれるまでのごまかしで浮いた分。',
   ],
   [
     'Проверки ГСН: нарушения исправили за свой счёт.',
-    'State inspections: what they found was put right at your cost.',
+    'State inspections: whatever they found was put right at your expense.',
     '质监站检查：查出的问题自费整改。',
     'Prüfungen der Bauaufsicht: Verstöße wurden auf eigene Kosten behoben.',
     '行政検査：違反は自己負担で是正しました。',
   ],
   [
     'Дефекты, которые нашли и устранили до ключей.',
-    'Defects found and fixed before the keys.',
+    'Defects found and fixed before the keys went out.',
     '交钥匙前发现并整改的缺陷。',
     'Mängel, die vor der Schlüsselübergabe gefunden und behoben wurden.',
     '引き渡し前に見つけて直した不具合。',
@@ -134,7 +134,7 @@ export default rows(
     'Ситуации на площадке и то, чем они обернулись ({0}).',
     'Situations on site and what came of them ({0}).',
     '工地上的状况及其后果（{0}）。',
-    'Situationen auf der Baustelle und was daraus wurde ({0}).',
+    'Vorfälle auf der Baustelle und was daraus wurde ({0}).',
     '現場での出来事とその結果（{0}）。',
   ],
   [
@@ -155,14 +155,14 @@ export default rows(
   ['иск|иска|исков', ['lawsuit', 'lawsuits'], '{n}件诉讼', ['Klage', 'Klagen'], '{n}件の訴訟'],
   [
     'Прогрев бетона зимой: {0} млн Ŧ. Зато монолит не встал до весны.',
-    "Heating the concrete in winter: Ŧ{0}M. But the frame didn't stand still until spring.",
+    "Heating the concrete in winter: Ŧ{0}M. In return, the frame didn't stand still until spring.",
     '冬季混凝土加热：{0}百万Ŧ。好在主体没有停到春天。',
     'Beton im Winter beheizt: {0} Mio. Ŧ. Dafür stand der Rohbau nicht bis zum Frühling still.',
     '冬のコンクリート加温：{0}百万Ŧ。そのかわり、躯体工事は春まで止まらずに済みました。',
   ],
   [
     'Прочее: цены на материалы, доплаты, премии, хлопоты заселения{0}.',
-    'Other: prices of materials, extra pay, bonuses, troubles of the move-in{0}.',
+    'Other: material prices, extra pay, bonuses, move-in troubles{0}.',
     '其他：材料涨价、加价、奖金、入住时的麻烦{0}。',
     'Sonstiges: Materialpreise, Nachforderungen, Prämien, Ärger beim Bezug{0}.',
     'その他：資材の値上がり、追加料金、報奨金、入居時のトラブル{0}。',
@@ -170,14 +170,14 @@ export default rows(
   [', затопления', ', floods', '、漏水', ', Wasserschäden', '、水漏れ'],
   [
     'Место дешевле, чем у лидера. Ваше: {0}, ×{1}. Его: {2}, ×{3}.{4}',
-    "A cheaper place than the leader's. Yours: {0}, ×{1}. Theirs: {2}, ×{3}.{4}",
+    "A cheaper location than the leader's. Yours: {0}, ×{1}. Theirs: {2}, ×{3}.{4}",
     '地段不如第一名。你的：{0}，×{1}。对方的：{2}，×{3}{4}。',
-    'Eine billigere Lage als beim Ersten. Deine: {0}, ×{1}. Dessen: {2}, ×{3}.{4}',
+    'Eine billigere Lage als beim Spitzenreiter. Deine: {0}, ×{1}. Seine: {2}, ×{3}.{4}',
     '首位より安い立地です。あなた：{0}、×{1}。首位：{2}、×{3}{4}。',
   ],
   [
     ' Все лоты ушли соперникам.',
-    ' All plots went to rivals.',
+    ' All lots went to rivals.',
     '（所有地块都被对手拍走了）',
     ' Alle Lose gingen an die Konkurrenz.',
     '（用地はすべてライバルに取られました）',
@@ -192,7 +192,7 @@ export default rows(
   ['коллизию|коллизии|коллизий', ['clash', 'clashes'], '{n}处碰撞', ['Kollision', 'Kollisionen'], '{n}件の干渉'],
   [
     'Участок обошёлся на {0}% дороже стартовой цены.',
-    'The plot cost {0}% more than its start price.',
+    'The plot cost {0}% more than its starting price.',
     '地块比起拍价贵了{0}%。',
     'Das Grundstück kostete {0} % mehr als der Startpreis.',
     '用地は開始価格より{0}%高くつきました。',
@@ -200,21 +200,21 @@ export default rows(
 
   [
     'Куда ушли деньги, млн Ŧ',
-    'Where the money went, M Ŧ',
+    'Where the money went, Ŧ M',
     '钱花在哪里（百万Ŧ）',
     'Wohin das Geld ging, Mio. Ŧ',
     'お金の行き先（百万Ŧ）',
   ],
   [
     'Ещё {0} млн Ŧ ушло по смете: участок, проект, софт и сама стройка. Дом продали за {1} млн Ŧ: осталось {2} млн Ŧ прибыли.',
-    'Another Ŧ{0}M went as planned: plot, design, software and the construction itself. The building sold for Ŧ{1}M, which left a profit of Ŧ{2}M.',
+    'Another Ŧ{0}M went as budgeted: plot, design, software and the construction itself. The building sold for Ŧ{1}M, which left a profit of Ŧ{2}M.',
     '另有{0}百万Ŧ按预算花掉：地块、设计、软件和施工本身。楼卖了{1}百万Ŧ，剩下{2}百万Ŧ利润。',
     'Weitere {0} Mio. Ŧ gingen nach Plan weg: Grundstück, Entwurf, Software und der Bau selbst. Verkauft wurde für {1} Mio. Ŧ, es blieben {2} Mio. Ŧ Gewinn.',
     'ほかに{0}百万Ŧは予算どおりです：用地、設計、ソフトウェア、工事そのもの。建物は{1}百万Ŧで売れ、{2}百万Ŧの利益が残りました。',
   ],
   [
     'Ещё {0} млн Ŧ ушло по смете: участок, проект, софт и сама стройка. Дом продали за {1} млн Ŧ, до нуля не хватило {2} млн Ŧ.',
-    'Another Ŧ{0}M went as planned: plot, design, software and the construction itself. The building sold for Ŧ{1}M, Ŧ{2}M short of breaking even.',
+    'Another Ŧ{0}M went as budgeted: plot, design, software and the construction itself. The building sold for Ŧ{1}M, Ŧ{2}M short of breaking even.',
     '另有{0}百万Ŧ按预算花掉：地块、设计、软件和施工本身。楼卖了{1}百万Ŧ，离保本还差{2}百万Ŧ。',
     'Weitere {0} Mio. Ŧ gingen nach Plan weg: Grundstück, Entwurf, Software und der Bau selbst. Verkauft wurde für {1} Mio. Ŧ, zur Null fehlten {2} Mio. Ŧ.',
     'ほかに{0}百万Ŧは予算どおりです：用地、設計、ソフトウェア、工事そのもの。建物は{1}百万Ŧで売れ、収支ゼロまで{2}百万Ŧ足りませんでした。',
@@ -222,14 +222,14 @@ export default rows(
   ['Что окупилось бы', 'What would have paid off', '怎样做会更赚', 'Was sich gelohnt hätte', '割に合ったはずのこと'],
   [
     'Суммы примерные и не складываются: один и тот же месяц может стоять в двух советах.',
-    "The amounts are rough and don't add up: the same month may stand in two of them.",
+    "The amounts are rough and can't be added up: the same month may count in two of them.",
     '金额只是估算，不能相加：同一个月可能算进了两条建议。',
     'Die Beträge sind geschätzt und lassen sich nicht addieren: Derselbe Monat kann in zwei Ratschlägen stecken.',
     '金額は目安で、足し合わせられません。同じ1か月が二つの助言に入っていることもあります。',
   ],
   [
     'Советовать нечего: земля, сроки и качество сошлись. Повторите это в доме побольше.',
-    "There's nothing to advise: land, time and quality all came out right. Do it again with a bigger building.",
+    'No advice to give: land, time and quality all came out right. Do it again with a bigger building.',
     '没什么可建议的：地、工期和质量都对了。换栋更大的楼再来一次。',
     'Kein Rat nötig: Grundstück, Zeit und Qualität haben gepasst. Mach das Gleiche mit einem größeren Gebäude.',
     '助言はありません。用地も工期も品質もうまくいきました。次はもっと大きな建物でどうぞ。',
@@ -237,7 +237,7 @@ export default rows(
 
   // the company's money and name
   ['Расходы', 'Cost', '支出', 'Kosten', '費用'],
-  ['Прибыль, млн Ŧ', 'Profit, M Ŧ', '利润（百万Ŧ）', 'Gewinn, Mio. Ŧ', '利益（百万Ŧ）'],
+  ['Прибыль, млн Ŧ', 'Profit, Ŧ M', '利润（百万Ŧ）', 'Gewinn, Mio. Ŧ', '利益（百万Ŧ）'],
   [
     '<span class="label">На счёт сейчас</span><b class="num">{0} млн Ŧ</b><small class="muted">было {1}</small>',
     '<span class="label">In the account now</span><b class="num">Ŧ{0}M</b><small class="muted">was {1}</small>',
@@ -300,10 +300,10 @@ export default rows(
     '. Es gibt keine Strafe, das nächste Projekt bringt ein neues Ziel.',
     '。罰則はありません。次の案件で新しい目標が出ます。',
   ],
-  ['Репутация теперь {0}', 'Reputation is now {0}', '声誉现在是{0}', 'Ruf ist jetzt {0}', '評判は現在{0}'],
+  ['Репутация теперь {0}', 'Reputation is now {0}', '声誉现在是{0}', 'Dein Ruf ist jetzt {0}', '評判は現在{0}'],
   [
     'Первый дом прощают: плохие отметки стоили вполовину меньше.',
-    'A first building is forgiven: bad marks counted only half.',
+    'A first building is forgiven: bad marks counted only half as much.',
     '首栋楼会被宽待：扣分只算一半。',
     'Beim ersten Gebäude ist man nachsichtig: Schlechte Noten zählten nur halb.',
     '最初の建物は大目に見られます。減点は半分で済みました。',
@@ -344,7 +344,7 @@ export default rows(
   ],
   ['{0} за {1} мес.', '{0} in {1} mo.', '{1}个月，{0}', '{0} in {1} Mon.', '{1}か月で{0}'],
   ['{0}, {1} эт.', '{0}, {1} fl.', '{0}，{1}层', '{0}, {1} Gesch.', '{0}、{1}階'],
-  ['Вы первый по прибыли', 'First by profit', '你的利润排第一', 'Du bist Erster beim Gewinn', '利益で首位です'],
+  ['Вы первый по прибыли', 'First by profit', '你的利润排第一', 'Beim Gewinn liegst du vorn', '利益で首位です'],
   ['Итог раунда', 'Result of the round', '本轮结果', 'Ergebnis der Runde', 'ラウンドの結果'],
   ['Брак', 'Defects', '缺陷', 'Mängel', '不具合'],
 

@@ -65,7 +65,7 @@ export default rows(
     'Детей записали в школу у нового дома и возили туда через весь город: ключей всё не было.',
     'The kids started school next to our new home. We had no keys, so we drove them across the city.',
     '孩子报了新家旁边的学校，结果天天横穿全城接送：钥匙迟迟不来。',
-    'Die Schule liegt neben dem neuen Haus. Ohne Schlüssel fuhren wir die Kinder quer durch die Stadt.',
+    'Die Schule liegt neben der neuen Wohnung. Ohne Schlüssel fuhren wir die Kinder quer durch die Stadt.',
     '子どもは新居の隣の学校に入れたのに、鍵がもらえず、町の反対側から送り迎えしました。',
   ],
   [
@@ -130,7 +130,7 @@ export default rows(
   // claims and courts
   [
     'Подали в суд всем подъездом: застройщик полгода отвечал «устраним».',
-    'Everyone on our stairwell sued. For half a year the developer had kept saying it would be fixed.',
+    'Our whole wing sued. For half a year the developer had kept saying it would be fixed.',
     '整个单元一起告上了法庭：半年来，开发商的答复永远是正在处理。',
     'Unser ganzer Aufgang hat geklagt. Ein halbes Jahr lang hieß es nur: Wird behoben.',
     '同じ階段の全戸で訴えました。デベロッパーは半年間、直しますと言うだけでした。',
@@ -160,7 +160,7 @@ export default rows(
     'Видно, что перед сдачей дом прошли с проверкой: всё доделано.',
     'You can tell that somebody checked the whole building before handover. Everything is finished.',
     '看得出交付前整栋楼都查过一遍：没有留尾巴。',
-    'Man merkt, dass vor der Übergabe jemand durchs ganze Haus gegangen ist: Alles ist fertig.',
+    'Man merkt, dass vor der Übergabe jemand durch alle Geschosse gegangen ist: Alles ist fertig.',
     '引き渡し前に、しっかり点検したのがわかります。やり残しがありません。',
   ],
 
@@ -255,14 +255,14 @@ export default rows(
     'Красивый дом, двухцветный фасад, не спутаешь с соседними.',
     "A handsome building with a two-tone facade. You can't mistake it for the ones next door.",
     '楼很漂亮，双色外墙，不会和旁边的楼弄混。',
-    'Ein schönes Haus mit zweifarbiger Fassade, unverwechselbar.',
+    'Eine schöne Fassade in zwei Farben, in der ganzen Straße unverwechselbar.',
     '2色の外壁がきれいで、隣の建物と間違えようがありません。',
   ],
   [
     'Таксисты узнают дом по описанию, адрес уже не спрашивают.',
     'We just describe the building, and cab drivers know where to go. Nobody asks for the address anymore.',
     '出租车司机一听描述就知道是哪栋，不再问地址了。',
-    'Taxifahrer erkennen das Haus an der Beschreibung, nach der Adresse fragt keiner mehr.',
+    'Taxifahrer erkennen das Gebäude an der Beschreibung, nach der Adresse fragt keiner mehr.',
     'タクシーでは建物の特徴を言うだけで通じます。住所はもう聞かれません。',
   ],
   [
@@ -297,14 +297,14 @@ export default rows(
     'Снаружи дом похож на коробку, в которой его привезли.',
     'From the outside, the building looks like the box it came in.',
     '从外面看，这楼像是还没拆包装。',
-    'Von außen sieht das Haus aus wie der Karton, in dem es geliefert wurde.',
+    'Von außen sieht das Gebäude aus wie der Karton, in dem es geliefert wurde.',
     '外から見ると、届いたときの箱のままのような建物です。',
   ],
   [
     'Снаружи дом простой, зато внутри всё сделано аккуратно.',
     'The building is plain on the outside, but everything inside is neatly done.',
     '楼从外面看很朴素，里面倒是样样做得仔细。',
-    'Von außen ist das Haus schlicht, dafür ist innen alles sauber gemacht.',
+    'Außen schlicht, dafür ist innen alles sauber gemacht.',
     '外見は地味ですが、中はどこも丁寧に仕上がっています。',
   ],
   [
@@ -464,7 +464,7 @@ export default rows(
     'Дом как дом: жить можно, но ждали большего.',
     "It's a building. You can live in it, but we expected more.",
     '就是一栋楼：能住，但原本期待更多。',
-    'Ein Haus wie andere auch: Man kann hier wohnen, aber wir hatten mehr erwartet.',
+    'Ein Gebäude wie andere auch: Man kann hier wohnen, aber wir hatten mehr erwartet.',
     'ごく普通の建物です。住めますが、もっと期待していました。',
   ],
   [

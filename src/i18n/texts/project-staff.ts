@@ -14,16 +14,16 @@ export default rows(
   ['Нанять и обучить', 'Hire and train', '招聘与培训', 'Einstellen, schulen', '採用と研修'],
   [
     'Столы пока пустые: за всё отвечаете вы.',
-    'The desks are still empty: everything is up to you.',
+    "The desks are still empty: everything's up to you.",
     '办公桌还空着：一切由你负责。',
     'Die Tische sind noch leer: Alles hängt an dir.',
     '机はまだ空です。すべてあなたの担当です。',
   ],
   [
     'В штабе пока никого. Нанять людей можно в разделе «Люди».',
-    'Nobody works at HQ yet. You can hire people in the "People" section.',
+    'Nobody works at HQ yet. You can hire people in the People tab.',
     '总部还没有人。可以在“员工”栏目招聘。',
-    'In der Zentrale ist noch niemand. Leute einstellen kannst du im Bereich „Leute“.',
+    'In der Zentrale ist noch niemand. Leute einstellen kannst du im Reiter Leute.',
     '本社にはまだ誰もいません。「社員」の画面で採用できます。',
   ],
   ['Нанять людей', 'Hire people', '招聘员工', 'Leute einstellen', '社員を採用'],
@@ -354,7 +354,7 @@ export default rows(
   ],
   [
     'сводит бюджет по факту',
-    'squaring the budget with the facts',
+    'squaring the budget with reality',
     '按实际核对预算',
     'gleicht das Budget mit den Ausgaben ab',
     '予算と実績を突き合わせ中',

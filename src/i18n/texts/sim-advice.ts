@@ -100,7 +100,7 @@ export default rows(
     'Плёнка и тепловые пушки дешевле месяца простоя отделочников.',
     'Film and heaters are cheaper than a month of idle finishers.',
     '薄膜加热风机，比装修工人闲一个月便宜。',
-    'Folie und Heizgebläse sind billiger als ein Monat Stillstand im Ausbau.',
+    'Folie und Heizkanonen sind billiger als ein Monat Stillstand im Ausbau.',
     'シートと温風機のほうが、内装班を1か月遊ばせるより安上がりです。',
   ],
   [
@@ -123,7 +123,7 @@ export default rows(
     'Второй кран окупится, если отстаём по графику.',
     "A second crane pays off if we're behind schedule.",
     '进度落后的话，第二台塔吊划得来。',
-    'Ein zweiter Kran lohnt sich, wenn wir hinter dem Zeitplan liegen.',
+    'Ein zweiter Kran lohnt sich, wenn wir hinter dem Terminplan liegen.',
     '工程に追われているなら、2台目のクレーンは元が取れます。',
   ],
   [
@@ -158,7 +158,7 @@ export default rows(
   ],
   [
     'Два пустых шва на дом — статистика. А облицовщики уже на лесах, и счёт идёт.',
-    'Two empty joints in a building is statistics. The cladding crew is up on the scaffold, and the meter is running.',
+    'Two empty joints in a building are a statistic. The cladding crew is up on the scaffold, and the meter is running.',
     '一栋楼两条空缝，那叫统计误差。饰面工已经上了脚手架，按天算钱呢。',
     'Zwei leere Fugen pro Gebäude sind Statistik. Aber die Fassadenleute stehen schon auf dem Gerüst, und die Uhr läuft.',
     '1棟に空の目地が2本なら、統計の範囲です。外装班はもう足場の上で、日当が進んでいます。',
@@ -243,7 +243,7 @@ export default rows(
   ],
   [
     'Днём тоже строится, проверено. И болты днём видно.',
-    "Buildings go up by day as well. I've checked. You can even see the bolts.",
+    "Buildings go up in the daytime, too. I've checked. You can even see the bolts.",
     '白天也能盖楼，我试过。而且白天看得见螺栓。',
     'Tagsüber baut es sich auch, ich habe es ausprobiert. Und man sieht die Schrauben.',
     '建物は昼間でも建ちます、確かめました。昼ならボルトも見えます。',
@@ -344,7 +344,7 @@ export default rows(
     'Исправить чертёж дешевле, чем закопать вокруг него полкилометра стали.',
     'Changing a drawing is cheaper than burying half a kilometer of steel around it.',
     '改一张图，总比在它四周埋半公里钢材便宜。',
-    'Eine Zeichnung zu ändern ist billiger, als einen halben Kilometer Stahl darum herum zu vergraben.',
+    'Einen Plan zu ändern ist billiger, als einen halben Kilometer Stahl darum herum zu vergraben.',
     '図面を直すほうが、その周りに500メートルの鋼材を埋めるより安く済みます。',
   ],
 
@@ -390,7 +390,7 @@ export default rows(
     'Отклонение с подписью — это чертёж. Без подписи — кривая шахта.',
     "A deviation with a signature is a drawing. Without one it's a crooked shaft.",
     '偏差签了字，就是图纸。没签字，就是歪井。',
-    'Eine Abweichung mit Unterschrift ist eine Zeichnung. Ohne ist sie ein schiefer Schacht.',
+    'Eine Abweichung mit Unterschrift ist ein Plan. Ohne ist sie ein schiefer Schacht.',
     '署名のあるずれは図面です。署名がなければ、曲がったシャフトです。',
   ],
 
@@ -443,7 +443,7 @@ export default rows(
   // snow
   [
     'Технику на уборку — и работаем.',
-    'Machines on the snow, and back to work.',
+    "Get machines on the snow, and we're back to work.",
     '上机械，清了雪就开工。',
     'Räumfahrzeuge her, und weiter geht es.',
     '除雪車を入れて、仕事に戻りましょう。',
@@ -457,7 +457,7 @@ export default rows(
   ],
   [
     'Снег вывозят на полигон, по талону. Скучно, зато никто не придёт с фотографиями.',
-    'Snow goes to the landfill, with a receipt. Dull, but nobody turns up with photographs.',
+    'Snow goes to the landfill, with a receipt. Dull, but nobody shows up with photographs.',
     '雪要拉到消纳场，还得开单子。无聊是无聊，但不会有人拿着照片找上门。',
     'Schnee fährt man auf die Deponie, mit Beleg. Langweilig, aber es kommt niemand mit Fotos.',
     '雪は伝票を付けて処分場へ運びます。退屈ですが、誰も写真を持って訪ねてきません。',
@@ -473,7 +473,7 @@ export default rows(
   ],
   [
     'Замену будут искать полмесяца. Эти хотя бы приходят к восьми.',
-    'Finding others takes half a month. These at least turn up at eight.',
+    'Finding others takes half a month. These at least show up at eight.',
     '换人要找半个月。这帮人好歹八点准到。',
     'Ersatz zu finden dauert einen halben Monat. Die hier kommen wenigstens um acht.',
     '代わりを探すのに半月かかります。この人たちは、少なくとも8時に来ます。',

@@ -17,7 +17,7 @@ export default rows(
     'Соседка из дома напротив',
     'The neighbor from across the street',
     '对面楼的女邻居',
-    'Die Nachbarin von gegenüber',
+    'Nachbarin von gegenüber',
     '向かいの住人',
   ],
   ['Снабженец', 'Procurement', '采购员', 'Einkäufer', '調達担当'],
@@ -28,7 +28,7 @@ export default rows(
   ['Геодезист', 'Surveyor', '测量员', 'Vermesser', '測量士'],
   ['Бригадир сантехников', 'Plumbing crew leader', '水暖班组长', 'Vorarbeiter der Installateure', '配管の班長'],
   ['Водитель миксера', 'Mixer driver', '搅拌车司机', 'Mischerfahrer', 'ミキサー車の運転手'],
-  ['Директор ГП', "The GC's director", '总包老总', 'Der Chef des GU', 'ゼネコンの社長'],
+  ['Директор ГП', "The GC's director", '总包老总', 'Chef des GU', 'ゼネコンの社長'],
   ['Юрист', 'Lawyer', '律师', 'Jurist', '法務担当'],
 
   // titles of what the staff settles by itself
@@ -61,7 +61,7 @@ export default rows(
   ['Бетон', 'Concrete', '混凝土', 'Beton', 'コンクリート'],
   [
     'Захватка залита на две трети, последний миксер посигналил и уехал. Мастер стоит по щиколотку в бетоне с глубинным вибратором в руках: «Не хватило восьми кубов. Через три часа схватится, и плита у нас будет с продолжением».',
-    'The pour is two thirds done; the last mixer honked and drove off. The foreman stands ankle-deep in it with a concrete vibrator in his hands: "Eight cubic meters short. In three hours it sets, and then this slab comes in installments."',
+    'The pour is two-thirds done; the last mixer honked and drove off. The foreman stands ankle-deep in it with a concrete vibrator in his hands: "Eight cubic meters short. In three hours it sets, and then this slab comes in installments."',
     '这一段浇了三分之二，最后一辆搅拌车按声喇叭就走了。工段长提着振捣棒，站在没过脚踝的混凝土里：“还差八方。三小时后它一凝，这块板就成连载了。”',
     'Zwei Drittel sind gegossen, der letzte Mischer hat gehupt und ist weg. Der Werkpolier steht knöcheltief im Beton, den Rüttler in der Hand: „Acht Kubik fehlen. In drei Stunden wird es fest, und wir haben eine Decke in Fortsetzungen.“',
     '打設は3分の2まで。最後のミキサー車はクラクションを鳴らして帰りました。工区長は振動機を手に、足首までコンクリートに埋まっています。「あと8立米足りません。3時間で固まって、このスラブは連載ものになります」。',
@@ -70,7 +70,7 @@ export default rows(
     'Монолитность захватки и график этажа.',
     'A slab in one piece and the schedule of the floor.',
     '这一段浇筑的整体性，和这一层的进度。',
-    'Eine Decke aus einem Guss und der Zeitplan des Geschosses.',
+    'Eine Decke aus einem Guss und der Terminplan des Geschosses.',
     '継ぎ目のないスラブと、この階の工程。',
   ],
 
@@ -87,7 +87,7 @@ export default rows(
     'Бюджет проекта и разговор с банком о траншах.',
     'The project budget and a talk with the bank about tranches.',
     '项目预算，还有跟银行谈分批放款。',
-    'Das Projektbudget und das Gespräch mit der Bank über die nächsten Raten.',
+    'Das Projektbudget und das Gespräch mit der Bank über die nächsten Tranchen.',
     'プロジェクトの予算と、分割融資をめぐる銀行との話し合い。',
   ],
 
@@ -120,7 +120,7 @@ export default rows(
     'Отделка, которая боится мороза, и месяц графика.',
     "Finishing work that can't take frost and a month of the schedule.",
     '怕冻的装修，和一个月的工期。',
-    'Ein Ausbau, der keinen Frost verträgt, und ein Monat im Zeitplan.',
+    'Ein Ausbau, der keinen Frost verträgt, und ein Monat im Terminplan.',
     '寒さに弱い内装と、1か月分の工程。',
   ],
 
@@ -137,7 +137,7 @@ export default rows(
     'График этажей и люди под стрелой.',
     'The schedule of the floors and the people under the jib.',
     '楼层的进度，和吊臂底下的人。',
-    'Der Zeitplan der Geschosse und die Leute unter dem Ausleger.',
+    'Der Terminplan der Geschosse und die Leute unter dem Ausleger.',
     '各階の工程と、ジブの下にいる人たち。',
   ],
 
@@ -203,7 +203,7 @@ export default rows(
   ],
   [
     'Штраф, остановка работ и репутация.',
-    'A fine, a halt to the works and your reputation.',
+    'A fine, a stop to the work and your reputation.',
     '罚款、停工和声誉。',
     'Strafe, Baustopp und Ruf.',
     '罰金と工事の停止、そして評判。',
@@ -375,7 +375,7 @@ export default rows(
     'Подвоз материалов и пара недель графика.',
     'Deliveries and a couple of weeks of the schedule.',
     '材料进场，和一两周的工期。',
-    'Die Lieferungen und ein paar Wochen im Zeitplan.',
+    'Die Lieferungen und ein paar Wochen im Terminplan.',
     '資材の搬入と、2週間ほどの工程。',
   ],
 
@@ -390,7 +390,7 @@ export default rows(
   ],
   [
     'Стены, на которые жильцы повесят шкафы.',
-    'Walls that residents will hang their cupboards on.',
+    'Walls that residents will hang their cabinets on.',
     '住户将来要挂柜子的墙。',
     'Wände, an die Bewohner einmal ihre Schränke hängen.',
     '住民がいつか棚を取り付ける壁。',

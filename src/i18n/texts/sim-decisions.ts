@@ -48,7 +48,7 @@ export default rows(
   ],
 
   // what an answer really cost, behind its result in the log
-  ['; всего {0}', '; in all {0}', '；总共{0}', '; insgesamt {0}', '（計{0}）'],
+  ['; всего {0}', '; in all, {0}', '；总共{0}', '; insgesamt {0}', '（計{0}）'],
   ['{0}, {1}', '{0}, {1}', '{0}，{1}', '{0}, {1}', '{0}、{1}'],
   ['потрачено {0} млн Ŧ', 'Ŧ{0}M spent', '花费{0}百万Ŧ', '{0} Mio. Ŧ ausgegeben', '{0}百万Ŧの支出'],
   ['сэкономлено {0} млн Ŧ', 'Ŧ{0}M saved', '省下{0}百万Ŧ', '{0} Mio. Ŧ gespart', '{0}百万Ŧの節約'],
@@ -167,6 +167,13 @@ export default rows(
   ],
 
   // what an option would do
+  [
+    '≈{0}% скрытых дефектов найдут и исправят, по {1} млн Ŧ за каждый',
+    '≈{0}% of the hidden defects are found and fixed, Ŧ{1}M each',
+    '≈{0}%的隐藏缺陷会被查出并整改，每处{1}百万Ŧ',
+    '≈{0} % der verborgenen Mängel werden gefunden und behoben, je {1} Mio. Ŧ',
+    '隠れた不具合の≈{0}%を見つけて是正、1件につき{1}百万Ŧ',
+  ],
   ['без прямых затрат', 'no direct cost', '没有直接花费', 'keine direkten Kosten', '直接の費用なし'],
   [
     'может выйти иначе: {0}',
@@ -202,7 +209,7 @@ export default rows(
   ['Инспектор на проходной', 'The inspector at the gate', '门岗前的检查员', 'Der Prüfer am Tor', '門の前の検査官'],
   [
     'Хитрость не забылась: надзор пришёл с проверкой по старому решению.',
-    "The trick wasn't forgotten. The inspectors are here about an old decision.",
+    "The shortcut wasn't forgotten. The inspectors are here about an old decision.",
     '当初的花招没人忘记：监管部门为一个旧决定上门检查。',
     'Der Trick ist nicht vergessen: Die Aufsicht prüft eine alte Entscheidung.',
     'あのごまかしは忘れられていませんでした。以前の決定を調べに、検査官が来ています。',

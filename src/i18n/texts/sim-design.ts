@@ -23,7 +23,7 @@ export default rows(
   ['Стеклянный фасад', 'Glass facade', '玻璃外立面', 'Glasfassade', 'ガラスの外装'],
   [
     'Отражает весь город, а летом ещё и греет квартиры',
-    'Mirrors the whole city and heats the apartments in summer too',
+    'Mirrors the whole city and heats the apartments in summer, too',
     '映出整座城市，夏天还顺带给房间加热',
     'Spiegelt die ganze Stadt und heizt die Wohnungen im Sommer gleich mit',
     '街全体を映し、夏は部屋まで暖めます',
@@ -67,7 +67,7 @@ export default rows(
   ['Фасад под дерево', 'Wood-look facade', '仿木外立面', 'Fassade in Holzoptik', '木目調の外装'],
   [
     'Панели под дерево, уютно, но кассеты капризны',
-    'Cozy wood-look panels, but the cassettes are fussy',
+    "Cozy wood-look panels, but they're fussy to install",
     '仿木面板，温馨，但挂板娇气',
     'Platten in Holzoptik, gemütlich, aber die Kassetten sind heikel',
     '木目調パネルで温かみがありますが、取り付けは厄介です',
@@ -107,7 +107,7 @@ export default rows(
   ['Пластина', 'Slab', '板楼', 'Riegel', '板状型'],
   [
     'Простая коробка: дёшево и понятно',
-    'A plain box: cheap and clear',
+    'A plain box: cheap and simple',
     '简单的方盒子：便宜又省心',
     'Eine schlichte Kiste: günstig und klar',
     'ただの箱：安くて分かりやすい',
@@ -198,7 +198,7 @@ export default rows(
   ['Лоджии', 'Loggias', '凹阳台', 'Loggien', 'ロッジア'],
   [
     'Ещё одна комната: для кресла, велосипеда и варенья',
-    'One more room: for an armchair, a bicycle and the jam',
+    'One more room: for an armchair, a bicycle and jars of jam',
     '多一个房间：放躺椅、自行车和果酱',
     'Noch ein Zimmer: für Sessel, Fahrrad und Marmelade',
     'もう1部屋：椅子と自転車とジャムのために',

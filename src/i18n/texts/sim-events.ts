@@ -136,7 +136,7 @@ export default rows(
     'ГП просит доплату: «когда считали смету, дом казался меньше»',
     'The GC asks for extra pay: "the building looked smaller when we did the estimate"',
     '总包要求加价：“算预算的时候，这楼看着没这么大”',
-    'Der GU will einen Aufpreis: „Bei der Kalkulation sah das Haus kleiner aus“',
+    'Der GU will einen Aufpreis: „Bei der Kalkulation sah das Gebäude kleiner aus“',
     'ゼネコンが追加料金を求めています：「見積もったときは、もっと小さく見えました」',
   ],
   ['Доплатить 3%', 'Pay 3% on top', '多付3%', '3 % drauflegen', '3%上乗せする'],
@@ -225,7 +225,7 @@ export default rows(
     'Своя СОД легла: айтишник, который её писал, на рыбалке, пароль у него в голове',
     'The in-house CDE is down: the IT guy who wrote it has gone fishing, and the password is in his head',
     '自研CDE崩溃了：写它的IT人员去钓鱼了，密码在他脑子里',
-    'Das eigene CDE ist abgestürzt: Der IT-Mann, der es schrieb, ist angeln, das Passwort hat er im Kopf',
+    'Die eigene CDE ist abgestürzt: Der IT-Mann, der es schrieb, ist angeln, das Passwort hat er im Kopf',
     '自社製CDEが落ちました：作ったIT担当者は釣りに出かけ、パスワードは本人の頭の中です',
   ],
 
@@ -299,7 +299,7 @@ export default rows(
   ],
   [
     'суд остановил работы на месяц',
-    'the court stopped the works for a month',
+    'the court stopped the work for a month',
     '法院叫停施工一个月',
     'das Gericht hat die Arbeiten für einen Monat gestoppt',
     '裁判所が工事を1か月止めました',
@@ -345,7 +345,7 @@ export default rows(
   ],
   [
     'Ждать городскую экспедицию (≈1 мес.)',
-    "Wait for the city's expedition (≈1 mo.)",
+    "Wait for the city's archaeologists (≈1 mo.)",
     '等市里的考古队（≈1个月）',
     'Auf die Grabung der Stadt warten (≈1 Mon.)',
     '市の調査隊を待つ（≈1か月）',

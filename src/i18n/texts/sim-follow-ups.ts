@@ -3,7 +3,7 @@ import { rows } from './row.ts';
 // What comes back one to three months after an answer, as the log tells it. An inspector has a name and a finding.
 export default rows(
   // effects
-  ['+2 очка маркетинга', '+2 marketing points', '营销点数 +2', '+2 Marketingpunkte', '宣伝ポイント +2'],
+  ['+2 очка маркетинга', '+2 marketing points', '营销点数 +2', 'Werbung +2', '宣伝ポイント +2'],
   ['качество +2', 'quality +2', '质量 +2', 'Qualität +2', '品質 +2'],
   ['ставка −{0} п.п.', 'rate −{0} pp', '利率 −{0}个百分点', 'Zins −{0} Pp.', '金利 −{0}ポイント'],
   [
@@ -72,7 +72,7 @@ export default rows(
     'дольщики увидели упрощённый двор в рекламе и пишут в чат дома',
     "buyers saw the simplified courtyard in the ads and are writing in the building's chat",
     '购房者在广告里看到了缩水的庭院，业主群里炸了锅',
-    'Käufer haben den abgespeckten Hof in der Werbung gesehen und schreiben im Chat des Hauses',
+    'Käufer haben den abgespeckten Hof in der Werbung gesehen und schreiben im Hauschat',
     '購入者が広告で簡素になった中庭を見つけ、建物のチャットに書き込んでいます',
   ],
   [
@@ -226,7 +226,7 @@ export default rows(
   ],
   [
     'новую бригаду искали неделю, потом неделю искали ей каски',
-    'it took a week to find a new crew and another week to find it helmets',
+    'it took a week to find a new crew and another week to find it hard hats',
     '找新班组花了一周，给他们找安全帽又花了一周',
     'eine neue Kolonne zu finden dauerte eine Woche, Helme für sie noch eine',
     '新しい班を探すのに1週間、そのヘルメットを探すのにもう1週間かかりました',
@@ -387,7 +387,7 @@ export default rows(
     'пробный пуск прошёл насухо, в чате дома хвалят батареи',
     "the trial run stayed dry, and the building's chat is praising the radiators",
     '试供暖一滴没漏，业主群里都在夸暖气',
-    'der Probelauf blieb trocken, im Chat des Hauses loben sie die Heizkörper',
+    'der Probelauf blieb trocken, im Hauschat loben sie die Heizkörper',
     '試運転は一滴も漏れず、建物のチャットで暖房がほめられています',
   ],
   [

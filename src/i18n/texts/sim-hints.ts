@@ -78,7 +78,7 @@ export default rows(
     'отделка может обогнать график',
     'the finishing work may overtake the schedule',
     '装修可能跑到进度前头',
-    'der Ausbau könnte den Zeitplan überholen',
+    'der Ausbau könnte den Terminplan überholen',
     '内装が工程を追い越すかもしれません',
   ],
   [
@@ -147,7 +147,7 @@ export default rows(
   // pit_flood
   [
     'насосы могут выручить и в следующий дождь',
-    'the pumps may save the day at the next rain too',
+    'the pumps may save the day in the next rain, too',
     '下次下雨，水泵可能还派得上用场',
     'die Pumpen könnten auch beim nächsten Regen helfen',
     'ポンプは次の雨でも役に立つかもしれません',
@@ -211,7 +211,7 @@ export default rows(
   // theft
   [
     'камеры могут помочь вернуть часть материала',
-    'the cameras may help to get some of it back',
+    'the cameras may help get some of it back',
     '摄像头可能帮忙追回一部分材料',
     'die Kameras könnten einen Teil des Materials zurückbringen',
     'カメラのおかげで、資材の一部が戻るかもしれません',

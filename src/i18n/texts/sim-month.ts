@@ -5,7 +5,7 @@ export default rows(
   ['Зима', 'Winter', '冬季', 'Winter', '冬'],
   ['Весна', 'Spring', '春季', 'Frühling', '春'],
   ['Лето', 'Summer', '夏季', 'Sommer', '夏'],
-  ['Осень', 'Autumn', '秋季', 'Herbst', '秋'],
+  ['Осень', 'Fall', '秋季', 'Herbst', '秋'],
 
   // frost: no translation speaks of concrete, which would label the line as a failed delivery
   [

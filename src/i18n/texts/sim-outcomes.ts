@@ -121,7 +121,7 @@ export default rows(
     'нагнали график, повезло',
     'back on schedule by sheer luck',
     '运气好，进度追上了',
-    'mit Glück den Zeitplan aufgeholt',
+    'mit Glück den Terminplan aufgeholt',
     '運よく工程を取り戻しました',
   ],
 
@@ -205,7 +205,7 @@ export default rows(
     'залили, график не сорван',
     'poured, and the schedule holds',
     '浇完了，工期没耽误',
-    'gegossen, der Zeitplan hält',
+    'gegossen, der Terminplan hält',
     '打ち終えて、工程は守れました',
   ],
 
@@ -303,7 +303,7 @@ export default rows(
     'die Kommission, die eine Ecke des Rasens anhebt',
     '芝生の端をめくる検査員',
   ],
-  ['приёмку прошли', 'the inspection was passed', '验收通过了', 'die Abnahme ist bestanden', '検査に通りました'],
+  ['приёмку прошли', 'we passed the inspection', '验收通过了', 'die Abnahme ist bestanden', '検査に通りました'],
 
   // soil
   [

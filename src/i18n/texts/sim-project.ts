@@ -64,7 +64,7 @@ export default rows(
   ['РП', 'PM', '项目经理', 'PL', 'PM'],
   [
     'Стройка идёт ровнее, меньше задержек',
-    'Construction runs smoother with fewer delays',
+    'Smoother construction, fewer delays',
     '施工更顺，延误更少',
     'Der Bau läuft ruhiger, weniger Verzug',
     '工事が滞りにくくなります',
@@ -128,7 +128,7 @@ export default rows(
 
   // scales of a house
   ['Качество', 'Quality', '质量', 'Qualität', '品質'],
-  ['Презентабельность', 'Look', '外观', 'Optik', '外観'],
+  ['Презентабельность', 'Looks', '外观', 'Optik', '外観'],
   ['Комфорт', 'Comfort', '舒适', 'Komfort', '快適'],
   ['Технологичность', 'Technology', '技术', 'Technik', '技術'],
   ['Документация', 'Documents', '文档', 'Dokumentation', '書類'],
@@ -143,7 +143,7 @@ export default rows(
     'Qualität und Dokumente, etwas langsamer',
     '品質と書類を重視、少し遅くなります',
   ],
-  ['Вид и комфорт', 'Look and comfort', '外观与舒适', 'Optik und Komfort', '外観と快適さ'],
+  ['Вид и комфорт', 'Looks and comfort', '外观与舒适', 'Optik und Komfort', '外観と快適さ'],
   [
     'Фасад, входные группы, двор',
     'Facade, entrances, courtyard',
@@ -154,7 +154,7 @@ export default rows(
   ['Технологии', 'Technology', '技术', 'Technik', '技術'],
   [
     'BIM, инженерия, цифра',
-    'BIM, building services, digital',
+    'BIM, building services, digital tools',
     'BIM、机电、数字化',
     'BIM, Haustechnik, Digitales',
     'BIM、設備、デジタル',
@@ -162,7 +162,7 @@ export default rows(
   ['Скорость', 'Speed', '速度', 'Tempo', 'スピード'],
   [
     'Быстрее на 12%, все шкалы растут хуже',
-    '12% faster, but every scale grows less',
+    '12% faster, but every stat grows less',
     '快12%，各项指标增长变慢',
     '12 % schneller, alle Werte wachsen langsamer',
     '12%速くなりますが、どの評価も伸びにくくなります',

@@ -123,7 +123,7 @@ export default rows(
     'Тепловой контур плёнкой и пушки',
     'Seal the openings with film and run heaters',
     '薄膜封窗洞，开热风机',
-    'Öffnungen mit Folie schließen, Heizgebläse an',
+    'Öffnungen mit Folie schließen, Heizkanonen an',
     '開口をシートで塞ぎ、温風機を回す',
   ],
   ['Ждать окна', 'Wait for the windows', '等窗户', 'Auf die Fenster warten', '窓を待つ'],

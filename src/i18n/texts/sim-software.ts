@@ -18,8 +18,8 @@ export default rows(
   ['ЦифраСтрой', 'DigiBuild', 'DigiBuild', 'DigiBuild', 'DigiBuild'],
 
   // documents and approvals
-  ['Почта и Excel', 'Mail and Excel', '邮件和Excel', 'E-Mail und Excel', 'メールとExcel'],
-  ['Своя СОД', 'In-house CDE', '自研CDE', 'Eigenes CDE', '自社製CDE'],
+  ['Почта и Excel', 'Email and Excel', '邮件和Excel', 'E-Mail und Excel', 'メールとExcel'],
+  ['Своя СОД', 'In-house CDE', '自研CDE', 'Eigene CDE', '自社製CDE'],
   ['ПланДок СОД', 'PlanDoc CDE', 'PlanDoc CDE', 'PlanDoc CDE', 'PlanDoc CDE'],
   ['ДокИИ СОД', 'DocAI CDE', 'DocAI CDE', 'DocAI CDE', 'DocAI CDE'],
   ['Lumora СОД', 'Lumora CDE', 'Lumora CDE', 'Lumora CDE', 'Lumora CDE'],
@@ -90,7 +90,7 @@ export default rows(
   ],
   [
     'Жилец сам выбирает время осмотра и видит, кто чинит его окно. Гарантию ведут отдельно.',
-    'Residents pick their own inspection time and see who is mending their window. The warranty is kept elsewhere.',
+    "Residents pick their own inspection time and see who's fixing their window. The warranty is kept elsewhere.",
     '住户自己选验房时间，还能看到谁在修他的窗。保修另外管理。',
     'Bewohner wählen ihren Termin selbst und sehen, wer ihr Fenster repariert. Die Gewährleistung läuft woanders.',
     '住民が内覧の時間を自分で選び、誰が窓を直しているかも見られます。保証は別に管理します。',
@@ -113,7 +113,7 @@ export default rows(
   // what a product can do
   ['ЭЦП', 'E-signature', '电子签名', 'E-Signatur', '電子署名'],
   ['BIM/ТИМ', 'BIM', 'BIM', 'BIM', 'BIM'],
-  ['Электронный ОЖР', 'Digital works journal', '电子施工日志', 'Digitales Bautagebuch', '電子工事日誌'],
+  ['Электронный ОЖР', 'Digital site diary', '电子施工日志', 'Digitales Bautagebuch', '電子工事日誌'],
   ['Фото с геометкой', 'Geotagged photos', '带定位的照片', 'Fotos mit Ortsangabe', '位置情報つきの写真'],
   ['Отчёт банку', 'Report to the bank', '银行报告', 'Bericht an die Bank', '銀行への報告'],
   ['Пропуска и учёт людей', 'Passes and headcount', '通行证与人员登记', 'Ausweise und Anwesenheit', '入場証と人員管理'],

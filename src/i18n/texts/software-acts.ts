@@ -65,7 +65,7 @@ export default rows(
   // what they certify
   ['съёмка', 'survey', '测量', 'Vermessung', '測量'],
   ['несущие конструкции', 'structure', '承重结构', 'Tragwerk', '構造'],
-  ['скрытые работы', 'hidden works', '隐蔽部位', 'verdeckt', '隠ぺい箇所'],
+  ['скрытые работы', 'concealed works', '隐蔽部位', 'verdeckt', '隠ぺい箇所'],
   ['прочее', 'other', '其他', 'Sonstiges', 'その他'],
 
   // states
@@ -80,7 +80,7 @@ export default rows(
     'Не хватает {0} {1}: ввод задержится{2}',
     'Missing: {0} {1}. Commissioning will be late{2}',
     '缺少{0}{1}：投用将推迟{2}',
-    'Es fehlen {0} {1}: Die Inbetriebnahme verzögert sich{2}',
+    '{0} {1} zu wenig: Die Inbetriebnahme verzögert sich{2}',
     '{0}{1}が足りません。供用開始が遅れます{2}',
   ],
   [' на {0} мес.', ' by {0} mo.', '，{0}个月。', ' um {0} Mon.', '（{0}か月）。'],
@@ -121,17 +121,17 @@ export default rows(
     'Шапки актов из шаблонов',
     'Headings come from templates',
     '表头来自模板',
-    'Die Köpfe kommen aus Vorlagen',
+    'Die Protokollköpfe kommen aus Vorlagen',
     '見出しはひな形から入ります',
   ],
   [
     'Шапки актов пишут вручную',
     'Headings are written by hand',
     '表头手工填写',
-    'Die Köpfe schreibt man von Hand',
+    'Die Protokollköpfe schreibt man von Hand',
     '見出しは手書きです',
   ],
-  ['видно по шкале', 'shows in the shares', '看比例就知道', 'zeigen die Anteile', '割合で分かります'],
+  ['видно по шкале', 'shows on the bar', '看比例就知道', 'zeigt der Balken', '割合で分かります'],
   [
     'приходится считать вручную',
     'has to be counted by hand',
@@ -148,7 +148,7 @@ export default rows(
   ['ждут неделями', 'takes weeks', '要等几周', 'dauert Wochen', '数週間かかる'],
   ['восстановить', 'to restore', '需补办', 'zu ersetzen', '要再作成'],
   ['всё на месте', 'all in place', '全部在', 'alles da', 'すべてあり'],
-  ['В наличии', 'Kept', '在手', 'Vorhanden', '保管'],
+  ['В наличии', 'On file', '在手', 'Vorhanden', '保管'],
   ['Комплект к вводу', 'Set for commissioning', '投用所需', 'Satz zur Inbetriebnahme', '供用開始用の一式'],
   [
     'Первые акты появятся после котлована',
@@ -167,7 +167,7 @@ export default rows(
     '{0} · 供用開始の竣工図書',
   ],
   ['Полнота комплекта: {0}', 'Completeness: {0}', '完整度：{0}', 'Vollständigkeit: {0}', '完全度：{0}'],
-  ['полнота', 'complete', '完整度', 'vollständig', '完全度'],
+  ['полнота', 'complete', '完整度', 'komplett', '完全度'],
   ['К вводу', 'Ready', '已备齐', 'Bereit', '準備済み'],
   ['ЭП за минуты', 'in minutes', '几分钟签好', 'in Minuten', '数分で署名'],
   ['ввод +{0} мес.', 'delay {0} mo.', '投用 +{0}个月', 'Verzug {0} Mon.', '供用 +{0}か月'],
@@ -180,7 +180,7 @@ export default rows(
   // advice
   [
     'Их придётся восстановить до ключей.',
-    'They have to be restored before the keys.',
+    'They have to be restored before the keys go out.',
     '交钥匙前必须补齐。',
     'Vor der Schlüsselübergabe müssen sie ersetzt werden.',
     '鍵の引き渡しまでに作り直すことになります。',

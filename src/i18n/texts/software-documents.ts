@@ -41,12 +41,12 @@ export default rows(
     'Gemeinsam › Projekte ›',
     '共有 › プロジェクト ›',
   ],
-  ['писем', 'letters', '封邮件', 'Mails', '通'],
+  ['писем', 'emails', '封邮件', 'E-Mails', '通'],
   ['файлов', 'files', '个文件', 'Dateien', '件'],
   ['Название', 'Name', '名称', 'Name', '名前'],
   ['Мес.', 'Mo.', '月份', 'M.', '月'],
   ['Сейчас', 'Now', '当前', 'Liegt', '現在'],
-  ['Писем пока нет', 'No letters yet', '还没有邮件', 'Noch keine Mails', 'メールはまだありません'],
+  ['Писем пока нет', 'No emails yet', '还没有邮件', 'Noch keine E-Mails', 'メールはまだありません'],
   [
     'Папка пока пуста',
     'The folder is still empty',
@@ -57,9 +57,9 @@ export default rows(
   ['пока нет данных', 'no data yet', '暂无数据', 'noch ohne Daten', 'データなし'],
   [
     ': согласование {0}, часть писем теряется ({1}).',
-    '. Approval time: {0}. Letters lost: {1}.',
+    '. Approval time: {0}. Emails lost: {1}.',
     '。审批时间：{0}。丢失邮件：{1}封。',
-    ': Freigabe {0}, manche Mails gehen verloren ({1}).',
+    ': Freigabe {0}, manche E-Mails gehen verloren ({1}).',
     '。承認までの時間：{0}。紛失したメール：{1}通。',
   ],
   [

@@ -18,7 +18,7 @@ export default rows(
   ['Бетонирование плиты', 'Pouring the slab', '浇筑底板', 'Betonieren der Platte', 'スラブのコンクリート打設'],
 
   // frame
-  ['Миксер с бетоном', 'Concrete mixer', '混凝土搅拌车', 'Fahrmischer', 'ミキサー車'],
+  ['Миксер с бетоном', 'Concrete mixer', '混凝土搅拌车', 'Betonmischer', 'ミキサー車'],
   ['Бетононасос', 'Concrete pump', '混凝土泵车', 'Betonpumpe', 'コンクリートポンプ車'],
   ['Щиты опалубки', 'Formwork panels', '模板', 'Schalungstafeln', '型枠パネル'],
   ['Каркас колонны', 'Column rebar cage', '柱钢筋笼', 'Stützenbewehrung', '柱の鉄筋かご'],
@@ -43,7 +43,13 @@ export default rows(
   // faults
   ['Трещина в бетоне', 'Crack in concrete', '混凝土裂缝', 'Riss im Beton', 'コンクリートのひび割れ'],
   ['Оголённая арматура', 'Exposed rebar', '露筋', 'Freiliegende Bewehrung', '鉄筋の露出'],
-  ['Проверка стены уровнем', 'Level held to a wall', '用水平尺检查墙面', 'Wand mit Wasserwaage', '水平器で壁を確認'],
+  [
+    'Проверка стены уровнем',
+    'Checking a wall with a level',
+    '用水平尺检查墙面',
+    'Wand mit Wasserwaage',
+    '水平器で壁を確認',
+  ],
 
   // people and things
   ['Кот на поддоне', 'Cat on a pallet', '托盘上的猫', 'Katze auf der Palette', 'パレットの上の猫'],

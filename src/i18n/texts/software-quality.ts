@@ -4,20 +4,14 @@ import { rows } from './row.ts';
 export default rows(
   // what an engineer looks at: pit
   ['Отметка дна котлована', 'Level of the pit floor', '坑底标高', 'Höhe der Baugrubensohle', '掘削底の高さ'],
-  ['Крепление откосов', 'Slopes are secured', '边坡支护', 'Gesicherte Böschungen', '法面の固定'],
+  ['Крепление откосов', 'Slopes secured', '边坡支护', 'Gesicherte Böschungen', '法面の固定'],
   ['Водоотлив', 'Drainage', '排水', 'Wasserhaltung', '排水'],
   ['Грунт под подошвой', 'Soil under the base', '基底土质', 'Boden unter der Sohle', '底面の地盤'],
 
   // foundation
   ['Гидроизоляция подошвы', 'Waterproofing of the base', '底板防水', 'Abdichtung der Sohle', '底面の防水'],
   ['Армирование плиты', 'Rebar of the base slab', '底板钢筋', 'Bewehrung der Bodenplatte', '基礎スラブの配筋'],
-  [
-    'Закладные и выпуски',
-    'Embedded parts and starters',
-    '预埋件和插筋',
-    'Einbauteile und Anschlüsse',
-    '埋込金物と差し筋',
-  ],
+  ['Закладные и выпуски', 'Embeds and starter bars', '预埋件和插筋', 'Einbauteile und Anschlüsse', '埋込金物と差し筋'],
   [
     'Кубы бетона в лабораторию',
     'Concrete cubes to the lab',
@@ -27,28 +21,28 @@ export default rows(
   ],
 
   // frame
-  ['Армирование перекрытия', 'Rebar of the slab', '楼板钢筋', 'Bewehrung der Decke', 'スラブの配筋'],
-  ['Опалубка без щелей', 'Formwork is tight', '模板严密', 'Dichte Schalung', '型枠に隙間なし'],
+  ['Армирование перекрытия', 'Rebar of the floor slab', '楼板钢筋', 'Bewehrung der Decke', 'スラブの配筋'],
+  ['Опалубка без щелей', 'No gaps in the formwork', '模板严密', 'Dichte Schalung', '型枠に隙間なし'],
   ['Защитный слой', 'Concrete cover', '保护层厚度', 'Betondeckung', 'かぶり厚さ'],
   [
     'Прочность до снятия стоек',
-    'Strength before props go',
+    'Strength before the props go',
     '拆支撑前强度',
     'Festigkeit vor dem Ausschalen',
     '支柱を外す前の強度',
   ],
 
   // walls
-  ['Перевязка кладки', 'Bond of the masonry', '砌体错缝', 'Verband des Mauerwerks', '目地の重なり'],
+  ['Перевязка кладки', 'Masonry bond', '砌体错缝', 'Verband des Mauerwerks', '目地の重なり'],
   ['Сетка в рядах', 'Mesh between courses', '层间钢筋网', 'Gitter in den Lagen', '段ごとの補強網'],
   ['Перемычки над проёмами', 'Lintels over openings', '洞口过梁', 'Stürze über Öffnungen', '開口部のまぐさ'],
-  ['Вертикальность стен', 'Walls are plumb', '墙体垂直度', 'Wände im Lot', '壁の垂直'],
+  ['Вертикальность стен', 'Walls plumb', '墙体垂直度', 'Wände im Lot', '壁の垂直'],
 
   // facade
-  ['Крепёж утеплителя', 'Anchors of the insulation', '保温层锚固', 'Dübel der Dämmung', '断熱材の固定'],
-  ['Швы облицовки', 'Joints of the cladding', '饰面接缝', 'Fugen der Verkleidung', '外装材の目地'],
+  ['Крепёж утеплителя', 'Insulation anchors', '保温层锚固', 'Dübel der Dämmung', '断熱材の固定'],
+  ['Швы облицовки', 'Cladding joints', '饰面接缝', 'Fugen der Verkleidung', '外装材の目地'],
   ['Примыкания окон', 'Seals around windows', '窗周密封', 'Fensteranschlüsse', '窓まわりの納まり'],
-  ['Окраска без пропусков', 'Paint without gaps', '涂刷无漏', 'Anstrich ohne Lücken', '塗り残しなし'],
+  ['Окраска без пропусков', 'No missed spots in the paint', '涂刷无漏', 'Anstrich ohne Lücken', '塗り残しなし'],
 
   // landscaping
   ['Уклон от дома', 'Slope away from the building', '坡向楼外', 'Gefälle vom Gebäude weg', '建物から外への勾配'],
@@ -57,13 +51,13 @@ export default rows(
   ['Свет во дворе', 'Lights in the courtyard', '庭院照明', 'Licht im Hof', '中庭の照明'],
 
   // acceptance
-  ['Обход квартир', 'Round of the apartments', '逐户检查', 'Rundgang durch die Wohnungen', '全住戸の見回り'],
+  ['Обход квартир', 'Apartment walk-through', '逐户检查', 'Rundgang durch die Wohnungen', '全住戸の見回り'],
   ['Инженерные системы', 'Building services', '机电系统', 'Haustechnik', '設備'],
   ['Места общего пользования', 'Shared areas', '公共区域', 'Gemeinschaftsflächen', '共用部'],
   ['Кровля и подвал', 'Roof and basement', '屋顶和地下室', 'Dach und Keller', '屋根と地下'],
 
   // move-in
-  ['Ключи по списку', 'Keys by the list', '按名单发钥匙', 'Schlüssel nach Liste', '鍵の引き渡し表'],
+  ['Ключи по списку', 'Keys match the list', '按名单发钥匙', 'Schlüssel nach Liste', '鍵の引き渡し表'],
   ['Приборы учёта', 'Meters', '计量表', 'Zähler', 'メーター'],
   ['Лифты под нагрузкой', 'Elevators under load', '电梯载荷测试', 'Aufzüge unter Last', 'エレベーターの荷重試験'],
   ['Чистые подъезды', 'Clean entrances', '单元门厅整洁', 'Saubere Eingänge', 'エントランスの清掃'],
@@ -96,7 +90,7 @@ export default rows(
     'nach dem, was über ihn bekannt ist',
     '判明した仕事ぶりから',
   ],
-  ['по {0} {1}', 'by {0} {1}', '依据{0}{1}', 'nach {0} {1}', '{0}{1}から'],
+  ['по {0} {1}', 'over {0} {1}', '依据{0}{1}', 'nach {0} {1}', '{0}{1}から'],
   [
     'замечанию|замечаниям|замечаниям',
     ['remark', 'remarks'],
@@ -110,12 +104,12 @@ export default rows(
   ['№ {0}', '#{0}', '{0}号', 'Nr. {0}', 'No.{0}'],
   ['просрочено', 'overdue', '逾期', 'überfällig', '期限切れ'],
   ['до мес. {0}', 'by mo. {0}', '{0}月前', 'bis Mon. {0}', '{0}月まで'],
-  ['м. {0}', 'mo. {0}', '{0}月', 'Mon. {0}', '{0}月'],
+  ['м. {0}', 'mo. {0}', '{0}月', 'M. {0}', '{0}月'],
   [
     '{2}эт. {3}, кв. {4} · {5}',
     '{2}fl. {3}, apt. {4} · {5}',
     '{2}{3}层{4}室 · {5}',
-    '{2}Gesch. {3}, Whg. {4} · {5}',
+    '{2}G. {3}, Whg. {4} · {5}',
     '{2}{3}階{4}号室 · {5}',
   ],
 
@@ -143,9 +137,9 @@ export default rows(
   ['Замечаний пока нет', 'No remarks yet', '还没有整改意见', 'Noch keine Beanstandungen', '是正指示はまだありません'],
   [
     'Предписания с номерами и фото, но без сроков и аналитики: кто тянет, видно только по памяти.',
-    'Orders have numbers and photos, but no deadlines and no analytics: who is stalling is a matter of memory.',
+    "Orders have numbers and photos, but no deadlines and no analytics: you have to remember who's stalling.",
     '整改单有编号和照片，但没有期限和分析：谁在拖延，全凭记忆。',
-    'Auflagen mit Nummer und Foto, aber ohne Fristen und Auswertung: Wer trödelt, weiß nur das Gedächtnis.',
+    'Auflagen mit Nummer und Foto, aber ohne Fristen und Auswertung: Wer trödelt, muss man sich merken.',
     '是正命令には番号と写真がありますが、期限も分析もありません。誰が遅らせているかは記憶頼みです。',
   ],
   [
@@ -215,7 +209,7 @@ export default rows(
     '{0} ещё внедряется: дефекты начнут искать после запуска.',
     '{0} is still being rolled out. The search for defects starts after that.',
     '{0}还在上线：上线之后才开始查缺陷。',
-    '{0} wird noch eingeführt. Nach Mängeln sucht man erst danach.',
+    '{0} wird noch eingeführt. Mängel werden erst danach gesucht.',
     '{0}は導入中です。不具合を探すのはそのあとです。',
   ],
   [
@@ -252,6 +246,13 @@ export default rows(
     '交钥匙前还要关闭的意见：{0}条。',
     'Vor der Schlüsselübergabe noch zu beheben: {0}.',
     '鍵の引き渡しまでに片づける是正指示：{0}件。',
+  ],
+  [
+    'Пока ничего не найдено. Обходы продолжаются.',
+    'Nothing found so far. The rounds go on.',
+    '目前没有发现问题，巡查继续。',
+    'Bisher wurde nichts gefunden. Die Rundgänge gehen weiter.',
+    'まだ何も見つかっていません。巡回は続きます。',
   ],
   [
     'Просроченных нет. Из найденного устранено {0}.',

@@ -12,7 +12,7 @@ export default rows(
   ],
   [
     'квартиры продаются, пока дом строится',
-    'apartments sell while the building grows',
+    'apartments sell while the building goes up',
     '边盖楼边卖房',
     'Wohnungen verkaufen sich schon im Bau',
     '建設中から住戸を販売',
@@ -45,7 +45,7 @@ export default rows(
   ],
   [
     'Цену уже не изменить: считается средняя за всё время стройки.',
-    "The price can't change anymore: what counts is the average over the whole construction.",
+    'The price is final: what counts is the average over the whole construction.',
     '价格已不能再改：按整个施工期的平均价计算。',
     'Am Preis ändert sich nichts mehr: Es zählt der Durchschnitt der ganzen Bauzeit.',
     '価格はもう変えられません。建設期間全体の平均で決まります。',
@@ -93,7 +93,7 @@ export default rows(
     '建物の価値に最大+3%',
   ],
   ['очки +{0}', 'points +{0}', '点数 +{0}', 'Punkte +{0}', 'ポイント +{0}'],
-  ['🔒 Нужен уровень {0}', '🔒 Takes level {0}', '🔒 需要{0}级', '🔒 Ab Stufe {0}', '🔒 レベル{0}が必要'],
+  ['🔒 Нужен уровень {0}', '🔒 Needs level {0}', '🔒 需要{0}级', '🔒 Ab Stufe {0}', '🔒 レベル{0}が必要'],
   [
     'дом сдан, рекламировать поздно',
     'handed over, too late for ads',

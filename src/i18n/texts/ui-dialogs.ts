@@ -5,21 +5,21 @@ export default rows(
   ['Отмена', 'Cancel', '取消', 'Abbrechen', 'キャンセル'],
 
   // The prompt to turn a phone
-  ['Поверните телефон', 'Turn your phone', '请把手机横过来', 'Dreh dein Handy', 'スマホを横向きに'],
+  ['Поверните телефон', 'Rotate your phone', '请把手机横过来', 'Dreh dein Handy', 'スマホを横向きに'],
   [
     'Игра сделана для горизонтального экрана: карта, штаб и стройка помещаются целиком.',
-    'The game is made for a wide screen: the map, HQ and the site fit in whole.',
+    'The game is made for a wide screen, where the map, HQ and the site fit in whole.',
     '游戏适合横屏：地图、总部和工地都能完整显示。',
     'Das Spiel ist für das Querformat gemacht: Karte, Zentrale und Baustelle passen ganz hinein.',
     'このゲームは横画面向けです。マップ、本社、現場が全部収まります。',
   ],
-  ['Повернуть и играть', 'Turn and play', '横屏开始', 'Drehen und spielen', '横向きで遊ぶ'],
+  ['Повернуть и играть', 'Rotate and play', '横屏开始', 'Drehen und spielen', '横向きで遊ぶ'],
   ['Играть вертикально', 'Play upright', '竖屏玩', 'Hochkant spielen', '縦向きで遊ぶ'],
 
   // The browser refuses to keep the game
   [
     '⚠️ Браузер не сохраняет игру (приватный режим, запрет хранилища или нет места). Прогресс пропадёт при закрытии вкладки — скачивайте сохранение файлом: ☰ → «Скачать сохранение».',
-    '⚠️ The browser doesn\'t save the game (private mode, storage blocked or no space left). Your progress will be lost when the tab closes. Keep it as a file: ☰ → "Download file".',
+    '⚠️ The browser isn\'t saving the game (private mode, storage blocked or no space left). Your progress will be lost when the tab closes. Keep it as a file: ☰ → "Download file".',
     '⚠️ 浏览器没有保存游戏（无痕模式、存储被禁止或空间不足）。关闭标签页后进度会丢失，请把存档下载成文件：☰ → “下载存档”。',
     '⚠️ Der Browser speichert das Spiel nicht (privater Modus, Speicher gesperrt oder voll). Schließt du den Tab, ist dein Fortschritt weg. Sichere ihn als Datei: ☰ → „Spielstand herunterladen“.',
     '⚠️ ブラウザがゲームを保存していません（プライベートモード、保存の禁止、または容量不足）。タブを閉じると進行状況が消えます。ファイルに残してください：☰ → 「セーブをダウンロード」。',

@@ -24,12 +24,12 @@ export default rows(
   ],
   [
     'Не удалось сохранить: браузер не даёт хранить игру. Скачайте сохранение файлом на главной (☰)',
-    "Couldn't save: the browser doesn't let the game store anything. Download it as a file on the home screen (☰)",
+    "Couldn't save: the browser won't let the game store anything. Download it as a file on the home screen (☰)",
     '无法保存：浏览器不允许存储游戏。请到主页（☰）把存档下载成文件',
     'Speichern ging nicht: Der Browser lässt es nicht zu. Lade den Spielstand auf der Startseite als Datei herunter (☰)',
     '保存できませんでした：ブラウザがゲームの保存を許可していません。ホーム（☰）でセーブをファイルとしてダウンロードしてください',
   ],
-  ['Капитал: {0} млн Ŧ', 'Capital: Ŧ{0}M', '资本：{0}百万Ŧ', 'Kapital: {0} Mio. Ŧ', '資金：{0}百万Ŧ'],
+  ['Капитал: {0} млн Ŧ', 'Capital Ŧ{0}M', '资本：{0}百万Ŧ', 'Kapital: {0} Mio. Ŧ', '資金：{0}百万Ŧ'],
   ['Пауза (пробел)', 'Pause (Space)', '暂停（空格键）', 'Pause (Leertaste)', '一時停止（スペース）'],
   ['Продолжить (пробел)', 'Resume (Space)', '继续（空格键）', 'Weiter (Leertaste)', '再開（スペース）'],
   [
@@ -59,7 +59,7 @@ export default rows(
   ['Уровень {0} из {1}', 'Level {0} of {1}', '{0}级，最高{1}级', 'Stufe {0} von {1}', 'レベル{0}（最高{1}）'],
   [
     'Опыт {0} из {1}: до уровня {2} осталось <b>{3}</b>.',
-    'Experience {0} of {1}: <b>{3}</b> to go until level {2}.',
+    'XP {0} of {1}: <b>{3}</b> to go until level {2}.',
     '经验{0}/{1}：距{2}级还差 <b>{3}</b>。',
     'Erfahrung {0} von {1}: bis Stufe {2} noch <b>{3}</b>.',
     '経験値{0}/{1}：レベル{2}まであと<b>{3}</b>。',
@@ -88,7 +88,7 @@ export default rows(
   ['Уровень {0} откроет', 'Level {0} opens', '{0}级将开放', 'Stufe {0} bringt', 'レベル{0}で開放'],
   [
     'Больше всего опыта дают сданные дома: оценка и прибыль добавляют сверху.',
-    'Delivered buildings bring the most experience; a good score and profit add to it.',
+    'Delivered buildings bring the most XP; a good score and profit add to it.',
     '交付楼栋带来的经验最多，评分和利润还会再加。',
     'Am meisten Erfahrung bringen übergebene Gebäude; Note und Gewinn kommen obendrauf.',
     '経験値が最も増えるのは建物の引き渡しです。評価と利益で上乗せされます。',

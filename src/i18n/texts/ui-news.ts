@@ -8,8 +8,8 @@ export default rows(
   ['ещё {0}', '{0} more', '还有{0}条', 'noch {0}', 'あと{0}件'],
 
   // what an item is to the player
-  ['в плюс', 'for you', '利好', 'für dich', '追い風'],
-  ['в минус', 'against you', '利空', 'gegen dich', '逆風'],
+  ['в плюс', 'in our favor', '利好', 'für dich', '追い風'],
+  ['в минус', 'against us', '利空', 'gegen dich', '逆風'],
   ['система', 'notice', '通知', 'Info', 'お知らせ'],
 
   // the drawer
@@ -21,8 +21,8 @@ export default rows(
     'Welche Nachrichten zu sehen sind',
     '表示するニュース',
   ],
-  ['В плюс', 'For you', '利好', 'Für dich', '追い風'],
-  ['В минус', 'Against you', '利空', 'Gegen dich', '逆風'],
+  ['В плюс', 'In our favor', '利好', 'Für dich', '追い風'],
+  ['В минус', 'Against us', '利空', 'Gegen dich', '逆風'],
   ['Рынок', 'Market', '市场', 'Markt', '市場'],
   ['Дома', 'Buildings', '楼栋', 'Gebäude', '建物'],
   ['Соперники', 'Rivals', '对手', 'Konkurrenz', 'ライバル'],
@@ -30,9 +30,9 @@ export default rows(
   ['Отзывы', 'Reviews', '评价', 'Bewertungen', 'レビュー'],
   [
     'Нажмите на заголовок: внутри подробности и что новость значит для вас.',
-    'Press a headline to read the story and what it means for you.',
+    'Open a headline to read the story and what it means for you.',
     '点击标题，查看详情和对你的影响。',
-    'Klick auf eine Schlagzeile: Dahinter steht, was sie für dich bedeutet.',
+    'Tippe auf eine Schlagzeile: Dahinter steht, was sie für dich bedeutet.',
     '見出しを押すと、詳しい内容とあなたへの影響が読めます。',
   ],
   ['Что это значит: {0}', 'What it means: {0}', '这意味着：{0}', 'Was das heißt: {0}', 'つまり：{0}'],

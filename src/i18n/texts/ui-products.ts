@@ -25,7 +25,7 @@ export default rows(
   ],
   [
     'Берите первой: она нужна, пока дом ещё на бумаге.',
-    'Take it first: it pays while the building is still on paper.',
+    "Take it first if you want to catch mistakes while the building's still on paper.",
     '最先上：楼还在图纸上时就用得着。',
     'Nimm sie zuerst: Sie hilft, solange das Gebäude noch auf dem Papier steht.',
     '最初に選びましょう。建物がまだ図面のうちに役立ちます。',
@@ -55,7 +55,7 @@ export default rows(
   ],
   [
     'Берите рано: найденный дефект не дойдёт до жильцов.',
-    'Take it early: a defect that is found never gets to the residents.',
+    'Take it first if buyers found defects and claims came in.',
     '早点上：找出来的缺陷就不会落到住户手里。',
     'Nimm sie früh: Ein gefundener Mangel kommt nie bei den Bewohnern an.',
     '早めに選びましょう。見つけた不具合は住民に届きません。',
@@ -70,7 +70,7 @@ export default rows(
   ],
   [
     'Берите, когда ввод хоть раз ждал потерянную бумагу.',
-    'Take it once a whole building has waited for one lost paper.',
+    'Take it when a whole building has waited for one lost paper.',
     '哪怕只有一次，整栋楼因为一张丢失的纸没能投用，就该上了。',
     'Nimm sie, sobald ein ganzes Gebäude auf ein verlorenes Blatt gewartet hat.',
     'なくした書類1枚のために供用開始が遅れたら、選びどきです。',
@@ -91,7 +91,7 @@ export default rows(
   ],
   [
     'Берите, когда растут претензии и суды на заселении.',
-    'Take it when claims and lawsuits pile up at move-in.',
+    'Take it when claims and lawsuits grow at move-in.',
     '入住时索赔和官司越来越多，就该上了。',
     'Nimm sie, wenn sich beim Bezug Ansprüche und Klagen häufen.',
     '入居時のクレームや訴訟が増えてきたら、選びどきです。',
@@ -106,7 +106,7 @@ export default rows(
   ],
   [
     'Берите, чтобы видеть стройку изнутри и ловить брак по фото.',
-    'Take it to see the site from the inside and spot defects in photos.',
+    'Take it when you want to see the site from the inside and spot defects in photos.',
     '想看到工地内部、从照片里找缺陷，就上它。',
     'Nimm es, um die Baustelle von innen zu sehen und Mängel auf Fotos zu finden.',
     '現場を内側から見て、写真で不具合を見つけたいときに。',
@@ -121,7 +121,7 @@ export default rows(
   ],
   [
     'Добавляйте последним, когда основные модули уже есть.',
-    'Add it last, once you have the main modules.',
+    'Take it when you already have the main modules.',
     '等主要模块都有了，最后再加。',
     'Nimm ihn zuletzt, wenn du die wichtigsten Module schon hast.',
     '主なモジュールがそろってから、最後に加えましょう。',
@@ -130,9 +130,9 @@ export default rows(
   // documents and approvals
   [
     'Чертежи ходят по почте, последняя версия у того, кто ответил последним. Коллизии находит бетон.',
-    'Drawings travel by mail, and whoever replied last has the latest version. Clashes are found by the concrete.',
+    'Drawings travel by email, and whoever replied last has the latest version. Clashes are found by the concrete.',
     '图纸靠邮件传来传去，谁最后回信谁手里就是最新版。碰撞由混凝土来发现。',
-    'Zeichnungen gehen per Mail herum, die neueste Fassung hat, wer zuletzt geantwortet hat. Kollisionen findet der Beton.',
+    'Pläne wandern per E-Mail umher, die neueste Fassung hat, wer zuletzt geantwortet hat. Kollisionen findet der Beton.',
     '図面はメールで行き来し、最後に返信した人の手元が最新版です。干渉はコンクリートが見つけます。',
   ],
   [
@@ -183,7 +183,7 @@ export default rows(
     'График связан с документами ПланДок: видно, какая работа ждёт чертёж.',
     'The schedule is tied to PlanDoc documents: you see which work is waiting for a drawing.',
     '进度表与PlanDoc文件关联，哪项工作在等图纸一目了然。',
-    'Der Terminplan kennt die Dokumente von PlanDoc: Man sieht, welche Arbeit auf eine Zeichnung wartet.',
+    'Der Terminplan kennt die Dokumente von PlanDoc: Man sieht, welche Arbeit auf einen Plan wartet.',
     '工程表がPlanDocの書類と結びつき、どの作業が図面待ちかがわかります。',
   ],
   [
@@ -264,7 +264,7 @@ export default rows(
   ],
   [
     'Запись на осмотр онлайн, замечания вручную.',
-    'Inspections are booked online, remarks are still written by hand.',
+    'Inspections are booked online, but remarks are still written by hand.',
     '在线预约验房，整改意见手工填写。',
     'Abnahmetermine online, Beanstandungen von Hand.',
     '内覧の予約はオンライン、指摘は手書きです。',
@@ -346,7 +346,7 @@ export default rows(
 
   // marks of a product
   ['Сила', 'Strength', '强度', 'Stärke', '性能'],
-  ['Функции', 'Functions', '功能', 'Funktionen', '機能'],
+  ['Функции', 'Features', '功能', 'Funktionen', '機能'],
   ['Надёжность', 'Reliability', '可靠性', 'Stabilität', '信頼性'],
   ['Связи', 'Links', '联动', 'Anbindung', '連携'],
   ['Цена', 'Price', '价格', 'Preis', '価格'],
@@ -390,7 +390,7 @@ export default rows(
   ],
 
   // ready-made stacks
-  ['Всё на Lumora', 'All by Lumora', '全用Lumora', 'Alles von Lumora', 'すべてLumora'],
+  ['Всё на Lumora', 'Everything by Lumora', '全用Lumora', 'Alles von Lumora', 'すべてLumora'],
   ['Документы на ПланДок', 'Documents by PlanDoc', '文件用PlanDoc', 'Dokumente von PlanDoc', '書類はPlanDoc'],
   [
     'Площадка на СтройКонтуре',
@@ -411,14 +411,14 @@ export default rows(
   // the guide for whoever plans a house
   [
     'Софт компании: платных модулей {0} из {1}',
-    'Company software: {0} of {1} modules are paid ones',
+    'Company software: {0} of {1} modules paid for',
     '公司软件：付费模块{0}/{1}',
     'Software der Firma: {0} von {1} Modulen bezahlt',
     '会社のソフトウェア：有料モジュール{1}件中{0}件',
   ],
   [
     'Здесь выбирают, что из внедрённого пойдёт в этот проект. Покупают и меняют софт в штабе, между стройками.',
-    "Here you choose what this project will use of the software you've rolled out. You buy and change software at HQ, between two buildings.",
+    "Here you choose what this project will use of the software you've rolled out. You buy and change software at HQ, between buildings.",
     '在这里选择本项目用哪些已上线的软件。购买和更换软件要在总部进行，而且只能在两次施工之间。',
     'Hier wählst du, was dieses Projekt von der eingeführten Software nutzt. Gekauft und gewechselt wird in der Zentrale, zwischen zwei Bauten.',
     'ここでは、導入済みのソフトウェアのうち、このプロジェクトで使うものを選びます。購入と変更は、工事と工事の間に本社で行います。',

@@ -259,7 +259,7 @@ export default rows(
   ],
   [
     'Бетон по ночам твердеет, а проценты по ночам капают',
-    'Concrete hardens at night, and interest piles up at night',
+    'Concrete hardens overnight, and interest builds up overnight',
     '一到夜里，混凝土变硬，利息变多',
     'Nachts wird der Beton fest, und nachts laufen die Zinsen',
     '夜の間にコンクリートは固まり、利息は積もります',
@@ -331,7 +331,7 @@ export default rows(
   ],
   [
     'Минус тоже число, просто клиенты его не любят',
-    "A minus is a number too. Clients just don't like it",
+    "A minus is a number, too. Clients just don't like it",
     '负数也是数，只是客户不喜欢',
     'Auch ein Minus ist eine Zahl, die Kunden mögen sie nur nicht',
     'マイナスも立派な数字です。お客様に人気がないだけです',
@@ -503,7 +503,7 @@ export default rows(
   ],
   [
     'Штраф — это тоже обратная связь',
-    'A fine is feedback too',
+    'A fine is feedback, too',
     '罚款也是一种反馈',
     'Auch eine Strafe ist eine Rückmeldung',
     '罰金もフィードバックのうちです',
@@ -754,7 +754,7 @@ export default rows(
   ],
   [
     'Желающих на торгах больше, чем участков, и цену теперь называют стоя. Квартиры тоже растут, но вежливее.',
-    'The auctions have more bidders than plots, and prices are now called out standing up. Apartments are rising too, but more politely.',
+    'The auctions have more bidders than plots, and prices are now called out standing up. Apartments are rising, too, but more politely.',
     '拍卖会上人比地块多，如今报价都站着喊。房价也在涨，只是涨得斯文些。',
     'Bei den Auktionen gibt es mehr Bieter als Grundstücke, geboten wird jetzt im Stehen. Die Wohnungspreise steigen auch, aber höflicher.',
     'オークションでは用地より参加者のほうが多く、いまや値段は立ち上がって叫ぶものです。住戸も値上がりしていますが、こちらは礼儀正しく上がっています。',
@@ -775,7 +775,7 @@ export default rows(
   ],
   [
     'Банки подняли ставки, покупатели ушли думать, краны стоят и тоже выглядят задумчиво.',
-    'Banks have put up their rates, buyers have gone off to think, and the cranes stand there looking thoughtful too.',
+    'Banks have raised their rates, buyers have gone off to think, and the cranes stand there looking thoughtful, too.',
     '银行涨了利率，购房者回家考虑去了，塔吊停在那儿，看上去也若有所思。',
     'Die Banken haben die Zinsen angehoben, die Käufer sind nachdenken gegangen, die Kräne stehen still und sehen auch nachdenklich aus.',
     '銀行は金利を上げ、購入者は考えると言って帰り、止まったクレーンまで考え込んでいるように見えます。',
@@ -978,7 +978,7 @@ export default rows(
   ],
   [
     'Мы всё посчитали, а потом подняли табличку ещё раз',
-    'We did all the sums and then raised the paddle once more',
+    'We ran all the numbers and then raised the paddle once more',
     '我们什么都算清楚了，然后又举了一次牌',
     'Wir haben alles durchgerechnet und dann noch einmal die Karte gehoben',
     'すべて計算したうえで、もう一度だけ札を上げました',
@@ -1273,7 +1273,7 @@ export default rows(
   ['релиз|релиза|релизов', ['release', 'releases'], '{n}次发布', ['Release', 'Releases'], '{n}件のリリース'],
   [
     'Ваша компания тоже попала в сводку, см. ниже.',
-    'Your company made the digest too: see below.',
+    'Your company made the digest, too: see below.',
     '你的公司也上了简报，见下文。',
     'Auch deine Firma hat es in die Übersicht geschafft, siehe unten.',
     'あなたの会社もまとめに載りました。下をご覧ください。',

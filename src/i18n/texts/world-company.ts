@@ -75,7 +75,7 @@ export default rows(
   ],
   [
     'Сотрудники растут быстрее: опыт +{0}%',
-    'People grow faster: experience +{0}%',
+    'People grow faster: XP +{0}%',
     '员工成长更快：经验 +{0}%',
     'Die Leute wachsen schneller: Erfahrung +{0} %',
     '従業員の成長が速くなります：経験 +{0}%',
@@ -225,7 +225,7 @@ export default rows(
   ['В офис: {0}', 'For the office: {0}', '办公室配置：{0}', 'Fürs Büro: {0}', 'オフィス用：{0}'],
   [
     'Навыки компании: {0} шт., ступень {1} в ветках',
-    'Company skills: {0}, step {1} in the branches',
+    'Company skills: {0}, tier {1} of the branches',
     '公司技能：{0}项，各分支第{1}阶',
     'Firmenfähigkeiten: {0}, Schritt {1} in den Zweigen',
     '会社のスキル：{0}件、各分野の第{1}段階',

@@ -69,10 +69,10 @@ export default rows(
   ],
 
   // schedule
-  ['Таблица работ', 'Table of works', '工序表', 'Tabelle der Arbeiten', '作業表'],
+  ['Таблица работ', 'Task table', '工序表', 'Tabelle der Arbeiten', '作業表'],
   [
     'появилась таблица работ',
-    'a table of works has been added',
+    'a task table has been added',
     '新增工序表',
     'neu ist die Tabelle der Arbeiten',
     '作業表が加わりました',
@@ -192,7 +192,7 @@ export default rows(
     'видно, на каких этажах дефекты повторяются',
     'shows on which floors the defects repeat',
     '能看出哪几层的缺陷反复出现',
-    'zeigt, auf welchen Geschossen sich Mängel wiederholen',
+    'zeigt, in welchen Geschossen sich Mängel wiederholen',
     'どの階で不具合が繰り返されているかが分かります',
   ],
 

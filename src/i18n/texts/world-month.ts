@@ -33,14 +33,14 @@ export default rows(
     'это не сохранение Morvane или оно из другой версии игры',
     "this isn't a Morvane save, or it comes from another version of the game",
     '这不是Morvane的存档，或者来自游戏的其他版本',
-    'Das ist kein Spielstand von Morvane, oder er stammt aus einer anderen Version',
+    'kein Spielstand von Morvane oder einer aus einer anderen Version des Spiels',
     'モルヴェインのセーブではないか、別のバージョンのものです',
   ],
   [
     'сохранение повреждено ({0})',
     'the save is damaged ({0})',
     '存档已损坏（{0}）',
-    'Der Spielstand ist beschädigt ({0})',
+    'Spielstand beschädigt ({0})',
     'セーブが壊れています（{0}）',
   ],
 );

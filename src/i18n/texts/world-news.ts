@@ -154,7 +154,7 @@ export default rows(
   ],
   [
     'Дефицит на стройках: бетон и арматура по записи',
-    'Shortage on building sites: concrete and rebar by appointment only',
+    'Shortage on construction sites: concrete and rebar by appointment only',
     '工地材料短缺：混凝土和钢筋凭预约领取',
     'Materialmangel am Bau: Beton und Bewehrung nur mit Termin',
     '現場で資材不足：コンクリートと鉄筋は予約制',

@@ -44,10 +44,10 @@ export default rows(
     'Die Bestandsdokumentation wird in den maschinenlesbaren XML-Schemas des Bauministeriums angenommen.',
     '竣工図書は、建設省が定めた機械可読のXML形式で受け付けられます。',
   ],
-  ['Журнал работ без бумаги', 'Paperless works journal', '无纸施工日志', 'Bautagebuch ohne Papier', '紙のない工事日誌'],
+  ['Журнал работ без бумаги', 'Paperless site diary', '无纸施工日志', 'Bautagebuch ohne Papier', '紙のない工事日誌'],
   [
     'Общий журнал работ ведут только в электронном виде.',
-    'The general works journal is kept in digital form only.',
+    'The site diary is kept in digital form only.',
     '施工总日志只以电子形式填写。',
     'Das Bautagebuch wird nur noch digital geführt.',
     '工事日誌は電子形式だけで記録します。',
@@ -91,7 +91,7 @@ export default rows(
     'Площадку круглые сутки снимают на видео, и инспектор смотрит его как сериал.',
     'The site is filmed day and night, and the inspector watches it like a series.',
     '工地昼夜录像，检查员看得像在追剧。',
-    'Die Baustelle wird Tag und Nacht gefilmt, und der Inspektor schaut zu wie bei einer Serie.',
+    'Die Baustelle wird Tag und Nacht gefilmt, und der Prüfer schaut zu wie bei einer Serie.',
     '現場は昼も夜も録画され、検査官は連続ドラマのように見ています。',
   ],
   [
@@ -195,7 +195,7 @@ export default rows(
   ['Вход без ступеней', 'Step-free entrance', '入口无台阶', 'Eingang ohne Stufen', '段差のない入口'],
   [
     'Вход, лифт и двор проектируют для колясок, пандус круче лестницы не засчитывают.',
-    "Entrance, elevator and yard are designed for wheelchairs and strollers, and a ramp steeper than the stairs doesn't count.",
+    "Entrance, elevator and courtyard are designed for wheelchairs and strollers, and a ramp steeper than the stairs doesn't count.",
     '入口、电梯和院子都按轮椅和婴儿车设计，比楼梯还陡的坡道不算数。',
     'Eingang, Aufzug und Hof sind für Rollstühle und Kinderwagen zu planen, eine Rampe steiler als die Treppe zählt nicht.',
     '入口、エレベーター、中庭は車いすとベビーカーに合わせて設計し、階段より急なスロープは認められません。',
@@ -280,7 +280,7 @@ export default rows(
   ],
   [
     'Экспертиза принимает вне очереди проекты, проверенные ИИ-помощником.',
-    'The design review takes designs checked by an AI assistant out of turn.',
+    'The design review moves designs checked by an AI assistant to the front of the line.',
     '经AI助手检查的设计，审图时优先受理。',
     'Entwürfe, die ein KI-Assistent geprüft hat, kommen bei der Planprüfung außer der Reihe dran.',
     'AIアシスタントが確認した設計は、順番を待たずに設計審査を受けられます。',

@@ -53,7 +53,7 @@ export default rows(
     'двенадцать этажей по инструкции: госкапитал, своя СОД и согласование согласований',
     'twelve floors by the book: state capital, a CDE of its own and approvals of approvals',
     '照章办事的十二层：国有资本，自研CDE，连审批也要审批',
-    'zwölf Geschosse nach Vorschrift: Staatskapital, eigenes CDE und Genehmigungen für Genehmigungen',
+    'zwölf Geschosse nach Vorschrift: Staatskapital, eigene CDE und Genehmigungen für Genehmigungen',
     '手引きどおりの12階建て：国の資本と自社製CDE、そして承認のための承認',
   ],
   ['Олимп', 'Olympus', '奥林匹斯地产', 'Olymp', 'オリンポス'],

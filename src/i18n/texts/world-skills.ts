@@ -7,7 +7,7 @@ export default rows(
   ['Цифра и нормы', 'Digital and regulations', '数字化与规范', 'Digitales und Vorschriften', 'デジタルと規制'],
 
   // revenue
-  ['Маркетинг ЖК', 'Marketing of the complex', '楼盘营销', 'Marketing der Wohnanlage', '団地のマーケティング'],
+  ['Маркетинг ЖК', 'Marketing the complex', '楼盘营销', 'Marketing der Wohnanlage', '団地のマーケティング'],
   [
     'Оценка +3%, буклет дочитывают до цены',
     'Value +3%: people read the brochure as far as the price',
@@ -31,7 +31,7 @@ export default rows(
   ],
   [
     'Шоу-рум и шоу-квартира',
-    'Showroom and show apartment',
+    'Showroom and model apartment',
     '展厅与样板间',
     'Showroom und Musterwohnung',
     'ショールームとモデルルーム',
@@ -60,7 +60,7 @@ export default rows(
     'Ein Abstellraum für jede Wohnung',
     '全住戸に物置',
   ],
-  ['Бренд девелопера', 'Developer brand', '开发商品牌', 'Marke des Entwicklers', 'デベロッパーのブランド'],
+  ['Бренд девелопера', 'Developer brand', '开发商品牌', 'Entwicklermarke', 'デベロッパーのブランド'],
   [
     'Оценка +5%, репутация +2 за каждый дом',
     'Value +5%, reputation +2 for every building',
@@ -122,7 +122,7 @@ export default rows(
     'Baukosten −5 %, und der Balkon ist noch da',
     '建設費 −5%、バルコニーも無事です',
   ],
-  ['Свой парк техники', 'Our own machine fleet', '自有设备车队', 'Eigener Maschinenpark', '自社の建設機械'],
+  ['Свой парк техники', 'Our own equipment fleet', '自有设备车队', 'Eigener Maschinenpark', '自社の建設機械'],
   [
     'Стройка −3%, экскаватор никому не одалживаем',
     "Construction costs −3%, and no, you can't borrow the excavator",

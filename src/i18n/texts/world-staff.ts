@@ -43,7 +43,7 @@ export default rows(
   ['Отраслевая конференция', 'Industry conference', '行业会议', 'Branchenkonferenz', '業界カンファレンス'],
   [
     'Стажировка на чужой стройке',
-    "Placement on someone else's site",
+    "A stint on someone else's site",
     '在别家工地实习',
     'Praktikum auf fremder Baustelle',
     '他社の現場で実習',
@@ -95,7 +95,7 @@ export default rows(
   ['BIM-координатор', 'BIM coordinator', 'BIM协调员', 'BIM-Koordination', 'BIMコーディネーター'],
   [
     'Технологичность от него ×1,3',
-    'Own contribution to technology ×1.3',
+    'Their technology points ×1.3',
     '本人的技术贡献 ×1.3',
     'Eigener Beitrag zur Technik ×1,3',
     '本人の技術への貢献 ×1.3',
@@ -129,7 +129,7 @@ export default rows(
   ['Цифровая ИД', 'Digital as-built docs', '数字竣工资料', 'Digitale Bestandsdokumentation', '竣工図書の電子化'],
   [
     'Документация от него ×1,3',
-    'Own contribution to documents ×1.3',
+    'Their points for documents ×1.3',
     '本人的文档贡献 ×1.3',
     'Eigener Beitrag zur Dokumentation ×1,3',
     '本人の書類への貢献 ×1.3',
@@ -145,7 +145,7 @@ export default rows(
   ['Продажник премиума', 'Premium salesperson', '高端房销售', 'Premiumverkauf', '高級住戸の販売員'],
   [
     'Презентабельность от него ×1,3, реклама +10%',
-    'Own contribution to look ×1.3, advertising +10%',
+    'Their points for looks ×1.3, advertising +10%',
     '本人的外观贡献 ×1.3，广告 +10%',
     'Eigener Beitrag zur Optik ×1,3, Werbung +10 %',
     '本人の外観への貢献 ×1.3、広告 +10%',

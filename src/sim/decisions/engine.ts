@@ -9,15 +9,13 @@ import type { Card, Decision, DecisionRule, FollowUp } from '../records/decision
 import type { Project } from '../records/project.ts';
 import { fx } from '../software/effects.ts';
 import { decisionCards } from './cards.ts';
-import { isPlainSituation } from './kinds.ts';
+import { isPlainSituation, situationSeverity } from './kinds.ts';
 import { realCost } from './real-cost.ts';
 import { situations } from './situations.ts';
 import { popupGapPassed } from './staff.ts';
 
 /** Chance that a month brings a situation. */
 const situationChance = 0.14;
-/** What an answer to a situation costs or saves counts this many times. */
-export const situationSeverity = 1.5;
 /** Whoever pays hears less of the matter later. */
 const payFollowupFactor = 0.7;
 const followupWindow = [1, 3] as const;

@@ -8,6 +8,9 @@ export const optionKindLabels: Readonly<Record<OptionKind, string>> = {
   game: 'Разобраться самому',
 };
 
+/** What an answer to a plain situation costs or saves counts this many times. */
+export const situationSeverity = 1.5;
+
 /** A dilemma of the site itself: neither the inspection between two stages nor an order that came back. */
 export const isPlainSituation = (decision: Decision): boolean =>
   Boolean(decision.situation) && decision.gate === undefined && !decision.followup;

@@ -1,5 +1,9 @@
+import { roundHalfUp } from '../../base/numbers.ts';
+import { oneDecimal } from '../../i18n/formats.ts';
+import { translate } from '../../i18n/translate.ts';
 import { deadline } from '../project/ledger.ts';
 import type { Project, Season } from '../records/project.ts';
+import { CFG } from '../rules.ts';
 import { fx } from '../software/effects.ts';
 
 /** With less than this to spare before the deadline, a project counts as late already. */
@@ -26,6 +30,18 @@ export const ownForcesShare = 0.4;
 export function ownDetection(project: Project): number {
   const software = 0.6 * (fx(project, 'qc').detect ?? 0) + 2 * (fx(project, 'mobile').detect ?? 0);
   return Math.min(0.85, 0.1 + software + (project.qcBonus ?? 0) + 0.03 * (project.qcPower ?? 0));
+}
+
+/**
+ * What a search for hidden defects brings. How many there are comes out only in the search: nothing that is shown
+ * before may depend on it. `severity` multiplies all that is paid.
+ */
+export function searchOutlook(cost: number, share: number, severity = 1): string {
+  const found = translate('≈{0}% скрытых дефектов найдут и исправят, по {1} млн Ŧ за каждый', [
+    roundHalfUp(100 * share),
+    oneDecimal(severity * CFG.fixEarly),
+  ]);
+  return cost > 0 ? `${translate('−{0} млн Ŧ', [oneDecimal(severity * cost)])} · ${found}` : found;
 }
 
 /** Whether the house, at its present pace, would be handed over too close to the deadline. */

@@ -7,8 +7,8 @@ import { realDelay } from '../project/ledger.ts';
 import type { AdviceMap, AdvisorCard, Card, Decision, TrickTerms } from '../records/decision.ts';
 import type { Dept, Project } from '../records/project.ts';
 import { decisionCards, gateCard } from './cards.ts';
-import { applyOption, followupOf, situationSeverity } from './engine.ts';
-import { isPlainSituation } from './kinds.ts';
+import { applyOption, followupOf } from './engine.ts';
+import { isPlainSituation, situationSeverity } from './kinds.ts';
 import { leastShown } from './real-cost.ts';
 import { bestOf, companyStaff, popupGap, type StaffLike, titleAndName } from './staff.ts';
 import { defaultInspector, starsLost } from './tricks.ts';
@@ -106,19 +106,22 @@ function consequencesOf(project: Project, decision: Decision, option: number): C
   if (decision.kinds?.[option] === 'game') {
     return { main: translate('мини-игра: результат зависит от вас'), risk: '', fu: '' };
   }
-  const outlook = decision.outlook?.[option];
-  if (outlook) return { main: translate(outlook), risk: '', fu: '' };
+  const fu = translate(followupOf(decision.id, option)?.hint ?? '');
+  const outlook = decision.outlook?.(project)[option];
+  if (outlook) return { main: outlook, risk: '', fu };
 
   const calm = previewOption(project, decision, option, quiet);
   const stormy = previewOption(project, decision, option, eventful);
-  const fu = translate(followupOf(decision.id, option)?.hint ?? '');
   if (calm.peek) {
     return { ...trickConsequences(project, calm.peek, isPlainSituation(decision) ? situationSeverity : 1), fu };
   }
   const [main, otherwise] = [describeDeltas(calm), describeDeltas(stormy)];
   const odds = decision.odds?.[option];
-  if (otherwise !== main) return { main, risk: translate('может выйти иначе: {0}', [otherwise]), fu };
-  return { main, risk: odds ? `🎲 ${translate(odds)}` : '', fu };
+  const risks = [
+    otherwise !== main && translate('может выйти иначе: {0}', [otherwise]),
+    odds && `🎲 ${translate(odds)}`,
+  ].filter(Boolean);
+  return { main, risk: risks.join(' · '), fu };
 }
 
 // One report is enough: the dialog opens again and again.

@@ -1,5 +1,4 @@
-import { toTenths } from '../../base/numbers.ts';
-import { decimalComma } from '../../i18n/formats.ts';
+import { oneDecimal } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
 
 /** Smaller changes of money, months and rating are not worth a word. */
@@ -10,7 +9,7 @@ export const leastShown = 0.05;
  * surcharge of situations and the company's own way with delays are still to be added. Empty if it cost nothing.
  */
 export function realCost(money: number, months: number): string {
-  const size = (change: number) => [decimalComma(toTenths(Math.abs(change)))];
+  const size = (change: number) => [oneDecimal(Math.abs(change))];
   const parts: string[] = [];
   if (Math.abs(money) >= leastShown) {
     parts.push(translate(money > 0 ? 'потрачено {0} млн Ŧ' : 'сэкономлено {0} млн Ŧ', size(money)));

@@ -5,14 +5,15 @@ import { addDelay, rateHit, spend } from '../project/ledger.ts';
 import type { Decision, OptionKind, TrickTerms } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
 import { CFG } from '../rules.ts';
-import { buildCostShare, coldWindow, progressWindow } from './measures.ts';
+import { situationSeverity } from './kinds.ts';
+import { buildCostShare, coldWindow, progressWindow, searchOutlook } from './measures.ts';
 import { trickOutcome } from './tricks.ts';
 
 /** Does something to the project it is given, and tells what, in the language of the game. */
 type Effect = NonNullable<NonNullable<Decision['fns']>[number]>;
 
-/** An answer; a mini-game has no effect of its own. */
-type OptionRow = readonly [label: string, kind: OptionKind, effect: Effect | null];
+/** An answer; a mini-game has no effect of its own. The outlook is for effects that a preview must not tell. */
+type OptionRow = readonly [label: string, kind: OptionKind, effect: Effect | null, outlook?: () => string];
 
 export function makeSituation(
   id: string,
@@ -30,6 +31,7 @@ export function makeSituation(
     options: options.map(([label]) => label),
     kinds: options.map(([, kind]) => kind),
     fns: effects,
+    outlook: () => options.map(([, , , outlook]) => outlook?.()),
     apply: (project, rng, option) => effects[option]?.(project, rng),
     ...(game && { game }),
   };
@@ -69,10 +71,12 @@ function rentSecondCrane(project: Project): string {
   return translate('+5 млн Ŧ, −0,4 мес.');
 }
 
+const brickwork = { cost: 3, share: 0.6 };
+
 /** Most of the hidden defects come to light and are put right at the price of an early repair. */
 function openBrickwork(project: Project): string {
-  const found = roundHalfUp(0.6 * project.hiddenDefects);
-  spend(project, 3, 'situations');
+  const found = roundHalfUp(brickwork.share * project.hiddenDefects);
+  spend(project, brickwork.cost, 'situations');
   spend(project, found * CFG.fixEarly, 'fixEarly');
   project.hiddenDefects -= found;
   project.fixedDefects += found;
@@ -214,7 +218,12 @@ export const situations: readonly Decision[] = [
     'Под утеплитель уходит кладка с пустыми швами',
     progressWindow(0.4, 0.9),
     [
-      ['Вскрыть и проверить кладку', 'pay', openBrickwork],
+      [
+        'Вскрыть и проверить кладку',
+        'pay',
+        openBrickwork,
+        () => searchOutlook(brickwork.cost, brickwork.share, situationSeverity),
+      ],
       ['Поверить ГП на слово', 'save', change({ defects: 1 }, 'закрыли под честное слово ГП')],
       [
         'Закрыть стену до обхода стройконтроля',

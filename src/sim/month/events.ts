@@ -1,9 +1,10 @@
-import { roundHalfUp } from '../../base/numbers.ts';
+import { roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
 import { buildCostShare } from '../decisions/measures.ts';
+import { realCost } from '../decisions/real-cost.ts';
 import { contractorTraits } from '../project/contractors.ts';
-import { addDelay, approvalTime, rateHit, spend } from '../project/ledger.ts';
+import { addDelay, approvalTime, rateHit, realDelay, spend } from '../project/ledger.ts';
 import type { Decision } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
 import { CFG } from '../rules.ts';
@@ -22,6 +23,13 @@ const greed = ({ gp }: Project) => (contractorTraits[gp.trait].extra > 0 ? 1.5 :
 const refuseExtraPay = 'Показать ему договор';
 
 const between = (from: number, to: number) => (project: Project) => project.progress > from && project.progress < to;
+
+/** Time is lost. The words name the plain time; where the company turns it into more or less, they say so. */
+function loseTime(project: Project, months: number, cause: string, words: string): string {
+  const real = realDelay(project, months, cause);
+  addDelay(project, months, cause);
+  return toTenths(real) === toTenths(months) ? words : words + realCost(0, real);
+}
 
 /** What may happen in a month. The order decides which event a draw falls on. */
 export const randomEvents: readonly Decision[] = [
@@ -138,10 +146,10 @@ export const randomEvents: readonly Decision[] = [
       }
       const control = fx(project, 'qc');
       const isQuick = Boolean(control.subSwap) && project.month >= 1;
-      addDelay(project, isQuick ? 0.25 : 0.5, 'gp');
-      return isQuick
+      const words = isQuick
         ? translate('{0} подобрал проверенную бригаду за неделю', [translate(control.name)])
         : translate('новую бригаду искали две недели');
+      return loseTime(project, isQuick ? 0.25 : 0.5, 'gp', words);
     },
   },
   {
@@ -204,8 +212,7 @@ export const randomEvents: readonly Decision[] = [
         return translate('иск отклонили на первом заседании');
       }
       if (rng() >= 0.5) return translate('иск отклонили и без нас');
-      addDelay(project, 1, 'legal');
-      return translate('суд остановил работы на месяц');
+      return loseTime(project, 1, 'legal', translate('суд остановил работы на месяц'));
     },
   },
   {
@@ -277,8 +284,7 @@ export const randomEvents: readonly Decision[] = [
     when: (project) => project.progress > 0.3,
     apply(project) {
       if (!project.idMissing) return translate('акты в порядке, он даже расстроился');
-      addDelay(project, 0.3, 'gsn');
-      return translate('нашёл пробелы в актах, +0,3 мес.');
+      return loseTime(project, 0.3, 'gsn', translate('нашёл пробелы в актах, +0,3 мес.'));
     },
   },
 ];

@@ -1,7 +1,7 @@
 import { roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
 import { plural, translate } from '../../i18n/translate.ts';
-import { ownDetection } from '../decisions/measures.ts';
+import { ownDetection, searchOutlook } from '../decisions/measures.ts';
 import { spend } from '../project/ledger.ts';
 import type { Decision } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
@@ -39,6 +39,7 @@ export function gateInspection(project: Project, gate: number): Decision {
       translate('Подписать не глядя'),
     ],
     ownShare: ownDetection,
+    outlook: (site) => [searchOutlook(cost, outsideShare), searchOutlook(0, ownDetection(site))],
     apply(site, rng, option) {
       if (option === 2) return translate('подписали не глядя, следующий слой уже кладут');
       const isOutside = option === 0;

@@ -23,7 +23,8 @@ export function winterQuestion(project: Project): Decision {
     id: 'winter',
     text: translate('Морозы пришли всерьёз: прогноз обещает до −20° и никакой оттепели до весны'),
     options: [translate('Греть бетон (+{0} млн Ŧ в месяц до весны)', [cost]), translate('Работать без прогрева')],
-    outlook: [
+    // It comes month by month.
+    outlook: () => [
       translate('−{0} млн Ŧ в месяц · темп −{1}%', [cost, lostPace(heatedProductivity)]),
       translate('темп −{0}% · брак +{1}%', [lostPace(seasonProductivity.winter), percent(coldDefects - 1)]),
     ],

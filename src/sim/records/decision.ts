@@ -10,7 +10,7 @@ export interface Decision {
   optionsFor?(project: Project): string[]; // where their wording depends on the project
   kinds?: OptionKind[];
   odds?: (string | null)[]; // hint on the chance, for each option
-  outlook?: string[]; // what each option brings month by month, which no preview sees
+  outlook?(project: Project): (string | undefined)[]; // what an option brings, where a preview would tell too much or too little
   apply?(project: Project, rng: Rng, option: number): string | undefined; // missing: handover question, boost offer
   when?(project: Project): boolean;
   weight?(project: Project): number;

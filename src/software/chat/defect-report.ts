@@ -2,8 +2,9 @@ import { ownRow } from '../../base/lookup.ts';
 import { pickOne } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import { stageWithinLine } from '../../sim/stages.ts';
+import { withCapital } from '../../world/news/wording.ts';
 import { type DefectKind, defectKinds, otherDefect } from './defect-kinds.ts';
-import { capitalise, frameStage } from './lines.ts';
+import { frameStage } from './lines.ts';
 import type { ChatLine } from './records.ts';
 import { deadlines, lastDeadline, reportLines, vaguePlaces } from './report-lines.ts';
 import { appNotes, messengerNotes } from './service-notes.ts';
@@ -33,7 +34,7 @@ function freshLine(burst: Burst, pool: Pool): string {
 
 function setPlace({ values }: Burst, place: string): void {
   values.loc = place;
-  values.Loc = capitalise(place);
+  values.Loc = withCapital(place);
 }
 
 function setDeadline({ random, values }: Burst, step: number): void {
@@ -41,7 +42,7 @@ function setDeadline({ random, values }: Burst, step: number): void {
   const deadline = translate(deadlines[i] as string);
   const later = translate(deadlines[Math.min(i + 2, deadlines.length - 1)] as string);
   values.dd = deadline;
-  values.Dd = capitalise(deadline);
+  values.Dd = withCapital(deadline);
   values.dd2 = later === deadline ? translate(lastDeadline) : later;
 }
 
@@ -101,7 +102,7 @@ export function defectReport(burst: Burst, defect: string): void {
   const { random, isMessenger, values, say, note } = burst;
   const kind = ownRow(defectKinds, defect) ?? otherDefect;
   const name = translate(defect);
-  values.D = capitalise(name);
+  values.D = withCapital(name);
   values.dl = stageWithinLine(name);
 
   const usualPlace = pickOne(random, kind.loc);

@@ -1,6 +1,7 @@
 import { markers } from '../../i18n/markers.ts';
 import { translate } from '../../i18n/translate.ts';
 import { stageNames } from '../../sim/stages.ts';
+import { withCapital } from '../../world/news/wording.ts';
 import type { ChatLine } from './records.ts';
 
 const linePattern = /^([gmtab])(?:!([ca]))?(?:@(\w+))?: ?(.*)$/s;
@@ -12,8 +13,6 @@ export function parseChatLine(text: string): ChatLine {
   return { sp: sp as ChatLine['sp'], only: only as ChatLine['only'], kind, text: said };
 }
 
-export const capitalise = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
-
 /** Everything after construction: the punch list and the keys. */
 export const lastStage = stageNames.length;
 /** The first stage with floors, and what is being built where nobody says it. */
@@ -21,7 +20,7 @@ export const frameStage = stageNames.indexOf('Монолит');
 
 /** The stage that a label names in the current language, 0 to 6. */
 export function stageNumber(label = ''): number {
-  const name = capitalise(label.replace(markers.queuePrefix(), ''));
+  const name = withCapital(label.replace(markers.queuePrefix(), ''));
   const number = stageNames.findIndex((stage) => translate(stage) === name);
   if (number >= 0) return number;
   return markers.lateStage().test(name) ? lastStage : frameStage;

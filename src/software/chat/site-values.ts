@@ -27,7 +27,8 @@ export function siteValues(random: () => number, options: BurstOptions, stage: n
   const vol = 20 + 5 * int(0, 24);
   return {
     ...{ fl, sec, kv, a1 },
-    ax: `${a1}-${a1 + 1}/${letters[letter]}-${letters[letter + 1]}`,
+    // No line may end within it.
+    ax: `${a1}-${a1 + 1}/${letters[letter]}-${letters[letter + 1]}`.replace(/[-/]/g, '$&\u2060'),
     st: stageWithinLine(stage < lastStage ? translate(stageNames[stage] as string) : (options.stage ?? '')),
     gp: (options.gp ?? translate('ГП')).replace(markers.contractorName(), ''),
     ...{ n, nd: days(n), lagd: days(late) },

@@ -3,7 +3,7 @@ import { pickOne } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import { defaultStack } from '../../sim/software/catalogue.ts';
 import type { ChatMessage } from '../../world/records/company.ts';
-import { capitalise, stageNumber } from './lines.ts';
+import { parseChatLine, stageNumber } from './lines.ts';
 import { belongsToFloor, placeless, stagePhotos } from './photo-places.ts';
 import type { BurstOptions, ChatLine } from './records.ts';
 import { type SiteValues, siteValues } from './site-values.ts';
@@ -43,7 +43,8 @@ export const fillLine = (text: string, values: SiteValues): string =>
 
 const namesItsPlace = /\{(?:loc|Loc|fl|kv|ax)\}/;
 
-const speakerNames: Partial<Record<ChatLine['sp'], string>> = { t: 'Технадзор', a: 'Авторский надзор' };
+/** Written like lines of their own: the bare word stands in the game's sentences, with an article in some languages. */
+const speakerNames: Partial<Record<ChatLine['sp'], string>> = { t: 't: Технадзор', a: 'a: Авторский надзор' };
 
 /** Begins an exchange: its numbers are drawn, nothing is said yet. */
 export function newBurst(random: () => number, options: BurstOptions): Burst {
@@ -70,7 +71,7 @@ export function newBurst(random: () => number, options: BurstOptions): Burst {
     }
     const message: ChatMessage = { who: speaker === 'm' ? 'me' : 'gp', text: fillLine(text, values) };
     const name = speakerNames[speaker];
-    if (name) message.name = capitalise(translate(name));
+    if (name) message.name = parseChatLine(translate(name)).text;
     if (kind) {
       const seed = Math.floor(random() * 1e6);
       const shown = kind === 'STAGE' ? pickOne(random, stagePhotos[stage] ?? []) : kind;

@@ -1,5 +1,6 @@
 import { html, type Markup, trustedMarkup } from '../../base/markup.ts';
 import { clamp, roundHalfUp, toTenths } from '../../base/numbers.ts';
+import { decimalComma } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { ScreenContext, StateClass } from './context.ts';
 
@@ -14,13 +15,17 @@ export interface ScreenFormats {
 
 const plainWhole = (value: number) => String(roundHalfUp(value)).replace(/\B(?=(\d{3})+$)/g, '\u00a0');
 
+/** A place or a date that no line end may part. */
+export const unbroken = (text: string): string => text.replaceAll(' ', '\u00a0');
+
 /** How the context writes numbers and dates; a context without helpers gets the plain forms. */
 export function formatsOf({ helpers = {} }: Pick<ScreenContext, 'helpers'>): ScreenFormats {
-  const dec = helpers.dec ?? ((value: number) => String(value).replace('.', ','));
+  const dec = helpers.dec ?? decimalComma;
+  const date = helpers.dateStr ?? ((month: number) => translate('мес. {0}', [month]));
   return {
     dec,
     fmt: helpers.fmt ?? plainWhole,
-    date: helpers.dateStr ?? ((month: number) => translate('мес. {0}', [month])),
+    date: (month) => unbroken(date(month)),
     r1: (value) => dec(toTenths(value)),
   };
 }

@@ -4,7 +4,8 @@ import type { ChatMessage, PhotoItem } from '../../world/records/company.ts';
 import type { ScreenContext, StateClass, Tier } from '../kit/context.ts';
 import { appOf, type PlanProduct } from '../kit/frame.ts';
 import { defectTile } from '../kit/photo-tiles.ts';
-import { formatsOf, statePill } from '../kit/widgets.ts';
+import { belowGround, floorLabel, siteRemarks } from '../kit/site-remarks.ts';
+import { formatsOf, statePill, unbroken } from '../kit/widgets.ts';
 
 export type RemarkStatus = PhotoItem['st'];
 
@@ -28,7 +29,8 @@ export interface MonitoringFigures extends PlanProduct {
 }
 
 export function monitoringFigures(context: ScreenContext): MonitoringFigures {
-  const { items = [], chat = [], offline = false } = context.G.ph ?? {};
+  const { chat = [], offline = false } = context.G.ph ?? {};
+  const items = siteRemarks(context);
   const count = (status: RemarkStatus) => items.filter(({ st }) => st === status).length;
   const n = { open: count('open'), done: count('done'), disp: count('disp') };
   return { ...appOf(context, 'mobile'), items, chat, n, unresolved: items.length - n.done, isOffline: offline };
@@ -46,16 +48,13 @@ export const groupsBy = (
 type Features = MonitoringFigures['feats'];
 
 const placeOf = ({ sec, fl, kv }: PhotoItem, feats: Features): string =>
-  feats.has('geotag') ? translate('секц. {0}, эт. {1}, кв. {2}', [sec, fl, kv]) : translate('эт. {0}', [fl]);
-
-/** A place or a date that no line end may part. */
-export const unbroken = (text: string): string => text.replaceAll(' ', '\u00a0');
+  feats.has('geotag') && fl !== belowGround ? translate('секц. {0}, эт. {1}, кв. {2}', [sec, fl, kv]) : floorLabel(fl);
 
 /** Where, when, and whether it moves. */
 export function remarkLine(item: PhotoItem, { feats }: MonitoringFigures, context: ScreenContext): string {
-  const parts = [placeOf(item, feats), formatsOf(context).date(item.m)];
+  const parts = [unbroken(placeOf(item, feats)), formatsOf(context).date(item.m)];
   if (feats.has('video') && item.video) parts.push(translate('видео'));
-  return parts.map(unbroken).join(' · ');
+  return parts.join(' · ');
 }
 
 export const remarkPhoto = (item: PhotoItem, { feats }: MonitoringFigures, width: number, height = width): Markup =>

@@ -3,6 +3,7 @@ import { translate, translateMarkup } from '../../i18n/translate.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import type { ScreenContext } from '../kit/context.ts';
 import { complexName, newVersionBanner, screenFilters, softScreen, versionLabel } from '../kit/frame.ts';
+import { belowGround, belowGroundName } from '../kit/site-remarks.ts';
 import { appHeader, chipRow, formatsOf, screenIcons } from '../kit/widgets.ts';
 import { groupsBy, type MonitoringFigures, monitoringFigures, remarkPhoto } from './monitoring-figures.ts';
 import { remarksView } from './remarks.ts';
@@ -40,9 +41,11 @@ function chatView(context: ScreenContext, { tier, chat }: MonitoringFigures): Ma
 const numberOffset = 2000;
 
 function photoFigure(item: PhotoItem, figures: MonitoringFigures): Markup {
-  const place = figures.feats.has('geotag')
-    ? translateMarkup('{0}эт. {1}, кв. {2}', [html`${screenIcons.pin} `, item.fl, item.kv])
-    : translate('без места');
+  const { fl, kv } = item;
+  const pin = html`${screenIcons.pin} `;
+  const known =
+    fl === belowGround ? html`${pin}${belowGroundName()}` : translateMarkup('{0}эт. {1}, кв. {2}', [pin, fl, kv]);
+  const place = figures.feats.has('geotag') ? known : translate('без места');
   return html`<figure data-key="${item.id}">${remarkPhoto(item, figures, 96, 72)}
     <figcaption>${translate('№ {0}', [numberOffset + item.id])}<small>${place}</small></figcaption></figure>`;
 }

@@ -8,6 +8,7 @@ import { punchList, stageNames } from '../../sim/stages.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import type { QcMonth, ScreenContext } from '../kit/context.ts';
 import { builtShare, type PlanProduct, productOf } from '../kit/frame.ts';
+import { siteRemarks } from '../kit/site-remarks.ts';
 
 type Points = readonly [string, string, string, string];
 
@@ -127,9 +128,9 @@ function history({ p, qc }: ScreenContext, items: readonly PhotoItem[]): QcMonth
 const bestUnknown = 4.8;
 
 export function qualityFigures(context: ScreenContext): QualityFigures {
-  const { p, G, qc } = context;
+  const { p, qc } = context;
   const product = productOf(context, 'qc');
-  const items = G.ph?.items ?? [];
+  const items = siteRemarks(context);
   const count = (status: PhotoItem['st']) => items.filter(({ st }) => st === status).length;
   const n = { open: count('open'), done: count('done'), disp: count('disp') };
   const { foundDefects: found = 0, fixedDefects: fixed = 0, disputed: disp = 0, hiddenDefects: hidden = 0 } = p;

@@ -8,6 +8,7 @@ import type { PhotoItem } from '../../world/records/company.ts';
 import type { ScreenContext, StateClass } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, screenFilters, softScreen, versionLabel } from '../kit/frame.ts';
 import { defectTile } from '../kit/photo-tiles.ts';
+import { belowGround, belowGroundName } from '../kit/site-remarks.ts';
 import {
   appHeader,
   chipRow,
@@ -59,9 +60,11 @@ const ratingStars = (value: number): Markup =>
 function contractorRatingLine(figures: QualityFigures): Markup {
   const { tr, found, share, rating } = figures;
   const known = found > 0 ? translate('спорит {0}%', [roundHalfUp(share * 100)]) : translate('пока не проявил себя');
-  const basis = tr
-    ? translate('по характеру, который уже раскрыт')
-    : translate('по {0} {1}', [found, pluralWord(found, 'замечанию', 'замечаниям', 'замечаниям')]);
+  const remarks =
+    found > 0
+      ? translate('по {0} {1}', [found, pluralWord(found, 'замечанию', 'замечаниям', 'замечаниям')])
+      : translate('Замечаний пока нет');
+  const basis = tr ? translate('по характеру, который уже раскрыт') : remarks;
   return html`<div class="q-gp"><b>${contractorLabel(figures)} · <small>${tr ? translate(tr.word) : known}</small></b>
     ${ratingStars(rating)}<b class="mono">${oneDecimal(rating)}</b><small>${basis}</small></div>`;
 }
@@ -90,10 +93,15 @@ function remark(
   context: ScreenContext,
 ): Markup {
   const { fl, kv, m, st } = item;
-  const place = { 2: dueTag(item, figures, feats, context), 3: fl, 4: kv, 5: formatsOf(context).date(m) };
+  const due = dueTag(item, figures, feats, context);
+  const date = formatsOf(context).date(m);
+  const place =
+    fl === belowGround
+      ? html`${due}${belowGroundName()} · ${date}`
+      : translateMarkup('{2}эт. {3}, кв. {4} · {5}', { 2: due, 3: fl, 4: kv, 5: date });
   return html`${feats.has('photos') && defectTile(item, side, side)}
     <div><b>${feats.has('prescriptions') && `${numberLabel(item, feats)} `}${translate(item.d)}</b
-      ><small>${translateMarkup('{2}эт. {3}, кв. {4} · {5}', place)}</small></div>
+      ><small>${place}</small></div>
     ${statePill(statusLabel(st), PUNCH_STATUSES[st].state)}`;
 }
 
@@ -121,9 +129,11 @@ function notebookLine(item: PhotoItem, feats: Features, context: ScreenContext):
   const { id, st, m, fl, d } = item;
   const marks = { open: '—', done: translate('готово'), disp: translate('ГП не согл.') };
   const photo = feats.has('photos') ? translate(' (фото)') : '';
+  const what = withinLine(d);
+  const entry = fl === belowGround ? `${what}${photo}` : translate('эт.{2} {3}{4}', { 2: fl, 3: what, 4: photo });
   return html`<div class="q1-line ${st}" data-key="${id}"><span>${numberLabel(item, feats)}</span>
     <span class="q1-d" title="${formatsOf(context).date(m)}">${translate('м. {0}', [calendarMonth(context, m)])}</span>
-    <span class="hw">${translate('эт.{2} {3}{4}', { 2: fl, 3: withinLine(d), 4: photo })}</span>
+    <span class="hw">${entry}</span>
     <span class="hw">${marks[st]}</span></div>`;
 }
 
@@ -271,6 +281,7 @@ function advice(figures: QualityFigures, { p }: ScreenContext): string {
   }
   if (n.disp > 1) return translate('Спорных замечаний: {0}. Фото и номер предписания решают такие споры.', [n.disp]);
   if (punch) return translate('До ключей осталось закрыть замечаний: {0}.', [p.punchOpen ?? 0]);
+  if (foundInAll(figures) === 0) return translate('Пока ничего не найдено. Обходы продолжаются.');
   return translate('Просроченных нет. Из найденного устранено {0}.', [percentText(fixPct)]);
 }
 

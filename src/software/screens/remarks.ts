@@ -1,9 +1,11 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { clamp, roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
+import { withCapital } from '../../world/news/wording.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import type { ScreenContext } from '../kit/context.ts';
 import { complexName, newVersionBanner, screenFilters, versionLabel } from '../kit/frame.ts';
+import { belowGround, belowGroundName } from '../kit/site-remarks.ts';
 import {
   anyValue,
   type Chip,
@@ -22,7 +24,6 @@ import {
   remarkLine,
   remarkPhoto,
   remarkPill,
-  unbroken,
 } from './monitoring-figures.ts';
 
 const floorsOf = (items: readonly PhotoItem[]): number[] =>
@@ -32,7 +33,8 @@ const floorsOf = (items: readonly PhotoItem[]): number[] =>
 const chosenFloor = ({ items }: MonitoringFigures): number | undefined =>
   items.find(({ fl }) => fl === screenFilters.floor)?.fl;
 
-const floorName = (floor: number): string => translate('Этаж {0}', [floor]);
+const floorName = (floor: number): string =>
+  floor === belowGround ? withCapital(belowGroundName()) : translate('Этаж {0}', [floor]);
 
 const remarkRow = (
   item: PhotoItem,
@@ -116,7 +118,7 @@ function fourTiles(figures: MonitoringFigures, { p }: ScreenContext): Markup {
 /** What the site reports to a schedule of the same vendor. */
 function scheduleLine({ p, TOOLS, bim, phone, helpers }: ScreenContext): Markup | false {
   if (TOOLS.ksp[p.plan.tools.ksp]?.vendor !== 'x') return false;
-  const today = unbroken(formatsOf({ helpers }).date(p.month));
+  const today = formatsOf({ helpers }).date(p.month);
   // A storey counts once half of it stands; `phone.floors` never says 0.
   const stands = roundHalfUp(bim.frame * p.totalFloors) > 0;
   return html`<div class="x-fact">${
@@ -134,9 +136,12 @@ function floorPlan(floor: number, remarks: readonly PhotoItem[], figures: Monito
     'floor',
     floorsOf(figures.items)
       .slice(0, mostPlanChips)
-      .map((fl): Chip => [fl, fl]),
+      .map((fl): Chip => [fl, fl === belowGround ? '−1' : fl]),
     floor,
   );
+  if (floor === belowGround) {
+    return html`<div class="x-plan"><div class="x-planh"><b>${floorName(floor)}</b>${chips}</div></div>`;
+  }
   const pin = ({ id, d, kv, st, x, y }: PhotoItem, i: number) => {
     const column = clamp(kv - before - 1, 0, flats - 1);
     const left = ((column + 0.2 + (x % 0.6)) * 100) / flats;

@@ -1,8 +1,7 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { roundHalfUp } from '../../base/numbers.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
-import { joinNames, joinSentences, sentenceGap } from '../../world/news/wording.ts';
-import { capitalise } from '../chat/lines.ts';
+import { joinNames, joinSentences, sentenceGap, withCapital } from '../../world/news/wording.ts';
 import type { ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, screenFilters, softScreen, versionLabel } from '../kit/frame.ts';
 import {
@@ -100,7 +99,7 @@ function spreadsheet(context: ScreenContext, figures: ScheduleFigures, feats: Fe
 function simpleApp(context: ScreenContext, figures: ScheduleFigures, feats: Features): Markup {
   const { name, see, deadline, finish } = figures;
   const formats = formatsOf(context);
-  const fact = see ? translate('{0}.', [capitalise(factText(figures))]) : translate('Факт здесь не отслеживают.');
+  const fact = see ? translate('{0}.', [withCapital(factText(figures))]) : translate('Факт здесь не отслеживают.');
   const forecast = feats.has('forecast') ? sentenceGap() + translate('Прогноз: {0} мес.', [formats.r1(finish)]) : '';
   return html`<div class="dsh s2">
     ${appHeader(name, versionLabel(context, 'ksp'), lagText(figures, formats), isBehind(figures) ? 'bad' : 'good')}

@@ -43,5 +43,5 @@ function messageMarkup(stored: unknown): Markup {
 export const chatFeed = (messages: readonly unknown[]): Markup =>
   html`<div class="c1-feed">${messages.map(messageMarkup)}${
     messages.length === 0 &&
-    html`<div class="dsh-none">${translate('Здесь пока тихо. Прораб напишет, когда начнутся работы.')}</div>`
+    html`<div class="dsh-none">${translate('Здесь пока тихо. Прораб напишет, когда будет о чём.')}</div>`
   }</div>`;

@@ -8,6 +8,7 @@ import { stageWithinLine } from '../../sim/stages.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import type { ScreenContext, Tier } from '../kit/context.ts';
 import { featuresOf, productOf, tierOf } from '../kit/frame.ts';
+import { floorLabel, siteRemarks } from '../kit/site-remarks.ts';
 
 type StoreyState = 'plan' | 'frame' | 'walls' | 'facade';
 
@@ -146,7 +147,7 @@ function remarkPins({ length, floors, storey, at }: Solid, remarks: readonly Pho
       number,
       number,
     ];
-    return html`<g class="bim-pin ${st}" data-key="${id}"><title>${translate(d)} · ${translate('эт. {0}', [fl])}</title
+    return html`<g class="bim-pin ${st}" data-key="${id}"><title>${translate(d)} · ${floorLabel(fl)}</title
       ><path d="M${x} ${y}l-8 -12"/><circle cx="${toTenths(x - 8)}" cy="${toTenths(y - 12)}" r="4.5"/></g>`;
   });
 }
@@ -208,7 +209,7 @@ export function storeyModel(context: ScreenContext, tier: Tier, feats: ReadonlyS
   if (!context.bim) return html``;
   const solid = solidOf(context);
   const storeys = storeysOf(context, solid);
-  const remarks = (context.G.ph?.items ?? []).filter(({ st }) => st !== 'done');
+  const remarks = siteRemarks(context).filter(({ st }) => st !== 'done');
   const hasPins = feats.has('bim_pins');
   const caught = caughtClashes(context);
   const pins = hasPins ? remarkPins(solid, remarks) : [];

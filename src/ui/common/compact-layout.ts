@@ -1,20 +1,27 @@
 import { area } from './areas.ts';
 import { screens } from './screens.ts';
-import { redrawScreen, session } from './session.ts';
+import { type RoundState, redrawScreen, session } from './session.ts';
 
 // The same conditions stand in the style sheets.
 const compact = '(max-width: 760px)';
 const shortLandscape = '(orientation: landscape) and (max-height: 560px)';
 
 export const isCompactLayout = (): boolean => matchMedia(compact).matches;
-export const isShortLandscape = (): boolean => matchMedia(shortLandscape).matches;
+const isShortLandscape = (): boolean => matchMedia(shortLandscape).matches;
+
+/** In which order the window has room for the panels of the construction screen. */
+export function windowArrangement(): NonNullable<RoundState['arrangement']> {
+  if (isCompactLayout()) return 'compact';
+  return isShortLandscape() ? 'low' : 'usual';
+}
 
 /** Only on the construction screen. */
 const meters = () => document.getElementById('meters');
 
 /** The construction screen arranges its panels by the size of the window. A running mini-game must not be torn down. */
 function redrawConstruction(): void {
-  if (meters() && session.round.player && !session.round.mg) screens.drawConstructionScreen();
+  const { player, mg, arrangement } = session.round;
+  if (meters() && player && !mg && arrangement !== windowArrangement()) screens.drawConstructionScreen();
 }
 
 const longParagraphs = '.panel > p.muted';

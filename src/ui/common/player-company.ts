@@ -3,7 +3,7 @@ import type { Developer, Project } from '../../sim/records/project.ts';
 import type { Product, Slot } from '../../sim/records/software.ts';
 import { softwareSlots } from '../../sim/software/products.ts';
 import { companyLevel, complexityTier } from '../../world/company/levels.ts';
-import { levelLockLabel } from '../../world/company/unlocks.ts';
+import { levelLockLabel, softwareUnlockLevel } from '../../world/company/unlocks.ts';
 import type { Company } from '../../world/records/company.ts';
 import { releaseMonth, slotProducts } from '../../world/software-market/catalogue.ts';
 import { sectionLevels } from '../../world/tables/unlock-levels.ts';
@@ -62,6 +62,15 @@ export function recentSoftwareReleases(): { slot: Slot; key: string; product: Pr
       return month > 0 && month <= career.month && career.month - month < newFor ? [{ slot, key, product }] : [];
     }),
   );
+}
+
+/** So many levels ahead a product is worth naming. */
+const inSight = 3;
+
+/** Whether it makes sense to recommend the top vendor's product of this slot: in a career it may be years away. */
+export function isWithinReach(slot: Slot): boolean {
+  const { world } = session.round;
+  return !world || softwareUnlockLevel(slot, 'orvix') <= companyLevel(world) + inSight;
 }
 
 export const isSectionLocked = (section: HqSection): boolean => careerLevel() < (sectionLevels[section] ?? 1);

@@ -15,7 +15,7 @@ import { keepFocus } from '../common/widgets/keep-focus.ts';
 import { wireSubTabs } from '../common/widgets/sub-tabs.ts';
 import { projectForecast } from '../project/panels/forecast.ts';
 import { signedMillions } from '../project/panels/money.ts';
-import { isSectionClosed, withLockBanners } from './lock-banners.ts';
+import { wireSection, withLockBanners } from './lock-banners.ts';
 import { overlayMapPanel, wireCityMarkers } from './map/tab.ts';
 import { type PageSection, type SectionContent, sectionContents } from './section-contents.ts';
 import { stopOfficeScene } from './tabs/office.ts';
@@ -85,7 +85,7 @@ function overlayProgressBar(): Markup {
   const profit = roundHalfUp(projectForecast(project).forecast);
   const values = [project.jk || translate('Ваш дом'), stageOf(project).stage, month, planned];
   return html`<span
-      >${translate('{0} · {1} · месяц {2} из {3}', values)}
+      >${translate('{0} · {1} · месяц {2} (по плану {3})', values)}
       ${month > planned && html`<b class="warnt">${translate('дольше плана')}</b>`}
       <b class="num ${profit < 0 ? 'badt' : 'goodt'}">${signedMillions(profit)}</b>
       <span class="muted">${session.round.paused ? translate(' · на паузе') : translate(' · в штабе ×0,5')}</span></span
@@ -118,7 +118,7 @@ function draw(section: PageSection): void {
   }
   wireOverlayButtons(place);
   wireSubTabs(() => openHeadquartersOverlay(section), place);
-  if (!isSectionClosed(section)) contents[section].wire?.();
+  wireSection(section, contents[section].wire);
 }
 
 /** Opens a section over the building site, where work goes on at half speed. False when nothing is being built. */

@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { makeRng } from '../../base/random.ts';
 import { write } from '../../base/write.ts';
-import { dateLabel, decimalComma, formatInt } from '../../i18n/formats.ts';
+import { dateLabel, decimalComma, formatInt, millions } from '../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../i18n/translate.ts';
 import { rescueAvailable, rescueTerms, takeRescue } from '../../world/company/rescue-loan.ts';
 import { type LeagueEntry, valueLeague } from '../../world/league.ts';
@@ -19,13 +19,11 @@ import { closeDialog, showDialog } from '../common/widgets/dialog.ts';
 
 const strong = (text: string): Markup => html`<b class="num">${text}</b>`;
 
-const money = (millions: number): string => translate('{0} млн Ŧ', [formatInt(millions)]);
-
 const rescueOffer = (): Markup =>
   html`<p class="offer">
       ${translateMarkup(
         'Старый партнёр даёт в долг {0}. Вернуть придётся {1}, а репутация изменится на {2}. Такое бывает один раз.',
-        [money(rescueTerms.cash), money(rescueTerms.repay), formatInt(rescueTerms.rep)].map(strong),
+        [millions(rescueTerms.cash), millions(rescueTerms.repay), formatInt(rescueTerms.rep)].map(strong),
       )}
     </p>
     <div class="row">
@@ -122,7 +120,7 @@ function resultsCard(world: World, league: readonly LeagueEntry[], place: number
     ${ranking(league)}
     ${own && html`<p class="hint">${valueLine(own)}</p>`}
     <div class="sumgrid keep">
-      ${cell(translate('Капитал'), money(player.cash))}
+      ${cell(translate('Капитал'), millions(player.cash))}
       ${cell(translate('Репутация'), formatInt(player.rep))}
       ${cell(translate('Навыки'), html`${learned} <small>${translate('из {1}', [learned, skillTree.length])}</small>`)}
     </div>

@@ -31,7 +31,7 @@ import { signed } from '../common/widgets/signed-text.ts';
 import { wireSubTabs } from '../common/widgets/sub-tabs.ts';
 import { isOverlayDue, openHeadquartersOverlay, removeOverlay } from './build-overlay.ts';
 import { showBankruptcyDialog, showCareerResults } from './career-end.ts';
-import { isSectionClosed, withLockBanners } from './lock-banners.ts';
+import { wireSection, withLockBanners } from './lock-banners.ts';
 import { mapTab, wireMapTab } from './map/tab.ts';
 import { type PageSection, type SectionContent, sectionContents } from './section-contents.ts';
 import { summaryGrid } from './summary.ts';
@@ -111,7 +111,7 @@ export function currentProjectBanner(): Markup | false {
   const isBuilding = 'workMonths' in project;
   const share = isBuilding && roundHalfUp(project.progress * 100);
   const state = isBuilding
-    ? translate('{0}, месяц {1} из {2}, готово {3}%', [
+    ? translate('{0}, месяц {1} (по плану {2}), готово {3}%', [
         stageOf(project).stage,
         project.month,
         roundHalfUp(project.workMonths),
@@ -160,7 +160,7 @@ function wire(section: PageSection): void {
   }
   screen.querySelector('.sumgrid')?.addEventListener('click', toggleSummary);
   wireSubTabs(() => screens.showHeadquarters(), screen);
-  if (!isSectionClosed(section)) contents[section].wire?.();
+  wireSection(section, contents[section].wire);
 }
 
 function draw(world: World, section: PageSection): void {

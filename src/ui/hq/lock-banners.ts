@@ -4,6 +4,7 @@ import { formatInt } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
 import { levelProgress, levelThreshold } from '../../world/company/levels.ts';
 import { sectionLevels } from '../../world/tables/unlock-levels.ts';
+import { softwareHelpButton, wireSoftwareHelp } from '../common/guide/software.ts';
 import { buildUnderway, isSectionLocked } from '../common/player-company.ts';
 import { type HqSection, session } from '../common/session.ts';
 
@@ -19,10 +20,17 @@ const isWaitingForKeys = (section: HqSection): boolean => buildUnderway() && bui
 /** A closed section is there to look at: its controls are not brought to life. */
 export const isSectionClosed = (section: HqSection): boolean => isSectionLocked(section) || isWaitingForKeys(section);
 
-const lockBox = (heading: string, text: string, content: Markup): Markup =>
+/** Brings a section to life, as far as it is open. What software is good for can be read at any time. */
+export function wireSection(section: HqSection, wire?: () => void): void {
+  if (!isSectionClosed(section)) wire?.();
+  else if (section === 'soft') wireSoftwareHelp();
+}
+
+const lockBox = (section: HqSection, heading: string, text: string, content: Markup): Markup =>
   html`<section class="panel lockbox">
     <h2>${heading}</h2>
     <p class="muted">${text}</p>
+    ${section === 'soft' && softwareHelpButton()}
     <div class="preview" inert>${content}</div>
   </section>`;
 
@@ -35,6 +43,7 @@ export function levelLockBanner(section: HqSection, content: Markup): Markup {
   const missing = Math.max(0, roundHalfUp(levelThreshold(level) - xp));
   const remark = section === 'soft' ? translate(', а пока хватает почты и блокнота') : '';
   return lockBox(
+    section,
     translate('🔒 Откроется на уровне {0}{1}', [level, remark]),
     translate('Сейчас у компании уровень {0}. До уровня {1} не хватает опыта: {2}. Его дают дома, люди и подряды.', [
       lv,
@@ -49,7 +58,7 @@ export function levelLockBanner(section: HqSection, content: Markup): Markup {
 export function buildLockBanner(section: HqSection, content: Markup): Markup {
   const text = buildLockTexts[section];
   return text && isWaitingForKeys(section)
-    ? lockBox(translate('🔒 Между стройками'), translate(text), content)
+    ? lockBox(section, translate('🔒 Между стройками'), translate(text), content)
     : content;
 }
 

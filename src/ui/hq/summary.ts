@@ -1,7 +1,7 @@
 import { ownRow } from '../../base/lookup.ts';
 import { html, type Markup } from '../../base/markup.ts';
-import { roundHalfUp, toTenths } from '../../base/numbers.ts';
-import { decimalComma, formatInt, keepUnits } from '../../i18n/formats.ts';
+import { roundHalfUp } from '../../base/numbers.ts';
+import { formatInt, keepUnits, millions, oneDecimal } from '../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
 import { CFG } from '../../sim/rules.ts';
 import { monthlyStaffCost } from '../../world/company/hiring.ts';
@@ -26,8 +26,6 @@ interface Cell {
   /** A word in place of a number. */
   isWord?: boolean;
 }
-
-const money = (millions: number): string => translate('{0} млн Ŧ', [formatInt(millions)]);
 
 const percent = (share: number): number => roundHalfUp(share * 100);
 
@@ -89,7 +87,7 @@ function sinceTheStart(world: World): Cell | false {
 
 const loanRate = (world: World): Cell => ({
   label: translate('Ставка кредита'),
-  figure: translate('{0}%', [decimalComma(toTenths((playerEconomyContext(world).rate ?? CFG.baseRate) * 100))]),
+  figure: translate('{0}%', [oneDecimal((playerEconomyContext(world).rate ?? CFG.baseRate) * 100)]),
   note: translate('базовая {0}%', [percent(CFG.baseRate)]),
 });
 
@@ -98,7 +96,7 @@ function tailSales({ player }: World): Cell | false {
   return (
     left > 0 && {
       label: translate('Продажи сданных ЖК'),
-      figure: money(left),
+      figure: millions(left),
       note: translate('придут по мере продаж'),
     }
   );
@@ -110,7 +108,7 @@ const team = ({ player }: World): Cell => ({
   note: translate('{1}, {2} млн Ŧ/мес', [
     player.staff.length,
     translate(officeRow(player).name),
-    decimalComma(toTenths(monthlyStaffCost(player))),
+    oneDecimal(monthlyStaffCost(player)),
   ]),
 });
 

@@ -4,7 +4,7 @@ import { departmentWeights } from '../../sim/departments.ts';
 import { scaleKeys } from '../../sim/project-scales.ts';
 import type { Scale, Scales } from '../../sim/records/project.ts';
 import type { Company, StaffMember, TeamPower } from '../records/company.ts';
-import { type GainTarget, perkTable, trainingCourses } from '../tables/staff.ts';
+import { type Course, type GainTarget, perkTable, trainingCourses } from '../tables/staff.ts';
 import { facilityLevel, facilityShare } from './office.ts';
 import { starLevel } from './staff.ts';
 
@@ -33,12 +33,16 @@ function gainTargets(member: StaffMember): Partial<Record<GainTarget, readonly S
 export const coursePrice = (company: Company, key: string): number =>
   toTenths((ownRow(trainingCourses, key)?.cost ?? 0) * (1 - facilityShare(company, 'training')));
 
+/** How often the points of a course count: once, or for each level of the room that it takes place in. */
+export const courseLessons = (company: Company, { needItem }: Pick<Course, 'needItem'>): number =>
+  needItem ? facilityLevel(company, needItem) : 1;
+
 /** Sends a member on a course, once between two houses, and returns the price, which may be 0. */
 export function trainMember(company: Company, id: string, key: string, reserve: number): number | false {
   const member = company.staff.find((one) => one.id === id);
   const course = ownRow(trainingCourses, key);
   if (!member || !course || member.trained) return false;
-  const lessons = course.needItem ? facilityLevel(company, course.needItem) : 1;
+  const lessons = courseLessons(company, course);
   const price = coursePrice(company, key);
   if (lessons === 0 || company.cash - price < reserve) return false;
 

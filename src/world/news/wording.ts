@@ -78,6 +78,9 @@ export const withArticle = (company: string, article: 'die' | 'Die' = 'die'): st
 export const withSmallInitial = (text: string): string =>
   currentLanguage() === 'de' || /^\p{Lu}[\p{Lu}-]/u.test(text) ? text : text.charAt(0).toLowerCase() + text.slice(1);
 
+/** For a text that begins a sentence or stands alone. */
+export const withCapital = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
+
 /** Between groups of three digits, and before the decimals. */
 const separators: Readonly<Record<Lang, readonly [group: string, decimal: string]>> = {
   ru: [' ', ','],

@@ -78,7 +78,7 @@ export const plan = record<Plan>({
   floors: whole(1, 100),
   designer: keyOf(designers),
   gpIndex: anew(whole(0, 2), 0),
-  tools: stack,
+  tools: anew(stack, defaultStack),
   style: spare(text),
   arch: spare(text),
   archV: spare(text),
@@ -166,6 +166,9 @@ export const developer = record<Developer>(developerFields);
 
 const mostQueues = 5;
 
+/** Nobody can tell any more who built the house. */
+const forgottenContractor: Offer = { name: '', priceMult: 1, months: 1, subRisk: 1, subs: '', trait: 'solid' };
+
 const noModifiers: Project['fxm'] = {
   defect: 1,
   delay: 1,
@@ -181,7 +184,7 @@ const noModifiers: Project['fxm'] = {
 const houseFields = (whileBuilding: (check: Check, start: unknown) => Check | Spare) => ({
   ...developerFields,
   plan,
-  gp: offer,
+  gp: whileBuilding(offer, forgottenContractor),
   _wm: spare(month),
   first: anew(flag, false),
   team: whileBuilding(list(teamEntry), []),
@@ -286,7 +289,7 @@ const houseFields = (whileBuilding: (check: Check, start: unknown) => Check | Sp
   punchLast: spare(record<NonNullable<Project['punchLast']>>({ found: count, fixed: count })),
   handoverAsked: spare(flag),
 
-  flats: orMissing(list(flat)),
+  flats: whileBuilding(orMissing(list(flat)), undefined),
   occMonth: spare(count),
   occLog: spare(sifted(diaryEntry)),
   occDay: spare(sifted(diaryMonth)),

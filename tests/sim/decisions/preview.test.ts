@@ -46,13 +46,13 @@ test('a trick shows what it brings and what it risks, with the surcharge of situ
   expect(game).toEqual({ main: 'мини-игра: результат зависит от вас', risk: '', fu: '' });
 });
 
-test('an order shows its odds, or what else may come of it', () => {
+test('an order shows what else may come of it, and how likely that is', () => {
   const project = site();
   const order = inspectionOrder(project, 'acts_lost', { who: 'ГСН', what: 'нет актов', fine: 10 });
   expect(optionConsequences(project, order)).toEqual([
     { main: '−10 млн Ŧ · +0,3 мес.', risk: '', fu: '' },
-    { main: '−16 млн Ŧ · +0,6 мес.', risk: 'может выйти иначе: −1 млн Ŧ', fu: '' },
-    { main: 'брак +3', risk: 'может выйти иначе: −22 млн Ŧ · оценка −0,2', fu: '' },
+    { main: '−16 млн Ŧ · +0,6 мес.', risk: 'может выйти иначе: −1 млн Ŧ · 🎲 ≈43% отменят', fu: '' },
+    { main: 'брак +3', risk: 'может выйти иначе: −22 млн Ŧ · оценка −0,2 · 🎲 ≈50% повторная проверка', fu: '' },
   ]);
 });
 

@@ -121,6 +121,17 @@ test('some events only strike a house that gives them reason to', () => {
   expect(happen('inspector', site({ idMissing: 0 }))).toMatchObject({ delay: 0 });
 });
 
+test('a result that names a time tells what the company made of it', () => {
+  const { fxm } = site();
+  const slow = () => site({ idMissing: 1, fxm: { ...fxm, delay: 2 } });
+  expect(happen('inspector', slow())).toMatchObject({
+    delay: 0.6,
+    result: 'нашёл пробелы в актах, +0,3 мес.; всего потеряно 0,6 мес.',
+  });
+  expect(happen('neighbors', slow(), 1, 0).result).toBe('суд остановил работы на месяц; всего потеряно 2 мес.');
+  expect(happen('inspector', site({ idMissing: 1 })).result).toBe('нашёл пробелы в актах, +0,3 мес.');
+});
+
 describe('the roll', () => {
   test('falls on the events in their order, each as wide as its weight', () => {
     // In the last month of the shell little can happen: ten events and the inspector.

@@ -21,10 +21,13 @@ function scripted(...draws: number[]): () => number {
 
 beforeEach(resetChatHistory);
 
+/** A grid reference, which no line end may part. */
+const grid = (text: string) => text.replace(/[-/]/g, '$&\u2060');
+
 test('the numbers of an exchange are drawn in a fixed order', () => {
   const draws = [0.5, 0.9, 0.3, 0.2, 0.1, 0, 0.99, 0.4, 0.5, 0.25, 0.7, 0.5, 0.1, 0.6, 0.3, 0.7, 0.2];
   expect(newBurst(scripted(...draws), { stage: 'Стены', month: 7, gp: 'ГП «Гарант»' }).values).toEqual({
-    ...{ fl: 5, sec: 2, kv: 18, a1: 3, ax: '3-4/А-Б', st: 'стены', gp: '«Гарант»' },
+    ...{ fl: 5, sec: 2, kv: 18, a1: 3, ax: grid('3-4/А-Б'), st: 'стены', gp: '«Гарант»' },
     ...{ n: 3, nd: '3 дня', lagd: '7 дней', n2: 8, n3: 25, n3p: 40, dep: '6,0', vol: 80, vol2: 100 },
     ...{ pct: 15, t: '11:30', m: 7, ss: 20 },
   });
@@ -100,10 +103,10 @@ test('an app writes where a photo was taken, unless the line says so or it shows
     burst.say('g', text, kind);
     return burst.messages[0]?.text.slice(4);
   };
-  expect(tagOf('Стены', 'Вот.', 'brick_wall')).toBe(' 📍\u00a04 этаж, оси 6-7/Д-Е');
-  expect(tagOf('Котлован', 'Вот.', 'STAGE')).toBe(' 📍\u00a0секция 2, оси 6-7/Д-Е');
+  expect(tagOf('Стены', 'Вот.', 'brick_wall')).toBe(` 📍\u00a04 этаж, оси ${grid('6-7/Д-Е')}`);
+  expect(tagOf('Котлован', 'Вот.', 'STAGE')).toBe(` 📍\u00a0секция 2, оси ${grid('6-7/Д-Е')}`);
   // The truck stands at the gate, whatever floor is being built.
-  expect(tagOf('Монолит', 'Вот.', 'mixer')).toBe(' 📍\u00a0секция 2, оси 6-7/Д-Е');
+  expect(tagOf('Монолит', 'Вот.', 'mixer')).toBe(` 📍\u00a0секция 2, оси ${grid('6-7/Д-Е')}`);
   expect(tagOf('Стены', 'Вот.', 'helmet')).toBe('');
   expect(tagOf('Стены', 'Вот.', 'brick_wall', messenger)).toBe('');
   expect(tagOf('Стены', 'Вот. {fl}', 'brick_wall')).toBe(' 4');

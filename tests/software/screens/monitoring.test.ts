@@ -145,6 +145,19 @@ test.each([
   expect(text).toContain(`dsh-hint ${advice}`);
 });
 
+test('what was found before the frame has no flat, in any look', () => {
+  const items = [remark(1, { fl: 1, kv: 2, m: 3 }), remark(2, { fl: 1, kv: 2, m: 9 })];
+  const kspFact = { Монолит: { a: 5 } };
+  for (const key of ['foto', 'kontur', 'orvix']) {
+    const early = contextOf(key, items.slice(0, 1));
+    const text = shown('app', { ...early, G: { ...early.G, kspFact } });
+    expect(text, key).toContain('подземная');
+    expect(text, key).not.toMatch(/эт\.\s1|кв\.|Этаж 1|<\/div>\s*0/);
+    const later = contextOf(key, items);
+    expect(shown('app', { ...later, G: { ...later.G, kspFact } }), key).toMatch(/эт\.\s1/);
+  }
+});
+
 test('without a connection the queue is that of the month, five at most', () => {
   const offline = (count: number, feat?: string[]) => {
     const context = contextOf(

@@ -47,6 +47,10 @@ test('a tour leads through the screen once, forwards and back', async () => {
   );
   expect(spot?.width).toBeCloseTo((map?.width ?? 0) + 12, -1);
 
+  // The tip invites to it.
+  await page.press('.country [data-city]');
+  expect(await page.tip()).toBe('Map of the country 2/4');
+
   await page.press('[data-coach-ok]');
   await page.press('[data-tour-back]');
   expect(await page.tip()).toBe('Map of the country 2/4');
@@ -54,6 +58,15 @@ test('a tour leads through the screen once, forwards and back', async () => {
   await page.show('map');
   expect(await page.tip()).toBe('');
   expect(await page.locator('.tourspot').count()).toBe(0);
+});
+
+test('a window that changes its arrangement begins the tour again', async () => {
+  const page = await openWithTips();
+  await page.show('map');
+  await page.tip();
+  await page.press('[data-coach-ok]');
+  await page.setViewportSize({ width: 700, height: 900 });
+  await expect.poll(() => page.tip()).toBe('Company HQ 1/4');
 });
 
 test('a tour that is left for another section comes back; closed sections have none', async () => {

@@ -35,6 +35,27 @@ test('the company’s own news wait for each other; the others give way', async 
   expect(await toast(page)).toBeNull();
 });
 
+test('a tip that opens goes first, and the toast comes back after it', async () => {
+  const { page, report } = await openCareer(browser);
+  const tour = await page.load<typeof import('../../../src/ui/common/guide/tour.ts')>('src/ui/common/guide/tour.ts');
+  const memory = await page.load<typeof import('../../../src/ui/common/guide/tour-memory.ts')>(
+    'src/ui/common/guide/tour-memory.ts',
+  );
+  await report({ text: 'Market' });
+  await page.evaluate(
+    ({ tour, memory }) => {
+      memory.forgetTours();
+      tour.startTour('final');
+    },
+    { tour, memory },
+  );
+  await page.clock.runFor(20_000);
+  expect(await toast(page)).toBeNull();
+  await page.click('[data-coach-ok]');
+  await page.clock.runFor(500);
+  expect(await toast(page)).toEqual(['Market', undefined]);
+});
+
 test('while a house is being built, only the market and alarms are reported', async () => {
   const { page, game, report } = await openCareer(browser);
   await page.evaluate(({ state }) => {
@@ -57,9 +78,9 @@ test('under the pointer a toast waits; pushed up far enough it goes', async () =
   await page.clock.runFor(1400);
   expect(await toast(page)).toEqual(['one', '1 more']);
 
-  const push = async (way: number) => {
-    await page.hover('#newstoast .m');
-    const { y = 0, x = 0 } = (await page.locator('#newstoast .m').boundingBox()) ?? {};
+  const push = async (way: number, part = '.m') => {
+    await page.hover(`#newstoast ${part}`);
+    const { y = 0, x = 0 } = (await page.locator(`#newstoast ${part}`).boundingBox()) ?? {};
     await page.mouse.move(x + 5, y + 5);
     await page.mouse.down();
     await page.mouse.move(x + 5, y + 5 - way, { steps: 3 });
@@ -67,6 +88,8 @@ test('under the pointer a toast waits; pushed up far enough it goes', async () =
     await page.clock.runFor(200);
   };
   await push(30);
+  // By a button as well, which is not pressed by that.
+  await push(30, '.tread');
   expect(await toast(page)).toEqual(['one', '1 more']);
   await push(40);
   expect(await toast(page)).toBeNull();

@@ -37,6 +37,8 @@ test('a skill is learned for its points with the second press, and the next one 
   ]);
   expect(await page.textsOf(`${branch('Costs')} > .branchhead > span`)).toEqual(['1 of 8']);
   expect(await page.locator('.skill:enabled').count()).toBe(5);
+  // The one just learned can't be pressed any more: the keyboard goes on from its neighbour.
+  expect(await page.evaluate(() => document.activeElement?.getAttribute('data-skill'))).toBe('ppr');
 });
 
 test('a branch that is learned to its end shows all its skills and no fold', async () => {
@@ -103,6 +105,14 @@ test('the help opens by itself once, and whenever it is asked for', async () => 
   await page.click('[data-hq="soft"]');
   await page.clock.runFor(200);
   expect(await page.isHidden('#modal')).toBe(true);
-  await page.click('#softhelp');
+  await page.click('[data-softhelp]');
   expect(await page.isVisible('#modal')).toBe(true);
+});
+
+test('a closed software section still tells what software is for, when asked', async () => {
+  const page = await openSection('soft', foundedCompany());
+  await page.clock.runFor(200);
+  expect(await page.isHidden('#modal')).toBe(true);
+  await page.click('.lockbox > [data-softhelp]');
+  expect(await page.locator('#modal dt').count()).toBe(7);
 });

@@ -143,6 +143,8 @@ test('a bankrupt company is saved once', async () => {
     browser,
     foundedCompany(({ player }) => Object.assign(player, { bankrupt: true, over: true, cash: 50 })),
   );
+  // Behind the question no month passes, whatever the keyboard reaches.
+  expect(await page.locator('#wait:enabled, [data-lot]:enabled').count()).toBe(0);
   await page.click('#rescue');
   expect(await page.isHidden('#modal')).toBe(true);
   expect((await page.kept()).player).toMatchObject({ cash: 550, rescueDebt: 650, rep: 15, bankrupt: false });
@@ -154,9 +156,14 @@ test('a bankrupt company is saved once', async () => {
   expect(await page.locator('#rescue').count()).toBe(0);
   await page.click('#giveup');
   expect(await page.textsOf('.ending .hero-title')).toEqual(['The company is bankrupt']);
-  await page.table.evaluate(({ registerScreens }) => registerScreens({ showCompanyIntro() {} }));
+  await page.state.evaluate(({ session: { headquarters } }) => {
+    Object.assign(headquarters, { currentCity: 'fjord', previewLevel: 4 });
+  });
   await page.click('#newco');
   expect(await page.kept()).toBeNull();
+  // The next company begins where the first one began.
+  const remembered = await page.state.evaluate(({ session }) => session.headquarters);
+  expect(remembered).toMatchObject({ currentCity: 'novo', previewLevel: 0 });
 });
 
 test('the player owns his houses by the name of the company, in every language', async () => {

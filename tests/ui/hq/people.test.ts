@@ -81,6 +81,8 @@ test('a hire costs its fee, moves the card and waits for the digest', async () =
   const after = await team.company();
   expect([after.staff.at(-1)?.id, after.cands.length, after.cash]).toEqual([candidate?.id, 3, before.cash - fee]);
   expect(await team.page.locator(`[data-person="${candidate?.id}"]`).count()).toBe(1);
+  // The keyboard goes on with the next candidate.
+  expect(await team.page.evaluate(() => document.activeElement?.getAttribute('data-hire'))).toBe(before.cands[1]?.id);
   const world = (await team.state.evaluate(({ session }) => session.career)) as World;
   expect(world.newsQ?.at(-1)).toMatchObject({ kind: 'staff', mine: true });
   expect(world.newsQ?.at(-1)?.text).toContain(`has hired ${candidate?.name}, `);
@@ -150,9 +152,11 @@ test('a free course needs its room in the office and costs nothing', async () =>
   await openFirst(team);
   expect(await team.page.locator('[data-ptrain="norms"]').count()).toBe(0);
   await team.page.click('.psheet .foot [data-close]');
-  await team.change({ items: { library: 1 }, cash: 200 });
+  await team.change({ items: { library: 2 }, cash: 200 });
   await openFirst(team);
   expect(await team.text('.psheet .hint.warnt')).toContain('at least Ŧ200M');
+  // Every level of the room is a lesson.
+  expect(await team.text('[data-ptrain="norms"] .up')).toBe('documents +6');
   await team.confirm('[data-ptrain="norms"]');
   expect(await team.company()).toMatchObject({ cash: 200, staff: [{ trained: 'norms' }, {}, {}] });
 });

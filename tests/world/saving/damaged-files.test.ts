@@ -96,11 +96,12 @@ test('a finished house needs little to stand; one beyond repair leaves its plot 
   const [own, rivals] = [houses.filter(isOwn), houses.filter((house) => !isOwn(house))];
   expect([own.length, rivals.length].every((count) => count > 0)).toBe(true);
 
-  const keptFields = ['id', 'plot', 'plan', 'gp', 'phases', 'area', 'totalFloors'];
+  const keptFields = ['id', 'plot', 'plan', 'phases', 'area', 'totalFloors'];
   const bare = readCareer(
     changed(({ cities }) => {
       for (const house of Object.values(cities).flatMap((city) => city.built)) {
         for (const field of Object.keys(house)) if (!keptFields.includes(field)) delete house[field as never];
+        Object.assign(house, { flats: [null] });
       }
     }),
   );

@@ -13,6 +13,8 @@ export interface DrawItem {
   /** Its footprint on the ground and its height in pixels, 12 where none is given. */
   fp?: Rect;
   fh?: number;
+  /** Moving, it never leaves these pixels of the map. */
+  area?: Rect;
   /** Pixels of the map that the leaves of a tree cover. */
   crown?: Rect;
   /** On a building site: names all that it shows, and until that changes the view keeps a picture of it. */

@@ -23,6 +23,12 @@ export const lotStep = 2;
 export const coreCols = 3 * lotStep;
 export const coreRows = 2 * lotStep;
 
+/** The far corner of a plot, on the ground. */
+export const plotCorner = ({ x, y }: Point): [x: number, y: number] => [
+  x * lotStep * blockPitch,
+  y * lotStep * blockPitch,
+];
+
 /** What a painter has touched: a box on the screen, a box on the ground. */
 export type Bounds = [
   sx0: number,

@@ -39,7 +39,8 @@ const alley: BlockPainter = (scene, block) => {
   pushBench(scene, x + 0.25, y + 0.4);
   pushBench(scene, x + 0.75, y + 0.6);
   pushBench(scene, x + 0.4, y + 0.78, 'y');
-  pushLamp(scene, x + 0.6, y + 0.25);
+  // Beside the nearest tree, not behind its leaves.
+  pushLamp(scene, x + 0.56, y + 0.32);
   pushLamp(scene, x + 0.4, y + 0.75);
   const places = [at(0.15, 0.15), at(0.32, 0.2), at(0.8, 0.18), at(0.2, 0.8), at(0.82, 0.82), at(0.75, 0.35)];
   trees(scene, block, places, 0.9, (a) => seed + 50 * a);
@@ -82,7 +83,7 @@ const pond: BlockPainter = (scene, block) => {
   lilyPads(scene, block, lilies);
 
   pushBench(scene, x + 0.5, y + 0.88);
-  pushLamp(scene, x + 0.85, y + 0.85);
+  pushLamp(scene, x + 0.75, y + 0.93);
   const places = [at(0.1, 0.1), at(0.9, 0.12), at(0.1, 0.88), at(0.9, 0.9), at(0.5, 0.06)];
   trees(scene, block, places, 0.85, (a, b) => seed + 40 * a + b);
 };

@@ -6,6 +6,7 @@ import { drawLightPool } from '../kit/light.ts';
 import { isoPoint, storeyHeight } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { fillGround } from '../kit/shapes.ts';
+import { drawBlockPallets, drawGroundCrew, drawMason, drawWorkLights } from './crews.ts';
 import { concrete, drawEdgeRails } from './deck-works.ts';
 import { drawCourtyard, drawFinishedStorey, type Storey } from './finished-house.ts';
 import { drawFinishedRoof } from './finished-roof.ts';
@@ -13,29 +14,15 @@ import { drawLandscaping, drawYoungTrees } from './landscaping.ts';
 import { drawPit } from './pit.ts';
 import { drawFrameStorey, drawWalledStorey } from './raw-storeys.ts';
 import { drawHoistCage, drawMapScaffold, drawScaffoldCrew, drawScaffoldDecks, isScaffolded } from './scaffold.ts';
-import { footprintAt, type HouseSection, volumesAt } from './section.ts';
+import { footprintAt, type HouseSection, usesPump, volumesAt } from './section.ts';
 import { drawFloodlight, drawSiteOffice } from './site-office.ts';
-import {
-  drawBlockPallets,
-  drawCraneStock,
-  drawDigging,
-  drawGroundCrew,
-  drawHouseWorks,
-  drawMason,
-  drawPumpTruck,
-  drawWorkLights,
-  usesPump,
-} from './works.ts';
+import { drawCraneStock, drawDigging, drawHouseWorks, drawPumpTruck } from './works.ts';
 
-function fillSectionGround(scene: CityMapScene, { sx, sy }: HouseSection, colour: string) {
-  fillGround(scene, [sx(0.05), sy(0.08), sx(0.95), sy(0.92)], colour);
-}
-
-/** Bare earth under a house under way, which shines by night. It lies under all that stands on the plot. */
-export function drawSiteGround(scene: CityMapScene, section: HouseSection) {
-  const { r, sx, sy } = section;
-  fillSectionGround(scene, section, scene.palette.dirt);
-  if (!scene.dark) return;
+/** What lies under a section on a site: bare earth that shines by night, or the lawn of one that is handed over. */
+export function drawSectionGround(scene: CityMapScene, { r, sx, sy, finished }: HouseSection) {
+  const { palette, dark } = scene;
+  fillGround(scene, [sx(0.05), sy(0.08), sx(0.95), sy(0.92)], finished ? palette.grass2 : palette.dirt);
+  if (finished || !dark) return;
   const radius = 28 * (r[2] - r[0] + r[3] - r[1]);
   drawLightPool(scene, isoPoint(scene, sx(0.5), sy(0.55)), radius, radius / 2, glows.site);
 }
@@ -66,7 +53,6 @@ function drawOpenTop(scene: CityMapScene, section: HouseSection) {
 
 function pushFinishedHouse(scene: CityMapScene, section: HouseSection, depth: number) {
   const { project, preview, Fc, look } = section;
-  if (!preview) fillSectionGround(scene, section, scene.palette.grass2);
   const hasPlinth = preview || ('done' in project && project.done);
   const paint = () => {
     if (hasPlinth) drawPlinth(scene, section);
@@ -110,7 +96,7 @@ function pushHouseUnderWay(scene: CityMapScene, section: HouseSection, depth: nu
     });
   }
   if (hasScaffold) moving(() => drawScaffoldCrew(scene, section));
-  if (F > 0) {
+  if (P.found >= 1) {
     still(() => {
       if (hasScaffold) drawMapScaffold(scene, section);
       drawCraneStock(scene, section);

@@ -59,9 +59,21 @@ function drawFoundation(scene: CityMapScene, { P, box }: HouseSection) {
   drawMeshLines(scene, insetRect(box, 0.02), fullDepth * (P.found - 1) + 0.4, bars);
 }
 
+/** Trucks in the gate need the right end of a narrow section there: digging moves to the left. */
+const sharesPlaceWithGate = ({ wide, r }: HouseSection) => !wide && r[2] === 1 && r[3] === 1;
+
+/** On the edge of the pit. */
+export const excavatorPlace = (section: HouseSection): Point => ({
+  x: section.sx(sharesPlaceWithGate(section) ? 0.38 : 0.6),
+  y: section.yf,
+});
+
 /** Height of the heap beside the pit, in pixels: there the excavator empties its bucket. */
 export const spoilHeight = ({ P, sc }: HouseSection) => sc * (2.5 + 6 * P.pit);
-export const spoilPlace = ({ sx, yf }: HouseSection): Point => ({ x: sx(0.27), y: yf + 0.01 });
+export const spoilPlace = (section: HouseSection): Point => ({
+  x: section.sx(sharesPlaceWithGate(section) ? 0.1 : 0.27),
+  y: section.yf + 0.01,
+});
 
 function drawSpoilHeap(scene: CityMapScene, section: HouseSection) {
   const { ctx } = scene;

@@ -4,7 +4,7 @@ import type { Point, Rect } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { pushTree } from '../kit/figures/trees.ts';
-import { blockPitch, isoPoint, lotStep } from '../kit/projection.ts';
+import { isoPoint, plotCorner } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { drawLine, fillDisc, isoBox } from '../kit/shapes.ts';
 
@@ -39,8 +39,13 @@ const props: Partial<Record<Location, PropPainter>> = {
 
   /** An entrance, or a slim sign once somebody owns the plot. */
   metro(scene, { owner }, x, y) {
+    if (owner) {
+      // Outside the fence of a site: trucks in the gate pass behind it.
+      const sign = () => drawMetroSign(scene, isoPoint(scene, x + 0.985, y + 0.985), 15, 4.5, 6.5);
+      pushItem(scene, x + y + 1.9, sign, { fp: [x + 0.98, y + 0.98, x + 0.99, y + 0.99], fh: 20 });
+      return;
+    }
     pushItem(scene, x + y + 1.9, () => {
-      if (owner) return drawMetroSign(scene, isoPoint(scene, x + 0.985, y + 0.985), 15, 4.5, 6.5);
       isoBox(scene, [x + 0.8, y + 0.8, x + 0.98, y + 0.98], 0, 6, scene.byNight(pavilion));
       drawMetroSign(scene, isoPoint(scene, x + 0.89, y + 0.98, 5), 10, 6, 8);
     });
@@ -60,5 +65,5 @@ const props: Partial<Record<Location, PropPainter>> = {
 
 /** Queues the things that stand on a plot whether or not it is built on. */
 export function drawPlotProps(scene: CityMapScene, plot: Plot) {
-  props[plot.loc]?.(scene, plot, plot.x * lotStep * blockPitch, plot.y * lotStep * blockPitch);
+  props[plot.loc]?.(scene, plot, ...plotCorner(plot));
 }

@@ -2,19 +2,19 @@ import { shadeColor } from '../../../base/colours.ts';
 import { queueLayout } from '../../../sim/project/queues.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Queue, StageRecord } from '../../../sim/records/project.ts';
-import { queueShare, stageOf, stageShares } from '../../../sim/stages.ts';
+import { queueShare, sharesNow, sharesOf } from '../../../sim/stages.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
 import { queueSlotRects } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { insetRect } from '../kit/footprints.ts';
-import { isoPoint } from '../kit/projection.ts';
+import { isoPoint, plotCorner } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { fillGround, fillPoly, groundQuad } from '../kit/shapes.ts';
-import { drawMapHouse, drawSiteGround } from './house.ts';
+import { drawMapHouse, drawSectionGround } from './house.ts';
 import { drawPlotTraffic } from './machines/gate-traffic.ts';
-import { type HouseSection, type PlotProject, plotCorner, type SectionState, sectionValues } from './section.ts';
-import { drawFarFence, drawPlotFence, drawPlotYard } from './yard.ts';
+import { type HouseSection, type PlotProject, type SectionState, sectionValues } from './section.ts';
+import { drawEnclosure, drawPlotFence, drawPlotYard } from './yard.ts';
 
 const wholePlot: Rect = [0, 0, 1, 1];
 const complete: StageRecord = { pit: 1, found: 1, frame: 1, walls: 1, facade: 1, land: 1, i: 6 };
@@ -53,7 +53,7 @@ function sectionsOf(house: HouseOfPlot, isComplete: boolean, present: StageRecor
     const finished = isComplete || queue.rel > 0;
     const share = finished ? 1 : queueShare(builtOf(project), queue);
     if (share <= 0) return insetRect([X + r[0], Y + r[1], X + r[2], Y + r[3]], 0.08);
-    const P = finished ? complete : stageShares(builtOf(project), share, queue);
+    const P = finished ? complete : sharesOf(builtOf(project), share, queue);
     return sectionValues({ ...house, r, q, finished, P });
   });
 }
@@ -67,11 +67,11 @@ function pushSite(
 ) {
   const [X, Y] = plotCorner(plot);
   const ground = () => {
+    drawEnclosure(scene, X, Y);
     for (const section of sections) {
       if (Array.isArray(section)) drawPad(scene, section);
-      else if (!section.finished) drawSiteGround(scene, section);
+      else drawSectionGround(scene, section);
     }
-    drawFarFence(scene, X, Y);
   };
   const looks = sections.map((section) => (Array.isArray(section) ? 'pad' : section.finished));
   pushItem(scene, X + Y, ground, { still: looks.join() });
@@ -94,7 +94,7 @@ export function drawPlotProject(
 ): Point {
   const house: HouseOfPlot = { plot, project, mine, preview };
   const isComplete = preview || ('done' in project && project.done);
-  const present = isComplete ? complete : stageOf(builtOf(project));
+  const present = isComplete ? complete : sharesNow(builtOf(project));
   const sections = sectionsOf(house, isComplete, present);
   if (!isComplete) pushSite(scene, house, present, sections);
   else if (!preview) {

@@ -6,7 +6,7 @@ import type { FacadeRow } from '../../common/facades.ts';
 import { facadeStyleOf } from '../../common/house.ts';
 import { designVolumes, type Volume, type Volumes } from '../design/volumes.ts';
 import type { Footprint } from '../kit/footprints.ts';
-import { blockPitch, lotStep, storeyHeight } from '../kit/projection.ts';
+import { plotCorner, storeyHeight } from '../kit/projection.ts';
 import type { HousePreview } from '../kit/scene.ts';
 
 /** Whatever may stand on a plot: a house under way or finished, or one that is only planned. */
@@ -75,11 +75,8 @@ export interface HouseSection extends SectionState {
   look: string;
 }
 
-/** The far corner of a plot, on the ground. */
-export const plotCorner = ({ x, y }: Plot): [X: number, Y: number] => [
-  x * lotStep * blockPitch,
-  y * lotStep * blockPitch,
-];
+/** Index of the stage in which the frame grows. */
+export const frameStage = 2;
 
 /** Only of a developer who has not planned anything yet. */
 const usualFloors = 9;
@@ -168,3 +165,6 @@ export const volumesAt = ({ volumes, W }: HouseSection, storey: number): [Volume
 /** The footprint of the first of them; above the house that of its last storey. */
 export const footprintAt = (section: HouseSection, storey: number): Footprint =>
   volumesAt(section, clamp(storey, 0, section.N - 1))[0]?.[1] ?? (section.W[0] as Footprint);
+
+/** A pump feeds the frame. Only before a wide house there is room for its truck. */
+export const usesPump = ({ wide, P }: HouseSection) => wide && P.i === frameStage;

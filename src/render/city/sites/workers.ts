@@ -6,7 +6,7 @@ import { type WalkPhase, walkCycle } from '../../common/motion.ts';
 import { siteMaterials } from '../../common/site-materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { drawAround, drawStrokes, fillBlock, fillRounds, type Stroke } from '../kit/figures/strokes.ts';
-import { isoPoint } from '../kit/projection.ts';
+import { growBounds, isoPoint } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 
 /** Radians of stride for a unit of the ground. */
@@ -51,25 +51,30 @@ const hammers = (id: number) => (id & 16) !== 0;
 
 type Ctx = CanvasRenderingContext2D;
 
-function fillHelmet(ctx: Ctx, y: number, colour: string) {
+function fillHelmet(ctx: Ctx, x: number, y: number, colour: string) {
   ctx.beginPath();
-  ctx.arc(0, y, 1.6, Math.PI, 2 * Math.PI);
+  ctx.arc(x, y, 1.6, Math.PI, 2 * Math.PI);
   ctx.fillStyle = colour;
   ctx.fill();
 }
 
-/** Somebody far away: a vest and a helmet. */
-function drawSimpleWorker({ byNight, dark, zoomDetail }: CityMapScene, ctx: Ctx, swing: number, id: number) {
-  if (zoomDetail) fillRounds(ctx, [[0, 0, 2.2, 0.9]], byNight(materials.shadow));
+/** Somebody far away: a vest and a helmet. There are dozens in every frame, so nothing is turned or put back. */
+function drawSimpleWorker(
+  { ctx, byNight, dark, zoomDetail }: CityMapScene,
+  { x, y }: Point,
+  swing: number,
+  id: number,
+) {
+  if (zoomDetail) fillRounds(ctx, [[x, y, 2.2, 0.9]], byNight(materials.shadow));
   const steps: Stroke[] = [
-    [-0.6, -3.4, -0.6 + swing, 0],
-    [0.6, -3.4, 0.6 - swing, 0],
+    [x - 0.6, y - 3.4, x - 0.6 + swing, y],
+    [x + 0.6, y - 3.4, x + 0.6 - swing, y],
   ];
   drawStrokes(ctx, steps, byNight(legs), 1.1);
-  fillBlock(ctx, -1.4, -7.3, 2.8, 4, byNight(vest));
-  fillRounds(ctx, [[0, -8.5, 1.35]], byNight(heads));
+  fillBlock(ctx, x - 1.4, y - 7.3, 2.8, 4, byNight(vest));
+  fillRounds(ctx, [[x, y - 8.5, 1.35]], byNight(heads));
   const helmet = cycle(helmetColors, id);
-  fillHelmet(ctx, -8.9, dark ? shadeColor(helmet, 0.8) : helmet);
+  fillHelmet(ctx, x, y - 8.9, dark ? shadeColor(helmet, 0.8) : helmet);
 }
 
 function drawFullWorker(scene: CityMapScene, ctx: Ctx, swing: number, walking: boolean, id: number) {
@@ -103,7 +108,7 @@ function drawFullWorker(scene: CityMapScene, ctx: Ctx, swing: number, walking: b
 
   fillRounds(ctx, [[0, -8.6, 1.35]], byNight(heads));
   const helmet = dark ? shadeColor(cycle(helmetColors, id), 0.82) : cycle(helmetColors, id);
-  fillHelmet(ctx, -9, helmet);
+  fillHelmet(ctx, 0, -9, helmet);
   fillBlock(ctx, -2, -9.1, 4, 0.55, helmet);
 
   if (isHammering) fillBlock(ctx, hand.x - 0.3, hand.y - 1.6, 0.6, 1.8, hammer);
@@ -114,10 +119,13 @@ function drawFullWorker(scene: CityMapScene, ctx: Ctx, swing: number, walking: b
 /** A worker on the ground or on a deck at height `z`. The number decides looks and tools. */
 export function drawMapWorker(scene: CityMapScene, x: number, y: number, z = 0, step = 0, walking = false, id = 0) {
   const swing = walking ? 1.1 * Math.sin(step) : 0;
-  drawAround(scene, isoPoint(scene, x, y, z), [-5, -11, 4.5, 1.5], (ctx) => {
-    if (scene.zoomFineDetail) drawFullWorker(scene, ctx, swing, walking, id);
-    else drawSimpleWorker(scene, ctx, swing, id);
-  });
+  const feet = isoPoint(scene, x, y, z);
+  if (scene.zoomFineDetail) {
+    drawAround(scene, feet, [-5, -11, 4.5, 1.5], (ctx) => drawFullWorker(scene, ctx, swing, walking, id));
+    return;
+  }
+  growBounds(scene, feet.x - 3, feet.y - 11, feet.x + 3, feet.y + 1);
+  drawSimpleWorker(scene, feet, swing, id);
 }
 
 /** Where somebody goes to and fro: from a place on the ground along an axis, so many units far. */

@@ -11,7 +11,7 @@ import { pushItem } from '../kit/draw-list.ts';
 import { type Edge, edgeFace, insetRect } from '../kit/footprints.ts';
 import { isoPoint } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
-import { fillDisc, fillPoly, fillRect, isoBox } from '../kit/shapes.ts';
+import { fillDisc, fillGround, fillPoly, fillRect, isoBox } from '../kit/shapes.ts';
 import { type Pane, wallLines, wallPanes } from '../kit/structures/walls.ts';
 import { isInGate, trafficPhase } from './machines/gate-traffic.ts';
 import { drawMaterialPiece, type MaterialPiece } from './machines/loads.ts';
@@ -54,9 +54,10 @@ function drawWall(scene: CityMapScene, side: Edge, shade: number) {
   edgeFace(scene, side, 0, 1, 0, fenceHeight, shadeColor(scene.byNight(materials.hoarding), shade));
 }
 
-/** Behind everything on the plot. */
-export function drawFarFence(scene: CityMapScene, X: number, Y: number) {
+/** Bare earth up to the fence, and its far sides. A street lamp at the corner of the plot now stands behind them. */
+export function drawEnclosure(scene: CityMapScene, X: number, Y: number) {
   const [x0, y0, x1, y1] = fenceLine(X, Y);
+  fillGround(scene, [x0, y0, x1, y1], scene.palette.dirt);
   drawWall(scene, edge(x0, y0, x1, y0), 1);
   drawWall(scene, edge(x0, y0, x0, y1), 0.85);
 }
@@ -97,7 +98,8 @@ export function drawPlotFence(
   pushItem(scene, x1 + y1 + 0.05, drawNear, { still: `fence ${mine}` });
   // A truck stands before everything on the plot, but behind this side of the fence.
   const isTruckInside = hasTraffic && isInGate(trafficPhase(plot, scene.mapClock)) && !scene.reducedMotion;
-  if (isTruckInside) pushItem(scene, x1 + y1 + 0.05, drawRight, { fp: [x1, y0, x1, y1], fh: fenceHeight });
+  if (isTruckInside)
+    pushItem(scene, x1 + y1 + 0.05, drawRight, { fp: [x1, y0, x1, y1], fh: fenceHeight, still: `fence ${mine}` });
 }
 
 const gatePost: Pair = [siteMaterials.pole[0], '#5d646a'];

@@ -2,7 +2,7 @@ import { shadeColor } from '../../../base/colours.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import { type DrawItem, pushItem } from '../kit/draw-list.ts';
 import { backdropColor } from '../kit/palette.ts';
-import { isoPoint } from '../kit/projection.ts';
+import { isoPoint, plotCorner } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
 import { fillCell, fillPoly, groundQuad } from '../kit/shapes.ts';
 import type { Cell } from '../layout/blocks.ts';
@@ -14,7 +14,7 @@ import { lightGround, lightLandmark } from '../painters/lights.ts';
 import { drawStreets, lightStreets, pushStreetLamps } from '../painters/streets.ts';
 import { drawPlotProps } from '../sites/plot-props.ts';
 import { paintMeasured } from './measure.ts';
-import { emptyPlotLabel, finishedHouses, type PaintProject, type PlotHouse, plotCorner } from './plot-houses.ts';
+import { emptyPlotLabel, finishedHouses, type PaintProject, type PlotHouse } from './plot-houses.ts';
 
 /** What a map paints beside the city itself. */
 export interface Surroundings {

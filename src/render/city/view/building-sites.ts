@@ -1,22 +1,28 @@
+import type { Rect } from '../../common/canvas.ts';
 import { type DrawItem, inDepthOrder } from '../kit/draw-list.ts';
-import { growBounds, storeyHeight } from '../kit/projection.ts';
+import { isoPoint, plotCorner, storeyHeight } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState } from '../kit/scene.ts';
 import { drawPlotProps } from '../sites/plot-props.ts';
 import { boxOver, rectsMeet } from './depth.ts';
 import { type KeptPictures, paintKept } from './kept-pictures.ts';
 import { seenBox } from './layer.ts';
-import { paintMeasured } from './measure.ts';
-import { emptyPlotLabel, housesOf, type PaintProject, type PlotHouse, plotCorner } from './plot-houses.ts';
+import { emptyPlotLabel, housesOf, type PaintProject, type PlotHouse } from './plot-houses.ts';
 import type { StillPicture } from './static-layer.ts';
 
 /** Pixels that a crane rises over the roof. */
 const craneHeight = 70;
 
-/** What a house and all around it stand on, and how high they reach. */
-function bodyOf({ plot, project }: PlotHouse): Required<Pick<DrawItem, 'fp' | 'fh'>> {
+/** So far to either side jibs and the light on the ground reach beyond the plot. Pixels. */
+const overhang = 24;
+
+/** What a house and all around it stand on, how high they reach, and what they may cover. */
+function bodyOf({ plot, project }: PlotHouse): Required<Pick<DrawItem, 'fp' | 'fh' | 'area'>> {
   const [x, y] = plotCorner(plot);
   const floors = 'totalFloors' in project ? project.totalFloors : 'floors' in project ? project.floors : 9;
-  return { fp: [x + 0.03, y + 0.03, x + 0.97, y + 0.97], fh: floors * storeyHeight + craneHeight };
+  const fp: Rect = [x + 0.03, y + 0.03, x + 0.97, y + 0.97];
+  const fh = floors * storeyHeight + craneHeight;
+  const [left, top, right, bottom] = boxOver(fp, fh);
+  return { fp, fh, area: [left - overhang, top, right + overhang, bottom] };
 }
 
 /** A plot that lies farther outside has nothing in the picture, neither its trucks nor its label. Map pixels. */
@@ -27,6 +33,31 @@ function isInSight({ mainCtx, viewTransform }: CityMapScene, house: PlotHouse): 
   return !viewTransform || rectsMeet(boxOver(fp, fh), seenBox(mainCtx, viewTransform, reach));
 }
 
+/** What goes its own way may look the same for a while, too: its picture goes with it. */
+function keepMoving(kept: KeptPictures, name: string, item: DrawItem): DrawItem {
+  const { fp, still } = item;
+  if (!fp || !still) return item;
+  return { ...item, f: () => paintKept(kept, name, item, isoPoint({ bounds: null }, fp[0], fp[1])) };
+}
+
+/** Things that stay as they are and follow one another share a picture. */
+function joinStill(items: readonly DrawItem[]): DrawItem[] {
+  const joined: DrawItem[] = [];
+  for (const item of items) {
+    const before = joined.at(-1);
+    if (!item.still || !before?.still) {
+      joined.push(item);
+      continue;
+    }
+    const paint = () => {
+      before.f();
+      item.f();
+    };
+    joined[joined.length - 1] = { d: item.d, f: paint, still: `${before.still} ${item.still}` };
+  }
+  return joined;
+}
+
 /** The house and its yard as one thing among those that move; what leaves the plot goes its own way. */
 function siteItems(kept: KeptPictures, paintProject: PaintProject, house: PlotHouse): DrawItem[] {
   const { scene } = kept;
@@ -35,27 +66,23 @@ function siteItems(kept: KeptPictures, paintProject: PaintProject, house: PlotHo
   const entries: DrawItem[] = [];
   scene.drawList = entries;
   // Ground that is painted at once already lies in the frame, over the foot of whatever the city has on the plot.
-  const ground = paintMeasured(scene, () => {
-    try {
-      drawPlotProps(scene, plot);
-      for (const item of entries) item.still = plot.owner ? 'sold' : 'free';
-      scene.plotAnchors.set(plot.id, paintProject(scene, plot, project, isMine, isPreview));
-    } finally {
-      scene.drawList = queue;
-    }
-  });
-  const standing = inDepthOrder(entries.filter(({ fp }) => !fp));
-  const places = new Map(standing.filter(({ still }) => still).map((item, i) => [item, `${plot.id}:${i}`]));
+  try {
+    drawPlotProps(scene, plot);
+    for (const item of entries) item.still = plot.owner ? 'sold' : 'free';
+    scene.plotAnchors.set(plot.id, paintProject(scene, plot, project, isMine, isPreview));
+  } finally {
+    scene.drawList = queue;
+  }
+  const standing = joinStill(inDepthOrder(entries.filter(({ fp }) => !fp)));
   const [x, y] = plotCorner(plot);
   const paint = () => {
-    growBounds(scene, ground[0], ground[1], ground[2], ground[3]);
-    for (const item of standing) {
-      const place = places.get(item);
-      if (place) paintKept(kept, place, item);
+    standing.forEach((item, i) => {
+      if (item.still) paintKept(kept, `${plot.id}:${i}`, item);
       else item.f();
-    }
+    });
   };
-  return [...entries.filter(({ fp }) => fp), { d: x + y + 1, f: paint, ...bodyOf(house) }];
+  const leaving = entries.filter(({ fp }) => fp).map((item, i) => keepMoving(kept, `${plot.id} leaves ${i}`, item));
+  return [...leaving, { d: x + y + 1, f: paint, ...bodyOf(house) }];
 }
 
 /**

@@ -1,4 +1,4 @@
-import type { Rect } from '../../common/canvas.ts';
+import type { Point, Rect } from '../../common/canvas.ts';
 import type { DrawItem } from '../kit/draw-list.ts';
 import { type Bounds, growBounds } from '../kit/projection.ts';
 import type { CityMapScene, ViewTransform } from '../kit/scene.ts';
@@ -10,11 +10,14 @@ import { paintSketch, pixelBox } from './sketch.ts';
 interface KeptPicture {
   /** All that it shows, in words. */
   content: string;
-  bounds: Bounds;
+  /** What it covers, from the place where the thing stands. */
+  box: Rect;
   /** Absent until there was time for it. */
   image?: ImageBitmap;
-  /** The view for which it was painted, and its upper left corner there. */
+  /** The view for which it was painted, and where the thing stood. */
   view: ViewTransform;
+  place: Point;
+  /** Its upper left corner from there, in pixels of that view. */
   corner: [left: number, top: number];
   usedAt: number;
 }
@@ -57,23 +60,39 @@ export function dropKeptPictures({ pictures }: KeptPictures) {
   pictures.clear();
 }
 
-/** Whether it lies pixel on pixel under this view. */
-function isSharp({ view: painted }: KeptPicture, view: ViewTransform): boolean {
-  const isWhole = (pixels: number) => Math.abs(pixels - Math.round(pixels)) < 0.01;
-  return painted[0] === view[0] && isWhole(view[4] - painted[4]) && isWhole(view[5] - painted[5]);
+/** Where something stands on the canvas. */
+const onCanvas = ({ x, y }: Point, [a, , , d, e, f]: ViewTransform): [left: number, top: number] => [
+  x * a + e,
+  y * d + f,
+];
+
+/** Whether it lies pixel on pixel under this view. Of what has moved on nobody expects it. */
+function isSharp({ view: painted, place }: KeptPicture, view: ViewTransform, now: Point): boolean {
+  if (painted[0] !== view[0]) return false;
+  if (place.x !== now.x || place.y !== now.y) return true;
+  const [before, after] = [onCanvas(place, painted), onCanvas(now, view)];
+  return after.every(
+    (pixels, i) => Math.abs(pixels - (before[i] as number) - Math.round(pixels - (before[i] as number))) < 0.01,
+  );
 }
 
-function renew({ scene, sketch }: KeptPictures, picture: KeptPicture, view: ViewTransform, paint: () => void) {
-  const [x0, y0, x1, y1] = picture.bounds;
-  const box = pixelBox([x0, y0, x1, y1], view);
+function renew(
+  { scene, sketch }: KeptPictures,
+  picture: KeptPicture,
+  view: ViewTransform,
+  place: Point,
+  paint: () => void,
+) {
+  const [x0, y0, x1, y1] = picture.box;
+  const box = pixelBox([place.x + x0, place.y + y0, place.x + x1, place.y + y1], view);
   const { width, height } = scene.mainCtx.canvas;
   picture.image?.close();
   picture.image = undefined;
   // From very near it would be larger than all of the canvas, and most of it unseen.
   if (x0 > x1 || (box[2] - box[0]) * (box[3] - box[1]) > width * height) return;
+  const [left, top] = onCanvas(place, view);
+  Object.assign(picture, { view, place, corner: [box[0] - left, box[1] - top] });
   picture.image = paintSketch(scene, sketch, view, box, paint);
-  picture.view = view;
-  picture.corner = [box[0], box[1]];
 }
 
 /** As usual, but at rest, as in a picture. */
@@ -86,31 +105,38 @@ function paintLive(scene: CityMapScene, paint: () => void): Bounds {
   }
 }
 
-/** Paints an item that stays the same while `still` does; `place` names it among all others. */
-export function paintKept(kept: KeptPictures, place: string, { still, f }: DrawItem) {
+/** Of whatever never moves. */
+const anywhere: Point = { x: 0, y: 0 };
+
+/**
+ * Paints an item that stays the same while `still` does; `name` tells it from all others. What moves as a whole says
+ * where it stands, in pixels of the map.
+ */
+export function paintKept(kept: KeptPictures, name: string, { still, f }: DrawItem, place = anywhere) {
   const { scene, pictures, frame } = kept;
   const view = scene.viewTransform as ViewTransform;
   const content = [still, scene.season, scene.dark].join();
-  const known = pictures.get(place);
+  const known = pictures.get(name);
   if (known?.content !== content) {
     known?.image?.close();
-    pictures.set(place, { content, bounds: paintLive(scene, f), view, corner: [0, 0], usedAt: frame });
+    const [x0, y0, x1, y1] = paintLive(scene, f);
+    const box: Rect = [x0 - place.x, y0 - place.y, x1 - place.x, y1 - place.y];
+    pictures.set(name, { content, box, view, place, corner: [0, 0], usedAt: frame });
     return;
   }
   known.usedAt = frame;
-  if (kept.timeLeft > 0 && !(known.image && (!kept.isResting || isSharp(known, view)))) {
+  if (kept.timeLeft > 0 && !(known.image && (!kept.isResting || isSharp(known, view, place)))) {
     const start = performance.now();
-    renew(kept, known, view, f);
+    renew(kept, known, view, place, f);
     kept.timeLeft -= performance.now() - start;
   }
-  if (known.image) layDown(scene, known, known.image);
+  if (known.image) layDown(scene, known, known.image, place);
   else paintLive(scene, f);
 }
 
 /** In pixels of the map, wherever the canvas looks now. */
-function layDown(scene: CityMapScene, { bounds, view, corner }: KeptPicture, image: ImageBitmap) {
-  const [a, , , d, e, f] = view;
-  const [x0, y0, x1, y1]: Rect = [bounds[0], bounds[1], bounds[2], bounds[3]];
-  growBounds(scene, x0, y0, x1, y1);
-  scene.ctx.drawImage(image, (corner[0] - e) / a, (corner[1] - f) / d, image.width / a, image.height / d);
+function layDown(scene: CityMapScene, { box, view, corner }: KeptPicture, image: ImageBitmap, { x, y }: Point) {
+  const [a, , , d] = view;
+  growBounds(scene, x + box[0], y + box[1], x + box[2], y + box[3]);
+  scene.ctx.drawImage(image, x + corner[0] / a, y + corner[1] / d, image.width / a, image.height / d);
 }

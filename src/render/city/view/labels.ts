@@ -42,12 +42,26 @@ interface Size {
   height: number;
 }
 
+/** By font and text: the same labels are lettered in every frame. */
+const widths = new Map<string, number>();
+
+/** A font that has just been loaded runs wider or narrower than the one before. */
+export const forgetWidths = () => widths.clear();
+
+function widthOf(ctx: CanvasRenderingContext2D, text: string, font: string): number {
+  const key = font + text;
+  const known = widths.get(key);
+  if (known !== undefined) return known;
+  if (widths.size > 500) widths.clear();
+  ctx.font = font;
+  const { width } = ctx.measureText(text);
+  widths.set(key, width);
+  return width;
+}
+
 function measure({ mainCtx: ctx }: CityMapScene, { title, second }: Label, titleFont: string): Size {
-  ctx.font = titleFont;
-  const titleWidth = ctx.measureText(title).width;
-  ctx.font = secondFont;
-  const secondWidth = second ? ctx.measureText(second).width : 0;
-  return { width: Math.max(titleWidth, secondWidth) + 16, height: second ? 34 : 22 };
+  const width = Math.max(widthOf(ctx, title, titleFont), second ? widthOf(ctx, second, secondFont) : 0);
+  return { width: width + 16, height: second ? 34 : 22 };
 }
 
 function paint(scene: CityMapScene, scale: number, label: Label, titleFont: string, { width, height }: Size) {

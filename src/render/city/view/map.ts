@@ -8,6 +8,7 @@ import { isMapMoved, newCamera, resetUserView, zoomMapAt } from './camera.ts';
 import { type LivingMap, mapLoop, renderMapFrame } from './frame.ts';
 import { listenToInput, newInput } from './input.ts';
 import { dropKeptPictures, newKeptPictures } from './kept-pictures.ts';
+import { forgetWidths } from './labels.ts';
 import { emit } from './popups.ts';
 import { dropStillPicture, newStillPicture, repaintScene } from './static-layer.ts';
 
@@ -27,6 +28,7 @@ export interface CityMapController {
 
 /** All of a map but its loop and what the page reports to it. */
 export function newLivingMap(canvas: HTMLCanvasElement, readState: () => CityMapState): LivingMap {
+  forgetWidths();
   const ctx = canvas.getContext('2d');
   if (!ctx) throw new Error('The browser gives no canvas for the map.');
   const scene = newScene(ctx, readState());
@@ -65,7 +67,11 @@ export function createCityMap(canvas: HTMLCanvasElement, readState: () => CityMa
   });
   view.observe(canvas);
   // Until a font is there, signs on houses are painted in another one.
-  document.fonts.addEventListener('loadingdone', () => repaintScene(map.picture), { signal: ended.signal });
+  const onFont = () => {
+    forgetWidths();
+    repaintScene(map.picture);
+  };
+  document.fonts.addEventListener('loadingdone', onFont, { signal: ended.signal });
   fitCanvas(scene);
   const size = new ResizeObserver(() => {
     const { width, height } = canvas;

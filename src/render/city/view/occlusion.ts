@@ -36,13 +36,15 @@ export interface Occluders {
   items: readonly DrawItem[];
   /** By cell of the screen: places in the list of those that rise there. */
   grid: Map<number, number[]>;
-  /** By place in the list. */
-  sprites: Map<number, Sprite>;
+  /** By place in the list, or by the area of what they hide together. */
+  sprites: Map<number | string, Sprite>;
   /** Number of the present frame. */
   frame: number;
   /** The last question in which a place was met, by place. */
   met: Uint32Array;
   question: number;
+  /** What hides the things that stay within an area, by that area; as long as the grid holds. */
+  areas: Map<string, number[]>;
   hasFinePointer: boolean;
   /** Where sprites are painted, one after the other. */
   readonly sketch: Layer;
@@ -58,6 +60,7 @@ export const newOccluders = (scene: CityMapScene, hasFinePointer: boolean): Occl
   frame: 0,
   met: new Uint32Array(0),
   question: 0,
+  areas: new Map(),
   hasFinePointer,
   sketch: newSketch(),
 });
@@ -90,6 +93,7 @@ export function buildOccluderGrid(occluders: Occluders, still: Still, items: rea
   if (!isMeasured) return;
   const { grid } = occluders;
   grid.clear();
+  occluders.areas.clear();
   occluders.met = new Uint32Array(items.length);
   occluders.question = 0;
   items.forEach(({ bb, tall }, place) => {
@@ -112,35 +116,49 @@ function coversOf(occluders: Occluders, moving: Readonly<Bounds>, box: Readonly<
       if (met[place] === occluders.question) continue;
       met[place] = occluders.question;
       const body = items[place]?.bb;
-      if (body && rectsMeet(boxOf(body), box) && prismOverlaps(body, box) && inFrontOf(body, moving) && prismOverlaps(moving, boxOf(body)))
+      if (
+        body &&
+        rectsMeet(boxOf(body), box) &&
+        prismOverlaps(body, box) &&
+        inFrontOf(body, moving) &&
+        prismOverlaps(moving, boxOf(body))
+      )
         covers.push(place);
     }
   }
   return covers.sort((a, b) => a - b);
 }
 
-/** Cuts a thing out of the still picture, along the outline that it has when it is painted alone. */
-function renderOccluderSprite(occluders: Occluders, still: Still, place: number, body: Readonly<Bounds>): Sprite {
+/** Cuts things out of the still picture, along the outline that they have when they are painted alone. */
+function renderOccluderSprite(
+  occluders: Occluders,
+  still: Still,
+  key: number | string,
+  places: readonly number[],
+  body: Readonly<Rect>,
+): Sprite {
   const { scene, sprites, items, sketch, edition, frame } = occluders;
   const { canvas } = still.layer;
-  const [x0, y0, x1, y1] = pixelBox(boxOf(body), still.view);
+  const [x0, y0, x1, y1] = pixelBox(body, still.view);
   const [left, top, right, bottom] = [
     Math.max(0, x0),
     Math.max(0, y0),
     Math.min(canvas.width, x1),
     Math.min(canvas.height, y1),
   ];
-  const paint = () => items[place]?.f();
+  const paint = () => {
+    for (const place of places) items[place]?.f();
+  };
   const image = paintSketch(scene, sketch, still.view, [left, top, right, bottom], paint, () => {
     sketch.resetTransform();
     sketch.globalCompositeOperation = 'source-in';
     sketch.drawImage(canvas, -left, -top);
     sketch.globalCompositeOperation = 'source-over';
   });
-  sprites.get(place)?.image.close();
+  sprites.get(key)?.image.close();
   const pixels = image.width * image.height;
   const sprite: Sprite = { image, pixels, edition, view: still.view, left, top, usedAt: frame };
-  sprites.set(place, sprite);
+  sprites.set(key, sprite);
   return sprite;
 }
 
@@ -227,14 +245,28 @@ export function drawDynamicLayer(occluders: Occluders, items: readonly DrawItem[
   let timeLeft = hasFinePointer ? spriteTime.fine : spriteTime.coarse;
   occluders.frame++;
 
-  const spriteOf = (place: number, body: Readonly<Bounds>): Sprite | undefined => {
-    const known = occluders.sprites.get(place);
+  const spriteOf = (key: number | string, places: readonly number[], body: Readonly<Rect>): Sprite | undefined => {
+    const known = occluders.sprites.get(key);
     // Without time for a new one, that of the last picture will do, stretched.
     if (known?.edition === occluders.edition || timeLeft <= 0) return known;
     const start = performance.now();
-    const sprite = renderOccluderSprite(occluders, still, place, body);
+    const sprite = renderOccluderSprite(occluders, still, key, places, body);
     timeLeft -= performance.now() - start;
     return sprite;
+  };
+
+  const layBack = (sprite: Sprite, box: Readonly<Rect>) => {
+    sprite.usedAt = occluders.frame;
+    drawPart(scene, sprite, box, view);
+  };
+
+  const layBackEach = (covers: readonly number[], box: Readonly<Rect>) => {
+    for (const place of covers) {
+      const body = occluders.items[place]?.bb as Bounds;
+      const sprite = spriteOf(place, [place], boxOf(body));
+      if (sprite) layBack(sprite, box);
+      else drawRoughly(scene, still, body, box, view);
+    }
   };
 
   const hideBehind = (moving: Readonly<Bounds>) => {
@@ -243,22 +275,33 @@ export function drawDynamicLayer(occluders: Occluders, items: readonly DrawItem[
     const covers = coversOf(occluders, moving, box);
     if (covers.length === 0) return;
     mainCtx.resetTransform();
-    for (const place of covers) {
-      const body = occluders.items[place]?.bb as Bounds;
-      const sprite = spriteOf(place, body);
-      if (sprite) {
-        sprite.usedAt = occluders.frame;
-        drawPart(scene, sprite, box, view);
-      } else drawRoughly(scene, still, body, box, view);
-    }
+    layBackEach(covers, box);
+    mainCtx.setTransform(...view);
+  };
+
+  /** The same for what never leaves an area: all that hides it comes back in one piece. */
+  const hideArea = (area: Readonly<Rect>, footprint: Readonly<Rect>) => {
+    const key = area.join();
+    const covers = occluders.areas.get(key) ?? coversOf(occluders, [...area, ...footprint], area);
+    occluders.areas.set(key, covers);
+    if (covers.length === 0) return;
+    mainCtx.resetTransform();
+    const sprite = spriteOf(key, covers, area);
+    if (sprite) layBack(sprite, area);
+    else layBackEach(covers, area);
     mainCtx.setTransform(...view);
   };
 
   mainCtx.setTransform(...view);
-  for (const item of items) {
-    const bounds = paintMeasured(scene, item.f);
+  for (const { f, fp, area } of items) {
+    if (area && fp) {
+      f();
+      hideArea(area, fp);
+      continue;
+    }
+    const bounds = paintMeasured(scene, f);
     if (bounds[0] > bounds[2]) continue;
-    if (item.fp) bounds.splice(4, 4, ...item.fp);
+    if (fp) bounds.splice(4, 4, ...fp);
     if (hasFinePointer || (bounds[3] - bounds[1]) * view[0] >= leastHeight) hideBehind(bounds);
   }
   forgetOldSprites(occluders);

@@ -2,7 +2,7 @@ import { translate } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
 import type { Point } from '../../common/canvas.ts';
-import { blockPitch, isoPoint, lotStep } from '../kit/projection.ts';
+import { isoPoint, plotCorner } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState, HousePreview } from '../kit/scene.ts';
 
 /** A house that is only planned stands on its plot like one of the player's. */
@@ -53,9 +53,6 @@ export function housesOf({ map, devs, player, preview, building }: CityMapState)
 }
 
 export const finishedHouses = (state: CityMapState) => housesOf(state).filter(({ isFinished }) => isFinished);
-
-/** The far corner of a plot, on the ground. */
-export const plotCorner = ({ x, y }: Plot): [number, number] => [x * lotStep * blockPitch, y * lotStep * blockPitch];
 
 /** Where the label of a plot without a house stands. */
 export function emptyPlotLabel(scene: CityMapScene, plot: Plot): Point {

@@ -108,6 +108,8 @@ function paintOn(scene: CityMapScene, job: RebuildJob, deadline: number) {
       if (!item) break;
       if (!job.measured) paintTracked(scene, item);
       else if (isSeen(item, seen)) item.f();
+      // A house that was built by somebody takes as long as all the others together.
+      if (item.still) break;
     }
     if (isTimeUp()) return;
   }

@@ -94,7 +94,7 @@ const meetingRoom: RoomPainter = (ctx, { lvl = 1, X, D, w, d }, _layout, anchors
   const places = Array.from({ length: count }, (_, i) => chairX(i, count, length));
   drawContactShadow(ctx, 8, 4, 0.48 * w, 0.42 * d * depthToY, 0.2);
   if (lvl >= 3) {
-    drawMark(ctx, -w / 2, -d / 2, 0, w, d * depthToY, '#cfbf9f');
+    drawMark(ctx, -w / 2, -d / 2, 0, w, d * depthToY, '#84909f');
     ctx.strokeStyle = lines.edge;
     ctx.lineWidth = 2;
     ctx.strokeRect(6 - w / 2, 5 - (d / 2) * depthToY, w - 12, d * depthToY - 10);

@@ -75,6 +75,9 @@ export function seatStaff(
   });
 }
 
+/** At the desk, not on the way. */
+export const isPresent = (person: OfficePerson | null): person is OfficePerson => Boolean(person && !person.away);
+
 export function newOwner(before: OfficePerson | null): OfficePerson {
   const { act, act0, actEnd } = before ?? { act: 'work', act0: 0, actEnd: 4 };
   return {
@@ -139,8 +142,8 @@ const ownerRestlessness: Restlessness = {
   pause: [1, 3],
 };
 
-function headTarget({ act }: OfficePerson, { ahead, turn }: Restlessness): number {
-  if (act === 'look') return eitherWay() * (0.7 + 0.3 * Math.random());
+function headTarget({ act, e }: OfficePerson, { ahead, turn }: Restlessness): number {
+  if (act === 'look' && !e.boss) return eitherWay() * (0.7 + 0.3 * Math.random());
   return Math.random() < ahead ? 0 : eitherWay() * turn();
 }
 

@@ -5,6 +5,7 @@ import type { Scale } from '../../../sim/records/project.ts';
 import type { Contribution, OfficeOptions, OfficePerson, OfficeScene, WorkOverlay } from '../kit/records.ts';
 import { fillEllipse, fillRoundRect, strokeEllipse } from '../kit/shapes.ts';
 import { pageFont } from '../room/lettering.ts';
+import { isPresent } from './activities.ts';
 
 // What the team adds to the house: a panel with a cell for each scale, and points that fly there from people's heads.
 
@@ -12,8 +13,11 @@ type Ctx = CanvasRenderingContext2D;
 type Meta = NonNullable<OfficeOptions['statMeta']>;
 type Token = Contribution['tokens'][number];
 
-/** Seconds: a point rises, flies, and lands; its cell lights up; the next one of the same person may follow. */
-const [rise, flight, pulse, pause] = [0.7, 0.6, 1 / 3, 0.9];
+/**
+ * Seconds: a point rises, flies, and lands; its cell lights up; the next one of the same person may follow, and before it
+ * one of somebody else.
+ */
+const [rise, flight, pulse, pause, interval] = [0.7, 0.6, 1 / 3, 0.9, 0.12];
 const mostTokens = 24;
 const never = -9;
 
@@ -70,17 +74,32 @@ function largest(pending: Contribution['pending'][string]): [Scale, number] | un
   return whole.length > 0 ? whole.reduce((best, entry) => (entry[1] > best[1] ? entry : best)) : undefined;
 }
 
-function sendToken({ pending, sentAt, tokens }: Contribution, { e: { id }, head }: OfficePerson, t: number) {
+/** Answers whether there was something to send. */
+function sendToken({ pending, sentAt, tokens }: Contribution, { e: { id }, head }: OfficePerson, t: number): boolean {
   const own = ownRow(pending, id);
-  if (!own || !head || t - (sentAt[id] ?? never) < pause || tokens.length > mostTokens) return;
+  if (!own || !head || t - (sentAt[id] ?? never) < pause || tokens.length > mostTokens) return false;
   const most = largest(own);
-  if (!most) return;
+  if (!most) return false;
   const [k, amount] = most;
   const n = Math.floor(amount);
   own[k] = amount - n;
   sentAt[id] = t;
   const [x, y, s] = head;
   tokens.push({ x, y: y - 26 * s, k, n, t0: t });
+  return true;
+}
+
+/** One after the other, first whoever has waited longest: a whole team at once would hide the panel. */
+function sendTokens({ contribution, persons, reducedMotion }: OfficeScene, t: number) {
+  const { sentAt } = contribution;
+  const present = persons.filter(isPresent);
+  if (reducedMotion) {
+    for (const person of present) sendToken(contribution, person, t);
+    return;
+  }
+  if (Object.values(sentAt).some((sent) => t - sent < interval)) return;
+  const waited = ({ e }: OfficePerson) => t - (sentAt[e.id] ?? never);
+  present.toSorted((one, other) => waited(other) - waited(one)).some((person) => sendToken(contribution, person, t));
 }
 
 /** Over a head first, then in an arc to its cell. */
@@ -118,7 +137,7 @@ function drawToken(
 }
 
 export function drawContribution(ctx: Ctx, scene: OfficeScene, t: number, W: number) {
-  const { contribution, options, persons } = scene;
+  const { contribution, options } = scene;
   const work = options.work?.();
   if (!work?.on || !work.stats) {
     contribution.tokens = [];
@@ -129,7 +148,7 @@ export function drawContribution(ctx: Ctx, scene: OfficeScene, t: number, W: num
   const width = cellWidth(scales.length, W);
   takeOver(contribution, work);
   drawPanel(ctx, scene, work, meta, t, W);
-  for (const person of persons) if (person && !person.away) sendToken(contribution, person, t);
+  sendTokens(scene, t);
 
   contribution.tokens = contribution.tokens.filter((token) => {
     const [age, look] = [t - token.t0, meta[token.k]];

@@ -1,10 +1,9 @@
 import { pickOne } from '../../../base/random.ts';
 import type { OfficePerson, OfficeScene } from '../kit/records.ts';
 import { thoughtKinds } from '../plan/department-looks.ts';
+import { isPresent } from './activities.ts';
 import { meetingPlaces } from './routes.ts';
 import { isTaken, startWalk } from './walks.ts';
-
-const isPresent = (person: OfficePerson | null): person is OfficePerson => Boolean(person && !person.away);
 
 /** Two who work and sit near each other meet beside their desks. They leave at the same moment. */
 export function startTalk(scene: OfficeScene, t: number) {

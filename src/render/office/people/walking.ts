@@ -33,11 +33,14 @@ const ways: Readonly<Record<Facing, readonly [x: number, y: number]>> = {
 
 const coffee = '#6b4a35';
 
-function drawLeg(ctx: Ctx, look: StaffLook, side: Side, facing: Facing, hipY: number, swing: number) {
+/** `step`: how far this leg is ahead, from −1 to 1. */
+function drawLeg(ctx: Ctx, look: StaffLook, side: Side, facing: Facing, hipY: number, step: number, stands: boolean) {
   const [wayX, wayY] = ways[facing];
-  const x = 4.5 * side + wayX * swing;
-  const y = -4 + (wayY * swing) / 4;
-  strokeLine(ctx, 4.6 * side, hipY, x, y, side < 0 ? look.pants : tintColor(look.pants, -0.2), 8.4);
+  // From the side the hip goes along, so that legs pass each other and never cross.
+  const place = wayX && !stands ? wayX * step : side;
+  const x = (wayX && !stands ? 10.5 : 4.5) * place;
+  const y = -4 + 1.75 * wayY * step;
+  strokeLine(ctx, 4.6 * place, hipY, x, y, side < 0 ? look.pants : tintColor(look.pants, -0.2), 8.4);
   fillEllipse(ctx, x + 2 * wayX, -1.4 + 0.4 * (y + 4), 5, 2.6, look.shoe);
 }
 
@@ -92,8 +95,8 @@ export function drawOfficeWalker(
   ctx.save();
   ctx.lineCap = 'round';
   ctx.lineJoin = 'round';
-  drawLeg(ctx, look, -1, facing, y + 44, 7 * stride);
-  drawLeg(ctx, look, 1, facing, y + 44, -7 * stride);
+  drawLeg(ctx, look, -1, facing, y + 44, stride, phase === 0);
+  drawLeg(ctx, look, 1, facing, y + 44, -stride, phase === 0);
   if (behind) arms();
 
   const [colour, shade] = behind ? [look.cloth, look.clothShade] : [bodyColour(look), bodyShade(look)];

@@ -1,4 +1,5 @@
 import type { OfficeLayout, ViewProp } from '../kit/records.ts';
+import { kettleSpan } from './wall-features.ts';
 
 /** Whether a thing against the back wall would stand in one of the facilities. */
 const isTaken = ({ wallItems }: OfficeLayout, X: number, w: number) =>
@@ -24,7 +25,8 @@ export function viewProps(layout: OfficeLayout): ViewProp[] {
   if (lvl >= 2 && free > 200 && !meetsCounter) props.push(cooler);
 
   if (lvl === 1) {
-    if (free > 104) props.push({ k: 'kettle', X: wallFree[1] - 60, D: 20, w: 88 });
+    const kettle = kettleSpan(layout);
+    if (kettle) props.push({ k: 'kettle', X: (kettle[0] + kettle[1]) / 2, D: 20, w: kettle[1] - kettle[0] });
     // By the wall: people pass between them and the desks.
     const tires: ViewProp = { k: 'tires', X: left + 40, D: 0.72 * roomD };
     if (!isInRoom(layout, tires.X, tires.D)) props.push(tires);

@@ -16,9 +16,9 @@ import {
   wallH,
 } from '../kit/shapes.ts';
 import { drawBrickCourses, patternTop, wallY } from '../kit/wall-frames.ts';
-import { featurePanelWidth, rollerDoor, staircaseSpan } from '../plan/wall-features.ts';
+import { featurePanelWidth, flankingPictureW, nameWall, rollerDoor, staircaseSpan } from '../plan/wall-features.ts';
 import { drawCeilingBand } from './ceiling-band.ts';
-import { drawCompanySign, flankingPictureW } from './company-sign.ts';
+import { drawCompanySign } from './company-sign.ts';
 import { placeWallDecor } from './decor-placement.ts';
 import { fillCentredText, fitFont } from './lettering.ts';
 import { drawWallPanelling } from './panelling.ts';
@@ -27,14 +27,14 @@ import { drawWindow } from './windows.ts';
 
 type Ctx = CanvasRenderingContext2D;
 
-/** Whole rows of windows, left and right of the middle; the facilities stand in front of them. */
+/** Whole rows of windows, left and right of the company's name; the facilities stand in front of them. */
 function windowRows(layout: OfficeLayout): OfficeWindow[] {
   const { lvl, roomW } = layout;
-  const gap = lvl === 5 ? 130 : featurePanelWidth(layout) / 2 + 30;
+  const [gapLeft, gapRight] = nameWall(layout, 30);
   const end = roomW / 2 - 40;
   const runs = [
-    [-end, -gap],
-    [gap, end],
+    [-end, gapLeft],
+    [gapRight, end],
   ] as const;
   return runs.flatMap(([left, right]) => {
     if (right - left < 140) return [];

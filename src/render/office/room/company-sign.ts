@@ -1,9 +1,10 @@
+import { clamp, sum } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { interior, lines, upperLevels } from '../kit/palettes.ts';
 import type { DecorPainter, OfficeLayout } from '../kit/records.ts';
 import { fillEllipse, fillPolygon, fillRect, fillRoundRect } from '../kit/shapes.ts';
 import { drawHangingShadow, wallY } from '../kit/wall-frames.ts';
-import { featurePanelWidth } from '../plan/wall-features.ts';
+import { nameSpan, nameWall } from '../plan/wall-features.ts';
 import { fillCentredText, fitFont } from './lettering.ts';
 
 type Ctx = CanvasRenderingContext2D;
@@ -12,35 +13,27 @@ type Ctx = CanvasRenderingContext2D;
 const companyName = ({ company }: OfficeLayout, longest: number) =>
   company ? String(company).slice(0, longest).trimEnd() : translate('Девелопер');
 
-/** Half the width that windows and pictures leave for the name. */
-function roomForName(layout: OfficeLayout): number {
-  const half = featurePanelWidth(layout) / 2;
-  if (!half) return 104;
-  return half > 200 ? half - 22 - flankingPictureW(half) - 10 : half - 16;
-}
-
-/** Of the pictures at both ends of a panel, which is twice `half` wide; 0 where there is no room for them. */
-export const flankingPictureW = (half: number) => (half > 200 ? Math.min(110, half - 150) : 0);
-
 /** The company's name, large on the wall, from level 5 on. */
 export function drawCompanySign(ctx: Ctx, layout: OfficeLayout) {
   const { lvl } = layout;
   const name = companyName(layout, 22);
   const y = wallY(190);
   const fullSize = lvl === 5 ? 24 : 30;
-  const size = fitFont(ctx, name, fullSize, 2 * roomForName(layout));
+  const [start, end] = nameSpan(layout);
+  const size = fitFont(ctx, name, fullSize, end - start);
   const width = ctx.measureText(name).width;
-  if (lvl === 5) fillRoundRect(ctx, -width / 2 - 26, y - 26, width + 52, 52, 6, '#3f4d5a');
+  const middle = clamp(sum(nameWall(layout, 0)) / 2, start + width / 2, end - width / 2);
+  if (lvl === 5) fillRoundRect(ctx, middle - width / 2 - 26, y - 26, width + 52, 52, 6, '#3f4d5a');
 
   // The house stands on the name without touching its letters.
-  const [left, foot] = [-width / 2 - 2, y - 0.62 * size];
+  const [left, foot] = [middle - width / 2 - 2, y - 0.62 * size];
   const roof = [left, foot - 14, left + 14, foot - 28, left + 28, foot - 14];
   const walls = [left + 24, foot - 14, left + 24, foot, left + 4, foot, left + 4, foot - 14];
   fillPolygon(ctx, [...roof, ...walls], interior.player);
 
-  fillCentredText(ctx, name, 2, y + 3, 'rgba(0,0,0,0.25)');
-  fillCentredText(ctx, name, 0, y, lvl === 6 ? '#f3e7d3' : upperLevels.signText);
-  fillRect(ctx, -width / 2, y + 0.62 * size, 0.35 * width, 3, interior.player);
+  fillCentredText(ctx, name, middle + 2, y + 3, 'rgba(0,0,0,0.25)');
+  fillCentredText(ctx, name, middle, y, lvl === 6 ? '#f3e7d3' : upperLevels.signText);
+  fillRect(ctx, middle - width / 2, y + 0.62 * size, 0.35 * width, 3, interior.player);
 }
 
 /** Painted by hand on a piece of plywood. */

@@ -15,7 +15,7 @@ import {
 } from '../kit/shapes.ts';
 import { drawHangingShadow, wallY } from '../kit/wall-frames.ts';
 import { placeWallProps } from '../plan/placement.ts';
-import { featurePanelWidth, rollerDoor, staircaseSpan } from '../plan/wall-features.ts';
+import { nameWall, rollerDoor, staircaseSpan } from '../plan/wall-features.ts';
 import { drawWallBoard } from './wall-boards.ts';
 import { drawWallDecor, wallDecorByLevel, wallDecorWidths } from './wall-decor.ts';
 
@@ -35,10 +35,7 @@ function occupiedWall(layout: OfficeLayout, windows: readonly OfficeWindow[]): S
   const occupied = windows.map(([x0, x1]): Span => [x0 - 20, x1 + 20]);
   const door = rollerDoor(layout);
   if (door) occupied.push([door.X - door.w / 2 - 20, door.X + door.w / 2 + 20]);
-  if (lvl >= 5) {
-    const half = lvl === 5 ? 130 : featurePanelWidth(layout) / 2 + 20;
-    occupied.push([-half, half]);
-  }
+  if (lvl >= 5) occupied.push(nameWall(layout, 20));
   const stairs = staircaseSpan(layout);
   if (stairs) occupied.push(stairs);
   for (const { X, w } of wallItems) occupied.push([X - w / 2 - 10, X + w / 2 + 10]);
@@ -75,6 +72,9 @@ export function placeWallDecor(ctx: Ctx, layout: OfficeLayout, windows: readonly
   }
 }
 
+/** High, but below the cables and lamps along the ceiling. */
+const highest = 234;
+
 const boardKinds: readonly BoardKind[] = ['blueprint', 'plan', 'photo'];
 
 function hangBoards(ctx: Ctx, [left, right]: Span, occupied: Span[], isFree: IsFree, random: Rng) {
@@ -92,7 +92,7 @@ function hangBoards(ctx: Ctx, [left, right]: Span, occupied: Span[], isFree: IsF
 function hangClock(ctx: Ctx, [left, right]: Span, occupied: Span[], isFree: IsFree) {
   const x = findPlace(left + 40, right - 40, 25, (place) => isFree(place - 18, place + 18));
   if (x === undefined) return;
-  const y = wallY(238);
+  const y = wallY(highest) + 17;
   fillEllipse(ctx, x + 2, y + 3, 15, 15, 'rgba(40,25,15,0.2)');
   fillEllipse(ctx, x, y, 15, 15, '#3a332e');
   fillEllipse(ctx, x, y, 12.5, 12.5, '#f6f1e8');
@@ -122,7 +122,7 @@ export function placeHighWallItems(ctx: Ctx, layout: OfficeLayout, occupied: Spa
 function hangAirConditioner(ctx: Ctx, [left, right]: Span, occupied: Span[], isFree: IsFree) {
   const x = findPlace(right - 110, left, 30, (place) => isFree(place, place + 90));
   if (x === undefined) return;
-  const y = wallY(252);
+  const y = wallY(highest);
   fillRect(ctx, x + 3, y + 4, 90, 26, 'rgba(40,25,15,0.16)');
   fillRoundRect(ctx, x, y, 90, 26, 5, interior.enamel);
   fillRect(ctx, x + 4, y + 18, 82, 2, '#a39c92');

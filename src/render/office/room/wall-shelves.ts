@@ -49,7 +49,7 @@ export const drawAwards: DecorPainter = (ctx, w, _h, _random, { lvl }) => {
   fillRect(ctx, 0, shelf, w, 4, lvl >= 5 ? 'rgba(200,225,235,0.85)' : interior.shelfOak);
   fillRect(ctx, 0, shelf, w, 1, lines.edgeStrong);
 
-  [interior.denim, interior.walnut].forEach((face, i) => {
+  ['#4b6a8a', interior.walnut].forEach((face, i) => {
     const x = 18 + 44 * i;
     drawFramed(ctx, x, 0, 34, 26, 2, interior.smokedOak, face);
     fillRect(ctx, x + 8, 6, 18, 3, interior.gold);

@@ -2,10 +2,10 @@ import { shadeColor } from '../../../base/colours.ts';
 import { toHundredths } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
-import { fillFaceX, fillFaceY, fillPolygon, fillTop } from './faces.ts';
+import { fillFaceX, fillFaceY, fillPolygon, fillPolygons, fillTop } from './faces.ts';
 import { siteColours } from './materials.ts';
 import { snowCapColour } from './palette.ts';
-import { sitePoint } from './projection.ts';
+import { faceXCorners, faceYCorners, sitePoint, topCorners } from './projection.ts';
 import type { SiteScene } from './scene.ts';
 
 /** Factors on the colour of a box: its face at the greatest j, and at the greatest i. The top has the colour itself. */
@@ -29,6 +29,29 @@ export function plainBox(
   fillFaceX(scene, i1, j0, j1, h, top, shadeColor(colour, boxShades.x));
 }
 
+/** The corners of a box on the ground. */
+export type BoxPlan = readonly [i0: number, j0: number, i1: number, j1: number];
+
+/** Boxes of one size and colour that don't hide each other: columns, chairs, balconies. Three paths, however many. */
+export function plainBoxes(
+  scene: SiteScene,
+  plans: readonly BoxPlan[],
+  h: number,
+  height: number,
+  colour: string,
+  { noTop = false } = {},
+) {
+  const top = h + height;
+  if (!noTop) {
+    const tops = plans.map(([i0, j0, i1, j1]) => topCorners(scene, i0, j0, i1, j1, top));
+    fillPolygons(scene, tops, colour);
+  }
+  const fronts = plans.map(([i0, , i1, j1]) => faceYCorners(scene, j1, i0, i1, h, top));
+  fillPolygons(scene, fronts, shadeColor(colour, boxShades.y));
+  const sides = plans.map(([, j0, i1, j1]) => faceXCorners(scene, i1, j0, j1, h, top));
+  fillPolygons(scene, sides, shadeColor(colour, boxShades.x));
+}
+
 export interface TurnedBoxOptions {
   /** Windows in every wall; lit by night. */
   glass?: boolean;
@@ -38,7 +61,8 @@ export interface TurnedBoxOptions {
 }
 
 const litWindow = '#ffd58a';
-const glare: Pair = ['rgba(255,255,255,0.4)', 'rgba(160,190,230,0.16)'];
+/** On panes, from their head down to their foot. */
+export const glare: Pair = ['rgba(255,255,255,0.4)', 'rgba(160,190,230,0.16)'];
 
 /** Along u or v of the box, at a share of the side. */
 type OnWall = (share: number, height: number) => Point;

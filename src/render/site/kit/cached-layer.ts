@@ -1,54 +1,143 @@
+import { roundHalfUp } from '../../../base/numbers.ts';
+import type { Rect } from '../../common/canvas.ts';
 import { offscreenContext } from './offscreen.ts';
 import type { CachedLayer, SiteScene } from './scene.ts';
 
-/** How long a new key must stay the same before its picture is kept, in milliseconds of the scene. */
+/** How long the view must rest before its picture is painted anew, in milliseconds. */
 const settleMs = 220;
 
-function repaint<T>(
-  scene: SiteScene,
-  layer: CachedLayer,
-  painter: (scene: SiteScene, argument: T) => void,
-  argument: T,
-) {
-  const { siteCtx, mainCtx, pixelRatio } = scene;
-  const { width, height } = mainCtx.canvas;
-  layer.g ??= offscreenContext(width, height);
-  const { g } = layer;
-  const cv = g.canvas;
-  if (cv.width !== width || cv.height !== height) Object.assign(cv, { width, height });
-  scene.siteCtx = g;
+/** What a kept picture shows beyond each edge of the canvas, in widths of the canvas: a drag can use it up. */
+const border = 1 / 8;
+
+const borderPixels = ({ mainCtx }: SiteScene) => Math.round(border * mainCtx.canvas.width);
+
+type Painter<T> = (scene: SiteScene, argument: T) => void;
+
+/** What every painting needs. */
+interface Job<T> {
+  scene: SiteScene;
+  layer: CachedLayer;
+  painter: Painter<T>;
+  argument: T;
+}
+
+/** Paints the box of a kept picture that is given in its own pixels. For the painter this box is the whole canvas. */
+function paintBox<T>({ scene, layer, painter, argument }: Job<T>, [x0, y0, x1, y1]: Rect) {
+  const { g, view } = layer;
+  if (!g || x0 >= x1 || y0 >= y1) return;
+  const { siteCtx, pixelRatio: r, canvasW, canvasH, viewOrigin, screen } = scene;
+  const [left, top] = [view.edge - x0 / r, view.edge - y0 / r];
+  Object.assign(scene, {
+    siteCtx: g,
+    canvasW: (x1 - x0) / r,
+    canvasH: (y1 - y0) / r,
+    viewOrigin: [view.ox + left, view.oy + top],
+    screen: [left, top, left + canvasW, top + canvasH],
+  });
+  g.save();
   try {
     g.setTransform(1, 0, 0, 1, 0, 0);
-    g.clearRect(0, 0, width, height);
-    g.setTransform(pixelRatio, 0, 0, pixelRatio, 0, 0);
+    g.beginPath();
+    g.rect(x0, y0, x1 - x0, y1 - y0);
+    g.clip();
+    g.clearRect(x0, y0, x1 - x0, y1 - y0);
+    g.setTransform(r, 0, 0, r, x0, y0);
     painter(scene, argument);
   } finally {
-    scene.siteCtx = siteCtx;
+    g.restore();
+    Object.assign(scene, { siteCtx, canvasW, canvasH, viewOrigin, screen });
   }
+}
+
+function repaint<T>(job: Job<T>) {
+  const { scene, layer } = job;
+  const { mainCtx, pixelRatio, viewScale: s, viewOrigin } = scene;
+  const around = borderPixels(scene);
+  const [width, height] = [mainCtx.canvas.width + 2 * around, mainCtx.canvas.height + 2 * around];
+  layer.g ??= offscreenContext(width, height);
+  const cv = layer.g.canvas;
+  if (cv.width !== width || cv.height !== height) Object.assign(cv, { width, height });
+  layer.view = { s, ox: viewOrigin[0], oy: viewOrigin[1], edge: around / pixelRatio };
+  paintBox(job, [0, 0, width, height]);
   layer.cv = cv;
 }
 
-/**
- * Draws what stands still. While its key stays the same, a kept picture serves; while the key goes on changing (a drag, a
- * pinch), the painter draws straight onto the canvas, for the picture would be out of date at once.
- */
-export function cachedLayer<T>(
-  scene: SiteScene,
-  layer: CachedLayer,
-  painter: (scene: SiteScene, argument: T) => void,
-  argument: T,
-  key: string,
+/** Moves the kept picture along with the view, and paints only what comes into sight on its sides. */
+function scroll<T>(job: Job<T>, { width, height }: HTMLCanvasElement) {
+  const { scene, layer } = job;
+  const { g, view } = layer;
+  if (!g) return;
+  const { pixelRatio, viewOrigin } = scene;
+  // Whole pixels, or the picture would blur a little with every move.
+  const dx = roundHalfUp((viewOrigin[0] - view.ox) * pixelRatio);
+  const dy = roundHalfUp((viewOrigin[1] - view.oy) * pixelRatio);
+  g.setTransform(1, 0, 0, 1, 0, 0);
+  g.globalCompositeOperation = 'copy';
+  g.drawImage(g.canvas, dx, dy);
+  g.globalCompositeOperation = 'source-over';
+  layer.view = { ...view, ox: view.ox + dx / pixelRatio, oy: view.oy + dy / pixelRatio };
+  const [left, right] = [Math.max(0, dx), Math.min(width, width + dx)];
+  paintBox(job, [0, 0, left, height]);
+  paintBox(job, [right, 0, width, height]);
+  paintBox(job, [left, 0, right, Math.max(0, dy)]);
+  paintBox(job, [left, Math.min(height, height + dy), right, height]);
+}
+
+/** How the kept picture lies in the present view: its scale, and its box in pixels of the page. */
+function placeOf(
+  { viewScale, viewOrigin: [ox, oy], pixelRatio }: SiteScene,
+  { view }: CachedLayer,
+  cv: HTMLCanvasElement,
 ) {
-  if (key !== layer.key || !layer.cv) {
-    if (key !== layer.want) Object.assign(layer, { want: key, t: scene.siteClock });
-    if (layer.key && scene.siteClock - layer.t < settleMs) return painter(scene, argument);
-    repaint(scene, layer, painter, argument);
-    Object.assign(layer, { key, want: key });
+  const k = viewScale / view.s;
+  const [x, y] = [ox - k * view.ox - k * view.edge, oy - k * view.oy - k * view.edge];
+  return { k, x, y, width: (k * cv.width) / pixelRatio, height: (k * cv.height) / pixelRatio };
+}
+
+/** Brings the kept picture as far up to date as this frame needs it. */
+function refresh<T>(job: Job<T>, key: string) {
+  const { scene, layer } = job;
+  const { cv } = layer;
+  const { width, height } = scene.mainCtx.canvas;
+  const around = 2 * borderPixels(scene);
+  const isFitting = cv?.width === width + around && cv.height === height + around;
+  const isResting = performance.now() - layer.t >= settleMs;
+  if (!cv || !layer.key || !isFitting || isResting) {
+    repaint(job);
+    layer.key = key;
+    return;
   }
-  scene.siteCtx.drawImage(layer.cv as HTMLCanvasElement, 0, 0, scene.canvasW, scene.canvasH);
+  const place = placeOf(scene, layer, cv);
+  const isCovering =
+    place.x <= 0 && place.y <= 0 && place.x + place.width >= scene.canvasW && place.y + place.height >= scene.canvasH;
+  if (isCovering) return;
+  if (place.k === 1) scroll(job, cv);
+  else repaint(job);
+}
+
+/**
+ * Draws what stands still. While the player moves the view, the last picture moves and stretches with it; when the hand
+ * rests, it is painted anew. `key` changes with everything that the picture shows, and with the view.
+ */
+export function cachedLayer<T>(scene: SiteScene, layer: CachedLayer, painter: Painter<T>, argument: T, key: string) {
+  const { viewScale, viewOrigin } = scene;
+  const want = [viewScale, ...viewOrigin].join();
+  // The first picture, and one for which only time has passed, need not wait.
+  if (want !== layer.want) Object.assign(layer, { want, t: layer.want ? performance.now() : Number.NEGATIVE_INFINITY });
+  if (key !== layer.key) refresh({ scene, layer, painter, argument }, key);
+  const { cv } = layer;
+  if (!cv) return;
+  const { x, y, width, height } = placeOf(scene, layer, cv);
+  scene.siteCtx.drawImage(cv, x, y, width, height);
 }
 
 /** Has the layer painted again at the next frame: a font has arrived, for example. */
 export function forgetLayer(layer: CachedLayer) {
   layer.key = '';
+}
+
+/** Gives the memory back at once: the browser may keep a canvas for long after nobody needs it. */
+export function dropLayer(layer: CachedLayer) {
+  if (layer.cv) Object.assign(layer.cv, { width: 0, height: 0 });
+  forgetLayer(layer);
 }

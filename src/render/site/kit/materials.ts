@@ -21,36 +21,45 @@ export const siteColours = {
   hubCap: ['#c9ccd0', '#c9ccd0'],
   /** Second ropes and slings. */
   sling: ['#4a5058', '#7a8496'],
+  /** Of amber beacons, between two flashes too. */
+  beaconGlass: ['#f2a030', '#d0842a'],
   /** A warning light between two flashes. */
   dimWarning: ['#6a2a28', '#6a2a28'],
 
   // yard
-  chute: ['#d8a520', '#b98e2c'],
+  chute: ['#f2c230', '#b98e2c'],
+  skip: ['#d8a520', '#a07a1c'],
   logoGround: ['#34404e', '#252a36'],
   containerSand: ['#dcc096', '#86704f'],
   containerRust: ['#b5533a', '#7a3f30'],
   containerGreen: ['#3f8f6a', '#2f6a4a'],
-  gravelHeap: ['#b5ad9f', '#6f6a64'],
-  sandHeap: ['#e0c48a', '#94784a'],
+  gravelHeap: ['#b5ad9f', '#7a7f84'],
+  sandHeap: ['#e0c27a', '#94784a'],
   soilHeap: ['#a88a62', '#7c624a'],
   cabinMullion: ['#e9edf0', '#b8925a'],
   handRail: ['#e0b030', '#c9a03a'],
   playground: ['#e2cfa2', '#5a4a38'],
-  mixerMotor: ['#3f7a54', '#2f5a40'],
+  mixerMotor: ['#3f7a54', '#2f5a3c'],
   boardPanel: ['#f4f2ea', '#c4bda8'],
   boardLetters: ['#2b3a4f', '#2b3a4f'],
   bandLetters: ['#fff6e4', '#fff6e4'],
 
   // house
-  innerWall: ['#efe8da', '#c79a64'],
+  /** Of a furnished flat; of a storey that has its facade. Between flats and rooms they are lighter. */
+  innerWall: ['#f1ece2', '#c79a64'],
+  plasteredWall: ['#e2ddd2', '#7f7a72'],
+  partition: ['#efe8da', '#9a958a'],
+  rawPartition: ['#d9d3c6', '#8a857c'],
   flatFloor: ['#e2d3b8', '#b88a58'],
-  furnitureWood: ['#b98a56', '#a06c3c'],
-  wallTiles: ['#dfe8ea', '#b3a084'],
-  /** In the back wall of a flat. */
-  backPane: ['#a9c8da', '#2c3a52'],
-  screed: ['#b5b1a8', '#6f6b66'],
-  core: ['#b0b4b6', '#5f656d'],
-  roofMembrane: ['#a5a19a', '#4d4f5a'],
+  /** Also of terraces. */
+  woodFloor: ['#c49a6c', '#a06c3c'],
+  tiledFloor: ['#ddd6c6', '#b3a084'],
+  /** In the back wall: of a furnished flat by night, and before. */
+  backPane: ['#9db4c6', '#2c3a52'],
+  rawBackPane: ['#9db4c6', '#1f2a33'],
+  screed: ['#c4c1b8', '#6f6b66'],
+  core: ['#a8adb1', '#5f656d'],
+  roofMembrane: ['#a5a19a', '#3e4247'],
   pot: [materials.orangeTile, '#96502f'],
   leaf: ['#5fa35a', '#3f7a4a'],
   glassRail: ['rgba(150,190,215,0.4)', 'rgba(120,160,190,0.25)'],
@@ -140,6 +149,8 @@ export const glowColours = {
   floodlightHead: '225,236,255',
   weld: '180,210,255',
   beacon: '255,160,40',
+  headlight: '255,236,180',
+  tailLight: '255,50,40',
   warning: '255,56,36',
   bulb: '255,226,160',
   ceilingLamp: '255,190,100',

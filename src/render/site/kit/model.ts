@@ -32,6 +32,8 @@ export interface BuildingModel {
   bal: boolean;
   log: boolean;
   pano: boolean;
+  /** In the model of a shorter storey: the length of the house at the ground. */
+  groundLx?: number;
   /** By storey; shorter storeys have a model of their own, without the three fields from here on. */
   KF?: BuildingModel[];
   /** Of the shortest storey. */
@@ -80,7 +82,7 @@ function storeyModels(model: BuildingModel): BuildingModel[] {
   return Array.from({ length: floors }, (_, storey) => {
     const length = roundHalfUp(Lx * lengthFactor(storey, floors, arch, st));
     if (length === Lx) return model;
-    const known = shorter.get(length) ?? { ...model, Lx: length };
+    const known = shorter.get(length) ?? { ...model, Lx: length, groundLx: Lx };
     shorter.set(length, known);
     return known;
   });

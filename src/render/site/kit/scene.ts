@@ -1,6 +1,6 @@
 import type { Project, Season } from '../../../sim/records/project.ts';
 import type { Region } from '../../../world/tables/cities.ts';
-import { type Point, prefersReducedMotion } from '../../common/canvas.ts';
+import { type Point, prefersReducedMotion, type Rect } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { offscreenContext } from './offscreen.ts';
 import { refreshSitePalette, type SitePalette } from './palette.ts';
@@ -23,9 +23,11 @@ export interface CachedLayer {
   g?: CanvasRenderingContext2D;
   /** Of the picture that it holds; empty: paint it at once. */
   key: string;
-  /** The key last asked for, and the scene's time when it was new. */
+  /** The view last asked for, and the page's time when it was new. */
   want: string;
   t: number;
+  /** For which scale and origin it was painted, and how far it reaches beyond each edge of the canvas. */
+  view: { s: number; ox: number; oy: number; edge: number };
 }
 
 /**
@@ -41,6 +43,8 @@ export interface SiteScene {
   scratchCtx: CanvasRenderingContext2D;
   canvasW: number;
   canvasH: number;
+  /** While a kept picture is painted, where the page's canvas lies in it. Sky and haze keep to that box. */
+  screen: Rect | null;
   pixelRatio: number;
   /** Pixels a unit, and the pixel of the origin. */
   viewScale: number;
@@ -59,8 +63,8 @@ export interface SiteScene {
   /** Boxes add their shadow instead of drawing. */
   shadowPass: boolean;
   shadowHulls: Point[][];
-  /** Of the still picture, for rings of rain. Pixels. */
-  sitePuddles: [x: number, y: number, r: number][];
+  /** Of the still picture, for rings of rain. */
+  sitePuddles: [i: number, j: number, r: number][];
   backLayer: CachedLayer;
   frontLayer: CachedLayer;
   getSiteState(): SiteState;
@@ -68,7 +72,7 @@ export interface SiteScene {
   byNight(colour: string | Readonly<Pair>): string;
 }
 
-const emptyLayer = (): CachedLayer => ({ key: '', want: '', t: 0 });
+const emptyLayer = (): CachedLayer => ({ key: '', want: '', t: 0, view: { s: 1, ox: 0, oy: 0, edge: 0 } });
 
 /** A whole record for one canvas, with today's colours. It works on any context; the view sizes the canvas. */
 export function newSiteScene(mainCtx: CanvasRenderingContext2D, getSiteState: () => SiteState): SiteScene {
@@ -78,6 +82,7 @@ export function newSiteScene(mainCtx: CanvasRenderingContext2D, getSiteState: ()
     scratchCtx: offscreenContext(1, 1),
     canvasW: 760,
     canvasH: 520,
+    screen: null,
     pixelRatio: 1,
     viewScale: 8,
     viewOrigin: [0, 0],
@@ -99,3 +104,6 @@ export function newSiteScene(mainCtx: CanvasRenderingContext2D, getSiteState: ()
   refreshSitePalette(scene);
   return scene;
 }
+
+/** The box that the player sees, in pixels of the picture that is being painted. */
+export const screenBox = ({ screen, canvasW, canvasH }: SiteScene): Rect => screen ?? [0, 0, canvasW, canvasH];

@@ -1,4 +1,3 @@
-import { offscreenContext } from './offscreen.ts';
 import { type SurfaceTexture, surfaceTextures } from './surface-textures.ts';
 import { newTile } from './tile.ts';
 import { type WindowTexture, windowTextures } from './window-textures.ts';
@@ -26,7 +25,8 @@ export function buildTextures(name: TextureName): HTMLCanvasElement {
 export function texturePattern(name: TextureName): CanvasPattern {
   const known = patterns.get(name);
   if (known) return known;
-  const pattern = offscreenContext(1, 1).createPattern(buildTextures(name), 'repeat');
+  const tile = buildTextures(name);
+  const pattern = tile.getContext('2d')?.createPattern(tile, 'repeat');
   if (!pattern) throw new Error(`The tile of ${name} is empty.`);
   patterns.set(name, pattern);
   return pattern;

@@ -1,12 +1,16 @@
+import { shadeColor } from '../../../base/colours.ts';
 import type { Point } from '../../common/canvas.ts';
 import { materials } from '../../common/materials.ts';
-import { fillFaceX, fillFaceY } from '../kit/faces.ts';
-import { planeEllipse } from '../kit/marks.ts';
-import { siteColours } from '../kit/materials.ts';
+import type { Pair } from '../../common/theme.ts';
+import { glare } from '../kit/boxes.ts';
+import { fillFaceX, fillFaceY, fillPolygon, strokeLines, strokePolyline } from '../kit/faces.ts';
+import { glowSprite, planeEllipse } from '../kit/marks.ts';
+import { glowColours, siteColours } from '../kit/materials.ts';
 import { type Axis, type Place, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { shadowRect } from '../kit/shadows.ts';
 import { type SiteBoxOptions, texturedBox } from '../kit/textured.ts';
+import { isFlashOn } from './beacon.ts';
 
 /**
  * A vehicle's own axes: `a` toward its front, `b` across it, `h` up. The side at the greatest `b` is the one that the
@@ -73,4 +77,61 @@ export function vehicleFrame(scene: SiteScene, axis: Axis, i0: number, j0: numbe
     },
     sh: (a0, b0, a1, b1, height) => shadowRect(scene, ...rectOf(a0, b0, a1, b1), 0, height),
   };
+}
+
+/** Lower edge and upper edge of all panes of a cab. */
+const [sill, head] = [1.95, 2.75];
+
+function drawCabSide(scene: SiteScene, { Q, fv }: VehicleFrame, a0: number, a1: number, w: number, colour: string) {
+  const { byNight, viewScale } = scene;
+  const trim = byNight(siteColours.iron);
+  fv(w + 0.01, a0 + 0.35, a1 - 0.3, sill, head, byNight(siteColours.vehicleGlass));
+  const pane = (a: number, h: number) => Q(a, w + 0.01, h);
+  const shine = [pane(a0 + 0.6, head), pane(a0 + 1, head), pane(a0 + 0.75, sill), pane(a0 + 0.35, sill)];
+  fillPolygon(scene, shine, byNight(glare));
+  // Seam of the door, and the step below it.
+  fv(w + 0.015, a0 + 0.3, a0 + 0.34, 0.95, 2.8, shadeColor(colour, 0.6));
+  fv(w + 0.015, a0, a0 + 0.15, 0.6, 1, trim);
+  const mirror = [Q(a1 - 0.2, w + 0.05, 2.5), Q(a1 - 0.2, w + 0.35, 2.5), Q(a1 - 0.2, w + 0.35, 2)];
+  strokePolyline(scene, mirror, trim, Math.max(1, 0.06 * viewScale));
+}
+
+/** Under the load of trucks, and their bumpers. */
+export const chassisColour = '#2a2d31';
+const headlight: Pair = ['#e9eef0', '#fff4c8'];
+
+function drawCabFront(scene: SiteScene, { Q, fu, box }: VehicleFrame, a1: number, w: number, colour: string) {
+  const { byNight, siteNight, viewScale } = scene;
+  fu(a1 + 0.01, 0.18 - w, w - 0.18, sill, head, byNight(siteColours.vehicleGlass));
+  const front = (b: number, h: number) => Q(a1 + 0.01, b, h);
+  fillPolygon(scene, [front(0.1, head), front(0.5, head), front(0.2, sill), front(-0.2, sill)], byNight(glare));
+
+  fu(a1 + 0.01, -0.8, 0.8, 1.05, 1.7, shadeColor(colour, 0.45));
+  const grille = [1.15, 1.29, 1.43, 1.57].map((h) => [front(-0.75, h), front(0.75, h)]);
+  strokeLines(scene, grille, shadeColor(colour, 0.3), 1);
+  box(a1 - 0.05, -w, a1 + 0.2, w, 0.55, 0.3, chassisColour, { snow: false });
+  for (const b of [-0.95, 0.95]) {
+    fu(a1 + 0.015, b - 0.18, b + 0.18, 1.05, 1.32, byNight(headlight));
+    if (!siteNight) continue;
+    const { x, y } = Q(a1 + 0.05, b, 1.18);
+    glowSprite(scene, x, y, 1.6 * viewScale, glowColours.headlight, 0.8);
+  }
+}
+
+const flashMs = 450;
+
+function drawRoofBeacon(scene: SiteScene, { Q, box }: VehicleFrame, a0: number) {
+  const { byNight, siteNight, viewScale } = scene;
+  box(a0 + 0.6, -0.35, a0 + 1.1, 0.35, 2.9, 0.16, byNight(siteColours.beaconGlass), { snow: false });
+  if (!isFlashOn(scene, flashMs)) return;
+  const { x, y } = Q(a0 + 0.85, 0, 3.1);
+  glowSprite(scene, x, y, (siteNight ? 2.2 : 1.1) * viewScale, glowColours.beacon, siteNight ? 0.9 : 0.45);
+}
+
+/** The cab of a truck between two places along it, `w` units wide to either side. */
+export function drawTruckCab(scene: SiteScene, frame: VehicleFrame, a0: number, a1: number, w: number, colour: string) {
+  frame.box(a0, -w, a1, w, 0.85, 2.05, colour, { ao: false, sh: false });
+  drawCabSide(scene, frame, a0, a1, w, colour);
+  if (frame.fl > 0) drawCabFront(scene, frame, a1, w, colour);
+  drawRoofBeacon(scene, frame, a0);
 }

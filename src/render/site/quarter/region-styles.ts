@@ -52,7 +52,7 @@ export const regionRows: Readonly<Record<Region, RegionRow>> = {
   jp: {
     top: 'plainRoof',
     win: ['G', 'B'],
-    low: ['shopStrip', 'jhouse', 'shophouse', 'shopStrip'],
+    low: ['jhouse', 'shopStrip', 'shophouse', 'shopStrip'],
     signs: ['ラーメン', '薬局', '花屋', '喫茶'],
   },
   us: {

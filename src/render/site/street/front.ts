@@ -1,9 +1,115 @@
+import { latticeNoise } from '../../../base/hash.ts';
+import { cycle } from '../../../base/lookup.ts';
+import type { Pair } from '../../common/theme.ts';
+import { strokeLines } from '../kit/faces.ts';
+import { clothColours, siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
+import { type Place, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { layGround } from '../yard/ground.ts';
+import { busStopSpan, drawBusStop } from './bus-stop.ts';
+import {
+  drawLampLight,
+  drawLampPost,
+  drawSeat,
+  drawStreetBush,
+  drawStreetLamp,
+  drawTrafficLight,
+} from './furniture.ts';
+import {
+  drawJunction,
+  drawRoadside,
+  drawSiteDriveway,
+  driveway,
+  pavementHeight,
+  type StreetCorner,
+  streetCorner,
+} from './junction.ts';
+import { drawParkedCar } from './parked-car.ts';
+import { drawStreetPlayground, layPlayground } from './playground.ts';
 
-// Not painted yet.
-/** The streets around the site, and what stands along them. */
-export function drawStreetFront(_scene: SiteScene, _model: BuildingModel, _totalX: number): void {}
+/** Of the side street. */
+function layFarPavement(scene: SiteScene, { kerb, front }: StreetCorner) {
+  const [edge, from, to] = [kerb + 5, -13, front + 6];
+  layGround(scene, [edge, from, edge + 1.6, to, pavementHeight], scene.sitePalette.walk, ['paver', 2, 0.9]);
+  // Its kerb is turned away from the viewer, who sees the upper side of the stones.
+  layGround(scene, [edge, from, edge + 0.12, to, pavementHeight], scene.byNight(siteColours.kerb));
+}
 
-/** Bus stop and lamps beyond the side street: bus and cars pass behind them, so they open the front layer. */
-export function drawFarPavement(_scene: SiteScene, _model: BuildingModel, _totalX: number): void {}
+const bayWidth = 1.4;
+const bayLine: Pair = ['#eceee8', '#7a8086'];
+
+function drawCarPark(scene: SiteScene, Ly: number, { kerb }: StreetCorner) {
+  const [from, to] = [0.05 * Ly, 0.62 * Ly];
+  layGround(scene, [kerb + 6.8, from, kerb + 12.8, to, 0.02], scene.sitePalette.conc2, ['asph', 4, 0.8]);
+  const lines = [];
+  for (let j = from; j < to + 0.001; j += bayWidth) {
+    lines.push([sitePoint(scene, kerb + 9.4, j, 0.03), sitePoint(scene, kerb + 12, j, 0.03)]);
+  }
+  strokeLines(scene, lines, scene.byNight(bayLine), Math.max(0.8, 0.05 * scene.viewScale));
+  for (let n = 0, j = from + bayWidth / 2; j < to - 0.5; n++, j += bayWidth) {
+    if (latticeNoise(n, 91) < 0.7) drawParkedCar(scene, kerb + 10.7, j, cycle(clothColours, 3 * n));
+  }
+}
+
+/** Along the front of the site, with a strip of lawn toward the main street. */
+function layWalkway(scene: SiteScene, { kerb, front }: StreetCorner) {
+  const { ground, walk, snow } = scene.sitePalette;
+  const near = front + 2.2;
+  const end = kerb - 1.4;
+  layGround(scene, [-14, near, end, near + 1.5, 0.06], walk, ['paver', 1.6, 0.85]);
+  // Laid anew: light from the site would end at the walkway and go on behind it.
+  layGround(scene, [-14, near + 1.5, end, front + 4.4, 0.06], ground, snow ? ['sparkle', 5, 0.9] : ['grass', 4, 0.75]);
+}
+
+/** Beside the walkway: a bench every few steps, and a lamp or a bush after each. None in the driveway. */
+function furnishWalkway(scene: SiteScene, corner: StreetCorner) {
+  const { kerb, front } = corner;
+  const near = front + 2.2;
+  const gate = driveway(corner);
+  const isFree = (from: number, to: number) => to < kerb - 1.4 && (to < gate.from - 0.3 || from > gate.to + 0.3);
+  for (let n = 0, i = -10; i < kerb - 2; n++, i += 7) {
+    if (isFree(i, i + 1.4)) drawSeat(scene, i, near + 1.7, i + 1.4, near + 2.1);
+    if (!isFree(i + 2.6, i + 4.4)) continue;
+    if (n % 2 === 1) drawStreetLamp(scene, i + 3.5, near + 1.8);
+    else drawStreetBush(scene, i + 3.5, near + 2.2);
+  }
+}
+
+/** Of the far pavement. One that would stand in the bus stop stands before it. */
+function farLamps(model: BuildingModel, { front }: StreetCorner): number[] {
+  const [from, to] = busStopSpan(model);
+  const places = [];
+  for (let j = -10; j < front + 4; j += 8) places.push(j > from - 0.5 && j < to + 0.5 ? from - 0.8 : j);
+  return places;
+}
+
+const farLampAt = ({ kerb }: StreetCorner) => kerb + 6.2;
+const playgroundAt = ({ Ly }: BuildingModel, { kerb }: StreetCorner): Place => [kerb + 7, 0.7 * Ly];
+
+/** The streets around the site, and what stands along them. All ground comes first, or it would cut off lamps and signs. */
+export function drawStreetFront(scene: SiteScene, model: BuildingModel, totalX: number) {
+  const corner = streetCorner(model, totalX);
+  drawJunction(scene, corner);
+  layFarPavement(scene, corner);
+  layWalkway(scene, corner);
+  drawSiteDriveway(scene, corner);
+
+  drawCarPark(scene, model.Ly, corner);
+  layPlayground(scene, ...playgroundAt(model, corner));
+  for (const j of farLamps(model, corner)) drawLampLight(scene, farLampAt(corner), j);
+  furnishWalkway(scene, corner);
+  drawRoadside(scene, corner);
+}
+
+/** What stands beyond the side street: bus, cars and people pass behind it, so it opens the front layer. */
+export function drawFarPavement(scene: SiteScene, model: BuildingModel, totalX: number) {
+  const corner = streetCorner(model, totalX);
+  const [stop] = busStopSpan(model);
+  const lamps = farLamps(model, corner);
+  for (const j of lamps) if (j < stop) drawLampPost(scene, farLampAt(corner), j);
+  drawBusStop(scene, corner, stop);
+  for (const j of lamps) if (j > stop) drawLampPost(scene, farLampAt(corner), j);
+  drawStreetPlayground(scene, ...playgroundAt(model, corner));
+  drawTrafficLight(scene, corner.kerb + 5.6, corner.front + 11.6, false);
+}

@@ -1,6 +1,141 @@
-import type { SiteLayout } from '../kit/model.ts';
+import { latticeNoise } from '../../../base/hash.ts';
+import { clamp01, lerp, smoothstep } from '../../../base/numbers.ts';
+import { walkCycle } from '../../common/motion.ts';
+import { tracePoints } from '../kit/faces.ts';
+import type { BuildingModel, SiteLayout } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { drawSiteWorker } from '../kit/worker.ts';
+import { busWay, drawCityBus } from './bus.ts';
+import { busStopSpan } from './bus-stop.ts';
+import { drawGroundCrew } from './ground-crew.ts';
+import { driveway, parkedCars, pavementHeight, type StreetCorner, streetCorner } from './junction.ts';
+import { parkedCarOutlines } from './parked-car.ts';
+import { drawBirds, drawCloudShadows } from './sky-life.ts';
 
-// Not painted yet.
-/** Bus, pedestrians, the crew on the ground, birds and shadows of clouds. */
-export function drawSiteLife(_scene: SiteScene, _layout: SiteLayout): void {}
+interface Stroll {
+  seed: number;
+  distance: number;
+  speed: number;
+  wait: number;
+  phase: number;
+  h: number;
+  carry?: string;
+  /** Where somebody is after this much of the way. */
+  at(k: number): [i: number, j: number];
+}
+
+function drawStroller(scene: SiteScene, { seed, h, carry, at, ...plan }: Stroll) {
+  const { k, step, walk, dir } = walkCycle(scene.siteClock, scene.reducedMotion, plan);
+  const [i, j] = at(k);
+  drawSiteWorker(scene, i, j, h, { seed, kind: 'res', walk, step, face: dir, ...(carry && { carry }) });
+}
+
+const six = [0, 1, 2, 3, 4, 5];
+
+/** On the far pavement of the side street. They pass the bus stop between its bench and the kerb. */
+function drawResidents(scene: SiteScene, model: BuildingModel, { kerb }: StreetCorner) {
+  const [from, to] = busStopSpan(model);
+  for (const n of six) {
+    const lane = kerb + 5.55 + 0.6 * (n % 2);
+    drawStroller(scene, {
+      seed: 300 + n,
+      distance: 26,
+      speed: 0.9 + 0.2 * (n % 3),
+      wait: 1 + n,
+      phase: latticeNoise(n, 55),
+      h: pavementHeight,
+      at(k) {
+        const j = -10 + 26 * k + 2 * n;
+        const away = Math.max(from - 0.4 - j, j - to - 0.4);
+        return [lerp(kerb + 5.12, lane, smoothstep(clamp01(away / 1.4))), j];
+      },
+    });
+  }
+}
+
+/** How far one walks along the site from a place on: while trucks come and go, nobody crosses the driveway. */
+function wayAlongSite({ list }: BuildingModel, corner: StreetCorner, from: number, distance: number): number {
+  return list.every(({ fin }) => fin) ? distance : Math.min(distance, driveway(corner).from - 0.6 - from);
+}
+
+/** On the walkway along the front of the site. */
+function drawOnlookers(scene: SiteScene, model: BuildingModel, corner: StreetCorner) {
+  const from = -10;
+  const distance = wayAlongSite(model, corner, from, corner.kerb + 4);
+  for (let n = 0; n < 5; n++) {
+    drawStroller(scene, {
+      seed: 400 + n,
+      distance,
+      speed: 0.8 + 0.3 * (n % 2),
+      wait: 2 + n,
+      phase: latticeNoise(n, 66),
+      h: 0.06,
+      ...(n === 2 && { carry: '#c0392b' }),
+      at: (k) => [from + distance * k, corner.front + 2.9 + 0.5 * (n % 2)],
+    });
+  }
+}
+
+/** On either side of the main street; those with an even number on the site's. */
+function drawMainStreetWalker(scene: SiteScene, model: BuildingModel, corner: StreetCorner, n: number) {
+  const from = -30 + 3 * n;
+  const isFar = n % 2 === 1;
+  const whole = corner.kerb + 40;
+  const distance = isFar ? whole : wayAlongSite(model, corner, from, whole);
+  const j = corner.front + (isFar ? 11.45 : 5.1 + 0.2 * (n % 3));
+  drawStroller(scene, {
+    seed: 700 + n,
+    distance,
+    speed: 0.8 + 0.25 * (n % 3),
+    wait: 1.5 + n,
+    phase: latticeNoise(n, 88),
+    h: pavementHeight,
+    ...(n === 3 && { carry: '#e0a84a' }),
+    at: (k) => [from + distance * k, j],
+  });
+}
+
+/** Paints only what the cars along the main street leave free: they are in the still picture already. */
+function behindParkedCars(scene: SiteScene, corner: StreetCorner, paint: () => void) {
+  const { siteCtx: ctx, canvasW, canvasH } = scene;
+  const cars = parkedCars(corner).map(({ i, j }) => parkedCarOutlines(scene, i, j));
+  ctx.save();
+  for (const part of [0, 1] as const) {
+    ctx.beginPath();
+    ctx.rect(0, 0, canvasW, canvasH);
+    for (const outlines of cars) {
+      tracePoints(ctx, outlines[part]);
+      ctx.closePath();
+    }
+    ctx.clip();
+  }
+  paint();
+  ctx.restore();
+}
+
+/** Where the side street meets the road behind the site. */
+const streetBegins = -16;
+
+/** The bus, pedestrians, and while something is built the crew on the ground, birds and the shadows of clouds. */
+export function drawSiteLife(scene: SiteScene, { K: model, show, gap, totalX }: SiteLayout) {
+  const { siteClock, reducedMotion, siteNight, sitePalette } = scene;
+  const corner = streetCorner(model, totalX);
+  const [stop] = busStopSpan(model);
+  const bus = stop + 1 + busWay(siteClock, reducedMotion);
+  if (bus > streetBegins) drawCityBus(scene, corner.kerb + 3.6, bus);
+
+  drawResidents(scene, model, corner);
+  drawOnlookers(scene, model, corner);
+  behindParkedCars(scene, corner, () => {
+    for (const n of [0, 2, 4]) drawMainStreetWalker(scene, model, corner, n);
+  });
+  for (const n of [1, 3, 5]) drawMainStreetWalker(scene, model, corner, n);
+
+  const place = show.findIndex(({ started, fin }) => started && !fin);
+  const queue = show[place];
+  if (!queue) return;
+  drawGroundCrew(scene, model, queue, place * (model.Lx + gap), totalX);
+  if (reducedMotion || sitePalette.rain) return;
+  drawBirds(scene);
+  if (!siteNight && !sitePalette.snow) drawCloudShadows(scene);
+}

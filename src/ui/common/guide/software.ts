@@ -82,15 +82,20 @@ export function showSoftwareHelp(): void {
   playCue('open');
 }
 
+export const softwareHelpButton = (): Markup =>
+  html`<button type="button" class="ghost" data-softhelp>${translate('Как работает софт')}</button>`;
+
+export function wireSoftwareHelp(): void {
+  for (const button of document.querySelectorAll<HTMLElement>('[data-softhelp]')) button.onclick = showSoftwareHelp;
+}
+
 /** Long enough for the section to be seen behind the dialog. */
 const firstHelpDelay = 150;
 
-/** The help button; where nobody has seen the help yet, it opens by itself. */
-export function wireSoftwareHelp(): void {
-  const button = document.getElementById('softhelp');
-  if (!button) return;
-  button.onclick = showSoftwareHelp;
-  if (wasSeen()) return;
+/** Where nobody has seen the help yet, it opens by itself. */
+export function offerSoftwareHelp(): void {
+  const button = document.querySelector('[data-softhelp]');
+  if (!button || wasSeen()) return;
   setTimeout(() => {
     // The player may have gone on, and another dialog or a tip goes first: then the next visit shows it.
     if (button.isConnected && !isDialogOpen() && !session.tourOpen && !wasSeen()) showSoftwareHelp();

@@ -1,7 +1,8 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { renew } from '../../../base/renew.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
-import { showNextToast } from '../header/news-toasts.ts';
+import { windowArrangement } from '../compact-layout.ts';
+import { postponeToast, showNextToast } from '../header/news-toasts.ts';
 import { isToastShown } from '../header/toast.ts';
 import { isSectionLocked } from '../player-company.ts';
 import { screens } from '../screens.ts';
@@ -19,6 +20,8 @@ interface Tour {
   key: TourKey;
   steps: readonly TourStep[];
   step: number;
+  /** Of the window when the tour began. */
+  arrangement: ReturnType<typeof windowArrangement>;
   target?: Element;
   /** Where the focus was before the tip took it. */
   before: Element | null;
@@ -38,19 +41,27 @@ const isLocked = (key: TourKey): boolean => {
 const settlingTime = 120;
 let drawing: ReturnType<typeof setTimeout> | undefined;
 
-/** Offers the tour of the screen that has just been drawn. It is shown once, after the screen has laid itself out. */
+/**
+ * Offers the tour of the screen that has just been drawn. It is shown once, after the screen has laid itself out.
+ * When the window has changed its arrangement meanwhile, it begins again.
+ */
 export function startTour(key: TourKey): void {
   // Its screen is gone. It was not seen to the end, and comes back with it.
   if (tour && tour.key !== key) closeTour(false);
   if (isLocked(key) || !isTourDue(key)) return;
   const steps = tourSteps[key].filter(({ needsCareer }) => !needsCareer || session.round.world);
-  tour = { key, steps, step: 0, before: tour?.before ?? document.activeElement };
+  const arrangement = windowArrangement();
+  // Whoever tries what a tip explains may draw the screen anew by that, and stays with the tip.
+  const isGoingOn = tipBox() !== null && tour?.arrangement === arrangement;
+  const step = (isGoingOn && tour?.step) || 0;
+  tour = { key, steps, step, arrangement, before: tour?.before ?? document.activeElement };
   session.tourOpen = true;
+  postponeToast();
   // A question that came up with the screen waits, and is asked when the tour ends.
   if (isQuestionWaiting()) closeDialog();
   requestAnimationFrame(() => {
     clearTimeout(drawing);
-    drawing = setTimeout(showTourStep, settlingTime);
+    drawing = setTimeout(isGoingOn ? drawStep : showTourStep, settlingTime);
   });
 }
 

@@ -161,6 +161,7 @@ function wireDrawer(drawer: HTMLElement, list: readonly NewsItem[]): void {
 
 export function closeDrawer(): void {
   area('newsdrawer').hidden = true;
+  document.getElementById('newsbtn')?.setAttribute('aria-expanded', 'false');
   reading.opened = undefined;
 }
 

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { clamp } from '../../../base/numbers.ts';
-import { dateLabel } from '../../../i18n/formats.ts';
+import { dateLabel, keepUnits } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { NewsItem } from '../../../world/records/news.ts';
 import type { World } from '../../../world/records/world.ts';
@@ -76,7 +76,7 @@ const readingTime = ({ text }: NewsItem) => clamp(2500 + 55 * text.length, 6000,
 
 const toastContent = (item: NewsItem): Markup =>
   html`<span class="ti">${newsKindIcons[item.kind]}</span
-    ><span class="tt"><span class="m"><b>${translate('Новости')}</b> · ${dateLabel(item.m)}</span>${item.text}</span
+    ><span class="tt"><span class="m"><b>${translate('Новости')}</b> · ${dateLabel(item.m)}</span>${keepUnits(item.text)}</span
     ><button type="button" class="iconbtn" aria-label="${translate('Закрыть')}">✕</button
     ><button type="button" class="tread"
       >${isExpandable(item) ? translate('Читать') : translate('Все новости')}
@@ -85,6 +85,8 @@ const toastContent = (item: NewsItem): Markup =>
 
 const pauseBetweenToasts = 350;
 let following: ReturnType<typeof setTimeout> | undefined;
+/** What the toast tells, or told last. */
+let told: NewsItem | undefined;
 
 /** Shows what has waited longest. While the drawer or a tip is open, the queue waits. */
 export function showNextToast(): void {
@@ -95,6 +97,7 @@ export function showNextToast(): void {
     removeToast();
     return;
   }
+  told = item;
   const classes = `k-${item.kind} ${item.mine ? 'mine ' : ''}t-${newsTone(item)}`;
   const toast = showToast(toastContent(item), classes, readingTime(item), hideToast);
   toast.querySelector('.tread')?.addEventListener('click', (event) => {
@@ -102,6 +105,13 @@ export function showNextToast(): void {
     readItem(item);
   });
   playCue(isOwnNorm(item) ? 'alert' : 'news');
+}
+
+/** A tip that opens goes first: what the toast was telling comes back after it. */
+export function postponeToast(): void {
+  if (!told || !isToastShown()) return;
+  queue.unshift(told);
+  removeToast();
 }
 
 /** Opens the drawer on this article. */

@@ -61,6 +61,10 @@ function follow({ clientY }: PointerEvent): void {
 
 function release(): void {
   watch.abort();
+  // The click that ends the movement comes in the same moment.
+  setTimeout(() => {
+    isSwiped = false;
+  });
   if (heldAt === undefined) return;
   if (way < -farEnough) {
     Object.assign(area('newstoast').style, { transition: '', transform: 'translateY(-140%)' });
@@ -77,8 +81,13 @@ export function straightenToast(): void {
   Object.assign(area('newstoast').style, { transition: '', transform: '' });
 }
 
+/** Whoever pushes the toast away by one of its buttons hasn't pressed that button. */
+function ignorePush(event: Event): void {
+  if (isSwiped) event.stopPropagation();
+}
+
 function wire(toast: HTMLElement): void {
-  // Properties, not listeners: the element is the same for every toast.
+  // Properties, or a listener that is the same each time: the element is the same for every toast.
   toast.onpointerenter = () => {
     if (heldAt === undefined) pause();
   };
@@ -98,10 +107,8 @@ function wire(toast: HTMLElement): void {
     addEventListener('pointerup', release, { signal });
     addEventListener('pointercancel', release, { signal });
   };
-  toast.onclick = () => {
-    if (isSwiped) isSwiped = false;
-    else end(true);
-  };
+  toast.addEventListener('click', ignorePush, { capture: true });
+  toast.onclick = () => end(true);
 }
 
 export const isToastShown = (): boolean => !area('newstoast').hidden;

@@ -11,10 +11,14 @@ let before: Element | null = null;
  */
 export function showDialog(content: Markup, kind: 'modal' | 'stackmodal' = 'modal'): HTMLElement {
   const dialog = area('modal');
-  if (dialog.hidden) before = document.activeElement;
+  const isNew = dialog.hidden;
+  if (isNew) before = document.activeElement;
   dialog.className = kind;
   write(dialog, content);
   dialog.hidden = false;
+  dialog.scrollTop = 0;
+  // Also where no control of the dialog asks for the focus, the page behind has to lose it.
+  if (isNew) dialog.focus();
   return dialog;
 }
 

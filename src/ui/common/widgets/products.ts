@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
-import { decimalComma } from '../../../i18n/formats.ts';
+import { keepUnits, oneDecimal } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { projectScales } from '../../../sim/project-scales.ts';
 import type { Slot, Stack } from '../../../sim/records/software.ts';
@@ -21,7 +21,7 @@ export const paidModules = (stack: Stack): number =>
 /** What the product does, in a line; nothing for one that no table has. */
 export function productDescription(slot: Slot, key: string): string | undefined {
   const text = productRow(slot, key).desc ?? ownRow(productTexts[slot], key);
-  return text && translate(text);
+  return text && keepUnits(translate(text));
 }
 
 /** The marks that make up the total, in the order of their bars. */
@@ -34,7 +34,7 @@ const axisNames: Readonly<Record<Exclude<keyof SoftwareRating, 'total'>, string>
 };
 
 function ratingBar(name: string, mark: number): Markup {
-  const values = [name, name, decimalComma(toTenths(mark)), toTenths(mark * 10)];
+  const values = [name, name, oneDecimal(mark), toTenths(mark * 10)];
   return translateMarkup(
     '<small>{0}</small><span class="pbar" title="{1}: {2} из 10"><i style="width:{3}%;background:var(--accent)"></i></span>',
     values,

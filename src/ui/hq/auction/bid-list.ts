@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
+import { millions } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { millions } from './bid-slider.ts';
 
 export interface OpenedBid {
   name: string;

@@ -1,9 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { formatInt } from '../../../i18n/formats.ts';
-import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import { millions } from '../../../i18n/formats.ts';
+import { translateMarkup } from '../../../i18n/translate.ts';
 import { type BidScale, bidStep, placeOnScale } from './bid-scale.ts';
-
-export const millions = (amount: number): string => translate('{0} млн Ŧ', [formatInt(amount)]);
 
 export const bidSlider = ({ least, most }: BidScale, preset: number): Markup =>
   html`<label class="bidline" for="bid">${translateMarkup('Ваша ставка: <b class="num" id="bidv"></b>')}</label>

@@ -1,6 +1,5 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { roundHalfUp } from '../../../base/numbers.ts';
-import { formatInt } from '../../../i18n/formats.ts';
+import { formatInt, signedInt } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import { locationClasses } from '../../../sim/rules.ts';
@@ -12,9 +11,6 @@ import { isEstimated, lotRangeAtBid } from './lot-estimate.ts';
 const lotKey = ({ city, id }: Plot): string => `${city}:${id}`;
 
 export const locationName = ({ loc }: Plot): string => translate(locationClasses[loc].name);
-
-/** A profit with its sign. */
-export const signedInt = (value: number): string => (roundHalfUp(value) > 0 ? '+' : '') + formatInt(value);
 
 /** All plots of the country in one line, with a step to both sides. */
 export function lotStrip(lots: readonly Plot[], open: Plot): Markup {

@@ -1,13 +1,13 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { decimalComma, formatInt, signedInt } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { World } from '../../../world/records/world.ts';
 import { cityName } from '../../../world/tables/cities.ts';
 import { placeOnScale } from './bid-scale.ts';
 import { bidSlider } from './bid-slider.ts';
-import { cityLots, locationName, lotStrip, signedInt } from './lot-choice.ts';
+import { cityLots, locationName, lotStrip } from './lot-choice.ts';
 import { estimateLotRange, lotRangeAtBid } from './lot-estimate.ts';
 import { type Outlook, type QuickBid, quickBids } from './outlook.ts';
 import { rangeText } from './rival-bids.ts';

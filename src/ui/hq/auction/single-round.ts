@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { decimalComma, formatInt, signedInt } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { assignLeftoverPlots, type Bid, resolveSealedBids } from '../../../sim/project/plot-auction.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
@@ -15,7 +15,7 @@ import { playCue } from '../../common/sound.ts';
 import { bidList } from './bid-list.ts';
 import { bidScale, usualBid } from './bid-scale.ts';
 import { bidSlider, sliderBid, wireBidSlider } from './bid-slider.ts';
-import { locationName, signedInt } from './lot-choice.ts';
+import { locationName } from './lot-choice.ts';
 import { estimateLotProfit } from './lot-estimate.ts';
 import { rivalBidCorridors } from './rival-bids.ts';
 import { showStage } from './stage.ts';

@@ -1,12 +1,12 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
+import { keepUnits, millions } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { prefersReducedMotion } from '../../../render/common/canvas.ts';
 import { companyName, joinSentences, withArticle } from '../../../world/news/wording.ts';
 import type { AuctionBid } from '../../../world/rivals/auction.ts';
 import { isOffered } from '../../common/screens.ts';
 import { bidList } from './bid-list.ts';
-import { millions } from './bid-slider.ts';
 import type { Outlook } from './outlook.ts';
 
 export interface Verdict {
@@ -54,7 +54,7 @@ function verdictMarkup(verdict: Verdict): Markup {
       isWon
         ? html`<p class="goodt">${translate('Участок ваш.')}</p>`
         : html`<p class="warnt">
-            ${joinSentences(winnerLine(verdict), rumourLine(outlook), otherPlotsLine(others))}
+            ${keepUnits(joinSentences(winnerLine(verdict), rumourLine(outlook), otherPlotsLine(others)))}
           </p>`
     }`;
 }

@@ -1,10 +1,10 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { dateLabel, decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { dateLabel, decimalComma, millions } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project, Queue } from '../../../sim/records/project.ts';
 import { plotSides } from '../../../sim/rules.ts';
-import { joinNames } from '../../../world/news/wording.ts';
+import { joinNames, sentenceGap } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { houseRating } from '../../../world/releases/house-rating.ts';
 import { cityName } from '../../../world/tables/cities.ts';
@@ -32,7 +32,7 @@ function figures(house: Project, score: number): Markup {
   const rating = houseRating(house);
   return html`<div class="sumgrid keep">
     ${cell(translate('Оценка'), decimalComma(score), translate('из {1}', [score, 10]))}
-    ${cell(translate('Прибыль'), translate('{0} млн Ŧ', [formatInt(profit)]))}
+    ${cell(translate('Прибыль'), millions(profit))}
     ${cell(translate('Срок'), translate('{0} мес.', [month]))}
     ${cell(translate('Дом'), translate('{0} эт.{1}', [totalFloors, queues]), cls)}
     ${cell(translate('Качество'), translate('{0}%', [roundHalfUp(quality * 100)]))}
@@ -42,7 +42,7 @@ function figures(house: Project, score: number): Markup {
 
 function queueText({ spot, rel }: Queue, place: number): string {
   const name = `${place + 1}. ${translate(plotSides[spot].name)}`;
-  return rel > 0 ? `${name} ${translate('(введена на {0} мес.)', [rel])}` : name;
+  return rel > 0 ? name + sentenceGap() + translate('(введена на {0} мес.)', [rel]) : name;
 }
 
 function card(world: World, house: Project): Markup {

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
-import { decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { decimalComma, millions, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -68,7 +68,7 @@ function plotRow(world: World, plot: Plot): Markup {
       >${translate('{1} · до {2} эт. · старт', [title, translate(locationClasses[loc].name), maxFloors])}</span
     >
     ${note && html`<span class="warnt">${note}</span>`}
-    <span class="num">${translate('{0} млн Ŧ', [formatInt(startPrice)])}</span>
+    <span class="num">${millions(startPrice)}</span>
     <button type="button" data-lot="${id}" ${isClosed && html`disabled`}>
       ${hasProject ? translate('После сдачи') : translate('На торги')}
     </button>
@@ -80,10 +80,7 @@ function waitRow(world: World): Markup {
   return html`<div class="row wait">
     <button type="button" id="wait" ${!isFree(world) && html`disabled`}>
       ${translate('⏳ Подождать месяц')}
-      ${
-        cost >= leastCost &&
-        html`<span class="num">${translate('−{0} млн Ŧ', [decimalComma(toTenths(cost))])}</span>`
-      }
+      ${cost >= leastCost && html`<span class="num">${translate('−{0} млн Ŧ', [oneDecimal(cost)])}</span>`}
     </button>
     <span class="hint"
       >${
@@ -144,7 +141,7 @@ const plotToCome = ({ title, loc, maxFloors, startPrice }: Plot): Markup =>
   html`<div class="lot">
     <b>${title}</b>
     <span class="muted">${translate('{0} · до {1} эт.', [translate(locationClasses[loc].name), maxFloors])}</span>
-    <span class="num">${translate('{0} млн Ŧ', [formatInt(startPrice)])}</span>
+    <span class="num">${millions(startPrice)}</span>
     <button type="button" disabled>${translate('После сдачи')}</button>
   </div>`;
 

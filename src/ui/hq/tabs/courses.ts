@@ -1,4 +1,4 @@
-import { facilityLevel } from '../../../world/company/office.ts';
+import { courseLessons } from '../../../world/company/training.ts';
 import { courseUnlockLevel } from '../../../world/company/unlocks.ts';
 import type { Company } from '../../../world/records/company.ts';
 import { type Course, trainingCourses } from '../../../world/tables/staff.ts';
@@ -6,7 +6,7 @@ import { buildUnderway, careerLevel } from '../../common/player-company.ts';
 
 /** Courses that the company's office has the room for. */
 export const offeredCourses = (company: Company): [string, Course][] =>
-  Object.entries(trainingCourses).filter(([, { needItem }]) => !needItem || facilityLevel(company, needItem) > 0);
+  Object.entries(trainingCourses).filter(([, course]) => courseLessons(company, course) > 0);
 
 export const isCourseLocked = (key: string): boolean => careerLevel() < courseUnlockLevel(key);
 

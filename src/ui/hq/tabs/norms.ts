@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
-import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
-import { decimalComma, keepUnits } from '../../../i18n/formats.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { keepUnits, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { joinNames } from '../../../world/news/wording.ts';
 import {
@@ -24,8 +24,7 @@ import { citySizeNames } from '../../../world/tables/cities.ts';
 import { type Need, type Norm, type NormEffects, regulationById } from '../../../world/tables/norms.ts';
 import { session } from '../../common/session.ts';
 
-const inTenths = (value: number) => decimalComma(toTenths(value));
-const signed = (value: number) => (value > 0 ? '+' : '−') + inTenths(Math.abs(value));
+const signed = (value: number) => (value > 0 ? '+' : '−') + oneDecimal(Math.abs(value));
 const signedPercent = (share: number) => signed(share * 100);
 const wholePercent = (share: number) => String(roundHalfUp(share * 100));
 
@@ -35,7 +34,7 @@ const effectTexts: Readonly<Record<keyof NormEffects, readonly [text: string, wr
   months: ['{0} мес.', signed],
   rate: ['ставка {0} п.п.', signedPercent],
   value: ['цена квартир {0}%', signedPercent],
-  fine: ['штраф {0} млн Ŧ', inTenths],
+  fine: ['штраф {0} млн Ŧ', oneDecimal],
   claim: ['претензий +{0}%', wholePercent],
   defect: ['дефектов +{0}%', wholePercent],
   id: ['акты ИД теряются чаще на {0}%', wholePercent],

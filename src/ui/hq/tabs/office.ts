@@ -42,9 +42,10 @@ export function renderOfficeTab(): Markup {
     { id: 'move', label: translate('Переезд'), content: movePanel(company) },
     { id: 'items', label: translate('Интерьер {0}/{1}', interior), content: interiorPanel(company) },
   ];
-  if (isCompactLayout()) return subTabStrip('office', tabs);
   const [room, ...others] = tabs.map(({ content }) => content);
-  return html`<div class="stage offtab">${room}<div class="stack">${others}</div></div>`;
+  return html`<div class="stage offtab">${
+    isCompactLayout() ? subTabStrip('office', tabs) : html`${room}<div class="stack">${others}</div>`
+  }</div>`;
 }
 
 /** The company as it works now, or as much of it as would fit into the other office. */

@@ -64,8 +64,9 @@ const targetTexts: Partial<Record<GainTarget, string>> = {
 };
 
 /** What a course teaches: "main scales +6, speed +5%". */
-export function courseGainLine({ gain, spd }: Pick<Course, 'gain' | 'spd'>): string {
-  const gains = (Object.entries(gain) as [GainTarget, number][]).map(([target, points]) => {
+export function courseGainLine({ gain, spd }: Pick<Course, 'gain' | 'spd'>, lessons = 1): string {
+  const gains = (Object.entries(gain) as [GainTarget, number][]).map(([target, perLesson]) => {
+    const points = perLesson * lessons;
     const text = targetTexts[target];
     if (text) return translate(text, [points]);
     return `${withSmallInitial(translate(projectScales[target as Scale]))} +${points}`;

@@ -7,7 +7,14 @@ import { departments } from '../../../sim/departments.ts';
 import type { Dept } from '../../../sim/records/project.ts';
 import { dismissMember, moveMember, salary } from '../../../world/company/hiring.ts';
 import { starProgress } from '../../../world/company/staff.ts';
-import { canLearnPerk, coursePrice, learnPerk, mostPerks, trainMember } from '../../../world/company/training.ts';
+import {
+  canLearnPerk,
+  courseLessons,
+  coursePrice,
+  learnPerk,
+  mostPerks,
+  trainMember,
+} from '../../../world/company/training.ts';
 import { courseUnlockLevel, perkUnlockLevel } from '../../../world/company/unlocks.ts';
 import type { Company, StaffMember } from '../../../world/records/company.ts';
 import { type Course, type Perk, perkTable, trainingCourses } from '../../../world/tables/staff.ts';
@@ -78,11 +85,13 @@ function courseTile(company: Company, [key, course]: [string, Course]): Markup {
   const canTrain = !buildUnderway() && !isLocked && canPay(company, price);
   const away =
     course.busy > 0 ? translate('· {0} мес. вне проекта', [course.busy]) : translate('· без отрыва от работы');
+  // It stands on a line of its own, where the dot would divide nothing.
+  const terms = away.replace('· ', '');
   return html`<button type="button" class="opt ${isLocked && 'locked'}" data-ptrain="${key}" ${!canTrain && html`disabled`}
     ><span class="opt-head"><b>${translate(course.name)}</b><span class="num"
       >${price > 0 ? priceLabel(price) : translate('бесплатно')}</span></span
-    ><span><em class="up">${courseGainLine(course)}</em> <span class="away">${away}</span></span
-    >${isLocked && levelLockTag(courseUnlockLevel(key))}</button>`;
+    ><em class="up">${courseGainLine(course, courseLessons(company, course))}</em
+    ><span>${terms}</span>${isLocked && levelLockTag(courseUnlockLevel(key))}</button>`;
 }
 
 /** The course since the last house: there is one until the next. */

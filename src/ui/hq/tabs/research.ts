@@ -1,5 +1,6 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
+import { keepUnits } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { canLearnSkill, learnSkill } from '../../../world/company/skills.ts';
 import { skillUnlockLevel } from '../../../world/company/unlocks.ts';
@@ -16,18 +17,19 @@ import { armTwoTapButtons } from '../../common/widgets/two-tap.ts';
 
 const isLearned = ({ player }: World, { id }: Skill) => Object.hasOwn(player.skills, id);
 
+const isTooEarly = (skill: Skill) => careerLevel() < skillUnlockLevel(skill);
+
 function skillButton(world: World, skill: Skill): Markup {
   const learned = isLearned(world, skill);
-  const level = skillUnlockLevel(skill);
-  const locked = !learned && careerLevel() < level;
+  const locked = !learned && isTooEarly(skill);
   const can = !locked && canLearnSkill(world, skill.id);
   const state = [learned && 'done', can && 'can', locked && 'locked'].filter(Boolean).join(' ');
   return html`<button type="button" class="skill ${state}" data-skill="${skill.id}" ${!can && html`disabled`}
-    ><b>${translate(skill.name)}</b><span>${translate(skill.text)}</span>${
+    ><b>${translate(skill.name)}</b><span>${keepUnits(translate(skill.text))}</span>${
       learned
         ? html`<span class="price">${translate('✓ изучен')}</span>`
         : html`<span class="price num">${translate('{0} очк.', [skill.cost])}</span>`
-    }${locked && levelLockTag(level)}</button>`;
+    }${locked && levelLockTag(skillUnlockLevel(skill))}</button>`;
 }
 
 /** A branch shows what was learned, the next skill and the one after it; the rest is folded. */
@@ -82,7 +84,8 @@ export function renderResearchTab(): Markup {
 }
 
 function learn(world: World, skill: Skill): void {
-  if (!learnSkill(world, skill.id)) return;
+  // The level may have fallen since the first press.
+  if (isTooEarly(skill) || !learnSkill(world, skill.id)) return;
   playCue('learn');
   const values = [withArticle(world.player.company, 'Die'), translate(skill.name)];
   postNews(world, 'skill', translate('{0} освоила: {1}.', values), { mine: true });

@@ -3,6 +3,7 @@ import { renew } from '../../../base/renew.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
+import { keepFocus } from '../../common/widgets/keep-focus.ts';
 import { drawStaffPanel } from '../../project/panels/office.ts';
 import { redrawPreparation } from '../../project/prep/preparation.ts';
 
@@ -27,18 +28,20 @@ export function drawSheet(kind: SheetKind, label: string, content: Markup): HTML
   sheet.role = 'dialog';
   sheet.ariaModal = 'true';
   sheet.ariaLabel = label;
-  const folds = new Map([...sheet.querySelectorAll('details')].map(({ dataset, open }) => [dataset.key, open]));
-  renew(sheet, content);
-  for (const fold of sheet.querySelectorAll('details')) fold.open = folds.get(fold.dataset.key) ?? fold.open;
+  keepFocus(() => renew(sheet, content));
 
   sheet.onclick = ({ target }) => {
     if (target === sheet || (target instanceof Element && target.closest(closers))) closeSheet(kind);
   };
-  if (open) return sheet;
-  openers.set(sheet, document.activeElement);
-  document.body.append(sheet);
-  // Together with the drawing: asked for at once, it would lay out the whole sheet an extra time.
-  requestAnimationFrame(() => sheet.querySelector<HTMLElement>(closers)?.focus({ preventScroll: true }));
+  if (!open) {
+    openers.set(sheet, document.activeElement);
+    document.body.append(sheet);
+  }
+  // What was pressed may be gone with all that is like it.
+  if (!open || document.activeElement === document.body) {
+    // Together with the drawing: asked for at once, it would lay out the whole sheet an extra time.
+    requestAnimationFrame(() => sheet.querySelector<HTMLElement>(closers)?.focus({ preventScroll: true }));
+  }
   return sheet;
 }
 

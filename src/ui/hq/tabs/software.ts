@@ -14,7 +14,7 @@ import type { World } from '../../../world/records/world.ts';
 import { rolloutShare, switchPrice } from '../../../world/software-market/catalogue.ts';
 import { marketHistory, productCard } from '../../../world/software-market/product-cards.ts';
 import { isCompactLayout } from '../../common/compact-layout.ts';
-import { wireSoftwareHelp } from '../../common/guide/software.ts';
+import { offerSoftwareHelp, softwareHelpButton, wireSoftwareHelp } from '../../common/guide/software.ts';
 import { careerLevel } from '../../common/player-company.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
@@ -77,7 +77,7 @@ export function renderSoftwareTab(): Markup {
     <section class="panel">
       <div class="row between softguide">
         <h2>${translate('Софт компании')}</h2>
-        <button type="button" class="ghost" id="softhelp">${translate('Как работает софт')}</button>
+        ${softwareHelpButton()}
       </div>
       <p class="muted">${translate('Платных модулей: {0} из {1}. Внедрение стоит {2}% цены продукта, каждый проект — ещё {3}%.', terms)}</p>
       ${platformSummary(stack)}
@@ -131,4 +131,5 @@ export function wireSoftwareTab(): void {
     fold.addEventListener('click', (event) => event.stopPropagation());
   }
   wireSoftwareHelp();
+  offerSoftwareHelp();
 }

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { roundHalfUp, toHundredths, toTenths } from '../../../base/numbers.ts';
-import { decimalComma } from '../../../i18n/formats.ts';
+import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
+import { decimalComma, keepUnits, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
 import type { Dept } from '../../../sim/records/project.ts';
@@ -34,14 +34,14 @@ const effectLines: Readonly<Record<Dept, (team: TeamPower) => string>> = {
     (punch > 0 ? translate(', устраняется в месяц +{0}', [punch]) : ''),
   pto: ({ id }) => translate('акты ИД теряются на {0}% реже', [percent(1 - id)]),
   sales: ({ value, mkt }) =>
-    translate('оценка +{0}%, реклама ×{1}', [decimalComma(toTenths(value * 100)), decimalComma(toHundredths(mkt))]),
+    translate('оценка +{0}%, реклама ×{1}', [oneDecimal(value * 100), decimalComma(toHundredths(mkt))]),
   legal: ({ claim, legal }) =>
     translate('претензий меньше на {0}%, выигранных споров +{1}%', [percent(1 - claim), percent(legal)]),
-  fin: ({ rate }) => translate('ставка банка ниже на {0} п.п.', [decimalComma(toTenths(-rate * 100))]),
+  fin: ({ rate }) => translate('ставка банка ниже на {0} п.п.', [oneDecimal(-rate * 100)]),
 };
 
 export const deptEffectLine = (dept: Dept, team: TeamPower): string =>
-  effectLines[dept](team) + (team.power[dept] === 0 ? translate(' (нет людей)') : '');
+  keepUnits(effectLines[dept](team)) + (team.power[dept] === 0 ? translate(' (нет людей)') : '');
 
 export function departmentsPanel(company: Company): Markup {
   const team = teamPower(company);
@@ -79,7 +79,7 @@ function employeeLine(company: Company, member: StaffMember): Markup {
   return translateMarkup('{0} млн Ŧ/мес{1}{2}', [
     decimalComma(salary(company, member)),
     trainingState(company, member),
-    away > 0 ? translateMarkup(' · <em class="warnt">на курсе: {0} мес.</em>', [away]) : '',
+    away > 0 ? translateMarkup(' · <em class="warnt">вне проекта: {0} мес.</em>', [away]) : '',
   ]);
 }
 
@@ -144,7 +144,7 @@ function starCard({ player, month }: World, rival: Rival, star: StaffMember): Ma
   const isBlocked = wasTried || isOfficeFull(player);
   return personChip(star, {
     attributes: html`data-poach="${rival.id}:${star.id}" ${isBlocked && html`disabled`}`,
-    line: translate('сейчас в {0} · {1}', [rival.name, terms]),
+    line: keepUnits(translate('сейчас в {0} · {1}', [rival.name, terms])),
   });
 }
 

@@ -4,7 +4,7 @@ import { session } from '../../common/session.ts';
 /** Length of a construction month at speed 1. */
 const monthSeconds = 36;
 /** While a section of the headquarters is open over the building site. */
-const headquartersSpeed = 0.5;
+export const headquartersSpeed = 0.5;
 export const fastForwardSpeed = 8;
 
 export const effectiveSpeed = ({ overlaySection, ff, speed = 1 } = session.round): number =>

@@ -5,7 +5,7 @@ import type { MapRequest } from '../../../render/city/kit/scene.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { area } from '../../common/areas.ts';
 import { cityMapController, mapRequest, mapToolbar, mountCityMap } from '../../common/city-map.ts';
-import { isCompactLayout, isShortLandscape } from '../../common/compact-layout.ts';
+import { windowArrangement } from '../../common/compact-layout.ts';
 import { isOffered, screens } from '../../common/screens.ts';
 import { type RoundState, session, setAct } from '../../common/session.ts';
 import { mountBuildOffice, officePanel } from '../panels/office.ts';
@@ -15,12 +15,6 @@ import { feedPanel, wireFeedTabs } from './feed-tabs.ts';
 import { buildSectionBar, wireBuildSectionBar } from './section-bar.ts';
 
 type Arrangement = NonNullable<RoundState['arrangement']>;
-
-/** In which order the window has room for the panels. */
-export function windowArrangement(): Arrangement {
-  if (isCompactLayout()) return 'compact';
-  return isShortLandscape() ? 'low' : 'usual';
-}
 
 type View = 'all' | 'me' | 'site';
 

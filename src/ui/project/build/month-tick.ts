@@ -1,5 +1,6 @@
 import { markers } from '../../../i18n/markers.ts';
 import { translate } from '../../../i18n/translate.ts';
+import type { LogLine } from '../../../sim/records/project.ts';
 import { foldActiveProject, scheduleAutosave } from '../../common/autosave.ts';
 import { cityMapController } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
@@ -11,7 +12,7 @@ import { drawStaffPanel } from '../panels/office.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { endFastForward, monthLength, showResultSoon, startClock } from './clock.ts';
 import { drawOpenTab } from './feed-tabs.ts';
-import { passMonth, type SiteMonth } from './month.ts';
+import { passMonth } from './month.ts';
 import { emitMonthLabels, playCueLater } from './month-labels.ts';
 
 const cueSpeed = 2;
@@ -34,8 +35,7 @@ function showWorldMonth(): void {
 }
 
 /** Whether a month holds something that the player should look at. The punch list reports every month. */
-const isEventful = (months: readonly SiteMonth[]): boolean =>
-  months.some(({ isMine, lines }) => isMine && lines.some(({ text }) => !markers.punchListLine().test(text)));
+const isEventful = (news: readonly LogLine[]): boolean => news.some(({ text }) => !markers.punchListLine().test(text));
 
 /** Fast-forward runs as far as the next event, and waits there for the player; a question stops the clock itself. */
 function stopAtEvent(isEvent: boolean): void {
@@ -70,7 +70,8 @@ export function monthTick(): void {
   }
 
   const monthMs = monthLength(round);
-  const { phase } = project;
+  const { phase, log } = project;
+  const told = log.length;
   playMonth(round, project.done);
   const months = passMonth(round);
   emitMonthLabels(months, monthMs);
@@ -80,7 +81,8 @@ export function monthTick(): void {
     return;
   }
 
-  stopAtEvent(isEventful(months) || project.phase !== phase);
+  // What the player has decided since the last month is told with this one, but it is no event.
+  stopAtEvent(isEventful(log.slice(told)) || project.phase !== phase);
   screens.refreshBuildPanels();
   drawOpenTab();
   if (round.world) drawStaffPanel();

@@ -2,6 +2,7 @@ import { toTenths } from '../../../base/numbers.ts';
 import { makeRng, type Rng } from '../../../base/random.ts';
 import { monthStep } from '../../../sim/month/step.ts';
 import type { Developer, LogLine, Project } from '../../../sim/records/project.ts';
+import { sharesOf } from '../../../sim/stages.ts';
 import { researchGain } from '../../../world/company/skills.ts';
 import { worldMonth } from '../../../world/month.ts';
 import type { Archetype } from '../../../world/records/rival.ts';
@@ -28,7 +29,8 @@ export interface SiteMonth {
   lines: LogLine[];
 }
 
-const builtStoreys = ({ progress, totalFloors }: Project) => Math.floor(progress * totalFloors);
+/** Over all queues: a house has no storeys before its frame rises. */
+const builtStoreys = (project: Project) => Math.floor(sharesOf(project, project.progress).frame * project.totalFloors);
 
 function newStoreys(project: Project, before: number): SiteMonth['storeys'] {
   const { idMissing = 0, totalFloors } = project;

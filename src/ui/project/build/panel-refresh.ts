@@ -1,4 +1,5 @@
 import { renew } from '../../../base/renew.ts';
+import { windowArrangement } from '../../common/compact-layout.ts';
 import { mirrorSpeedButtons } from '../../common/header/speed-mirror.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
@@ -11,7 +12,6 @@ import { drawSiteFeed } from '../panels/site-feed.ts';
 import { softwareTiles } from '../panels/software-tiles.ts';
 import { drawContractorLine, drawGoalLine, drawMeters } from '../panels/status-line.ts';
 import { ownProject } from '../site-data/own-project.ts';
-import { windowArrangement } from './construction.ts';
 import { drawSpeedRow } from './speed-row.ts';
 
 function drawSoftwareTiles(): void {

@@ -1,10 +1,11 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { renew } from '../../../base/renew.ts';
+import { decimalComma } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { screens } from '../../common/screens.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
-import { fastForwardSpeed, startClock, stopFastForward } from './clock.ts';
+import { fastForwardSpeed, headquartersSpeed, startClock, stopFastForward } from './clock.ts';
 
 const speeds = [1, 2, 4] as const;
 
@@ -20,7 +21,13 @@ export const speedButtons = ({ paused = false, ff = false, speed, overlaySection
     )}
     <button type="button" id="ff" class="pace ${ff && 'primary'}"
       title="${translate('Быстро до следующего события, на событии игра встанет на паузу')}">${translate('▶▶ До события')}</button>
-    ${overlaySection && !paused && !ff && html`<small class="slow muted">${translate(' · в штабе ×0,5').trim()}</small>`}`;
+    ${
+      overlaySection &&
+      !paused &&
+      !ff &&
+      html`<small class="muted" title="${translate('Пока открыт раздел штаба, стройка идёт вдвое медленнее')}"
+        >×${decimalComma(headquartersSpeed)}</small>`
+    }`;
 
 function togglePause(): void {
   const { round } = session;

@@ -1,5 +1,5 @@
 import { toHundredths, toTenths } from '../../../base/numbers.ts';
-import { decimalComma } from '../../../i18n/formats.ts';
+import { oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { writeLog } from '../../../sim/project/log.ts';
 import type { BoostOffer } from '../../../sim/records/decision.ts';
@@ -21,7 +21,7 @@ const floorsOf = (count: number) => plural(count, 'этаж', 'этажа', 'э�
 /** For the log. A low tower saves less than a tenth of a month, and says nothing about months. */
 function resultWords({ counted, saved }: TowerResult): string {
   if (counted === 0) return translate('ни одного этажа, без эффекта');
-  const values = [floorsOf(counted), counted, decimalComma(toTenths(saved))];
+  const values = [floorsOf(counted), counted, oneDecimal(saved)];
   return toTenths(saved) > 0
     ? translate('{0}, этап быстрее на {1}% (−{2} мес.)', values)
     : translate('{0}, этап быстрее на {1}%', values);
@@ -31,7 +31,7 @@ function resultWords({ counted, saved }: TowerResult): string {
 export function towerSentence({ floors, counted, saved }: TowerResult): string {
   if (counted === 0) return translate('Башня не выросла, этап идёт в прежнем темпе.');
   const over = floors > counted ? translate(' (засчитано {0})', [counted]) : '';
-  const values = [floorsOf(floors), over, decimalComma(toTenths(saved))];
+  const values = [floorsOf(floors), over, oneDecimal(saved)];
   return toTenths(saved) > 0
     ? translate('В башне {0}{1}. Этап закончится на {2} мес. раньше.', values)
     : translate('В башне {0}{1}. Выигрыш небольшой, но он ваш.', values);

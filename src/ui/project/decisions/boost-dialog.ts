@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
-import { decimalComma } from '../../../i18n/formats.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { oneDecimal } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { BoostOffer } from '../../../sim/records/decision.ts';
@@ -38,7 +38,7 @@ const offerPanel = (project: Project, offer: BoostOffer): Markup =>
     <p class="muted stake">
       ${translate('Этап «{0}»: осталось {1} мес. работы. Каждый этаж башни снимает с них 1%, самое большее {2}%.', [
         offer.stage,
-        decimalComma(toTenths(offer.months)),
+        oneDecimal(offer.months),
         mostFloors,
       ])}
     </p>
@@ -72,7 +72,7 @@ export function showBoostOffer(offer: BoostOffer): void {
   const [accept, decline] = dialog.querySelectorAll<HTMLElement>('[data-b]');
   if (accept) accept.onclick = () => playTowerBoost(offer);
   if (decline) decline.onclick = () => refuse(project, offer);
-  dialog.querySelector<HTMLElement>('.decision')?.focus();
+  dialog.querySelector<HTMLElement>('.decision')?.focus({ preventScroll: true });
   playCue('event');
 }
 
@@ -109,7 +109,7 @@ function showTowerResult(offer: BoostOffer, result: TowerResult): void {
     };
   }
   // Not to the button: the last Space of the game would press it.
-  dialog.querySelector<HTMLElement>('.decision')?.focus();
+  dialog.querySelector<HTMLElement>('.decision')?.focus({ preventScroll: true });
 }
 
 /** Plays the tower over the whole page. The offer stays open until the last floor is counted. */

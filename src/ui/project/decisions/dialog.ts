@@ -78,7 +78,7 @@ export function openDecisionDialog(): void {
   const focusRow = dialog.querySelector('.gatefocus');
   if (focusRow) wireFocusChips(focusRow, project);
   // Never to an answer: a Space that was meant for the pause would give it.
-  dialog.querySelector<HTMLElement>('.decision')?.focus();
+  dialog.querySelector<HTMLElement>('.decision')?.focus({ preventScroll: true });
   playCue('event');
 }
 

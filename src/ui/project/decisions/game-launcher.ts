@@ -6,27 +6,26 @@ import { resolvePending } from '../../../sim/decisions/engine.ts';
 import { writeLog } from '../../../sim/project/log.ts';
 import type { Decision } from '../../../sim/records/decision.ts';
 import type { Project } from '../../../sim/records/project.ts';
-import { joinSentences } from '../../../world/news/wording.ts';
 import { scheduleAutosave } from '../../common/autosave.ts';
 import { cityMapController } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import { closeDialog } from '../../common/widgets/dialog.ts';
-import { type MiniGame, miniGames } from '../games/catalogue.ts';
+import { explainGame, type MiniGame, miniGames } from '../games/catalogue.ts';
 import { chooseTab } from '../panels/tabs.ts';
 import { ownLuck, ownProject } from '../site-data/own-project.ts';
 import { drawSituationsTab } from './situations-tab.ts';
 
-function gamePanel({ text }: Decision, { title, rule, reward }: MiniGame): Markup {
-  const name = translate('Мини-игра {0}', [translate(title)]);
+function gamePanel({ text }: Decision, game: MiniGame): Markup {
+  const name = translate('Мини-игра {0}', [translate(game.title)]);
   return html`<div class="play">
     <b>${translate(text)}</b>
     <div class="row between">
       <span>${name}</span>
       <button type="button" class="ghost" id="mgquit">${translate('Не получается, ждать')}</button>
     </div>
-    <p class="hint">${joinSentences(translate(rule), translate(reward))}</p>
+    <p class="hint">${explainGame(game)}</p>
     <div class="playroom"><canvas class="mgcanvas" role="img" aria-label="${name}" tabindex="0"></canvas></div>
   </div>`;
 }

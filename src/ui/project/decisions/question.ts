@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
-import { decimalComma, keepUnits } from '../../../i18n/formats.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { keepUnits, oneDecimal } from '../../../i18n/formats.ts';
 import { isFemaleName } from '../../../i18n/names.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { optionKindLabels } from '../../../sim/decisions/kinds.ts';
@@ -8,6 +8,7 @@ import type { AdvisorCard, Decision, OptionKind } from '../../../sim/records/dec
 import type { Project } from '../../../sim/records/project.ts';
 import { defaultStack, productRow } from '../../../sim/software/catalogue.ts';
 import { joinNames } from '../../../world/news/wording.ts';
+import { explainGame, miniGames } from '../games/catalogue.ts';
 import { focusChips } from '../panels/house-scales.ts';
 
 type Tip = AdvisorCard['tips'][number];
@@ -66,7 +67,7 @@ function story(
 /** Who looks for defects on this site, and how many of them they would see. */
 function ownForces(project: Project, ownShare: number): Markup {
   const { qcPower, plan } = project;
-  const people = qcPower > 0 ? decimalComma(toTenths(qcPower)) : translate('нет');
+  const people = qcPower > 0 ? oneDecimal(qcPower) : translate('нет');
   const tools = (['qc', 'mobile'] as const).filter((slot) => plan.tools[slot] !== defaultStack[slot]);
   const names = tools.map((slot) => translate(productRow(slot, plan.tools[slot]).name));
   return translateMarkup(
@@ -91,12 +92,14 @@ function consequenceLines(consequences: Consequences | undefined, fallback: stri
     ${risk && html`<span class="warnt">${keepUnits(risk)}</span>`}${fu && html`<i class="muted">↩ ${keepUnits(fu)}</i>`}`;
 }
 
+/** A mini-game is explained here, too: once it is open, its clock runs. */
 function optionCard(label: string, place: number, decision: Decision, consequences?: Consequences): Markup {
   const kind = decision.situation && decision.kinds?.[place];
   return html`<button type="button" class="opt k-${kind || (place === 0 ? 'pay' : 'save')}" data-o="${place}">
     ${kind && html`<span class="kind">${translate(optionKindLabels[kind])}</span>`}
     <b>${keepUnits(label)}</b>
     ${consequenceLines(consequences, kind ? translate(kindHints[kind]) : '')}
+    ${kind === 'game' && decision.game && html`<span>${explainGame(miniGames[decision.game])}</span>`}
   </button>`;
 }
 

@@ -3,6 +3,7 @@ import { plural, translate } from '../../../i18n/translate.ts';
 import { spend } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
+import { joinSentences } from '../../../world/news/wording.ts';
 import { actsGame } from './acts.ts';
 import { actsGoal } from './acts-rules.ts';
 import { craneGame } from './crane.ts';
@@ -22,6 +23,9 @@ export interface MiniGame {
   /** Changes the house and tells what came of it. Only a lost game is "without effect". */
   apply(project: Project, result: number): string;
 }
+
+/** How a game is played, and what for. */
+export const explainGame = ({ rule, reward }: MiniGame): string => joinSentences(translate(rule), translate(reward));
 
 /** Months that a stack of slabs takes off the delay. */
 function monthsSaved(slabs: number): number {
@@ -75,7 +79,7 @@ export const miniGames: Readonly<Record<GameKey, MiniGame>> = {
   },
   acts: {
     title: 'Собери акты',
-    rule: 'Ловите белые листы, красные пропускайте: ведите по полю в любом месте или жмите ← →.',
+    rule: 'Ловите белые листы, красные пропускайте: ведите по полю в любом месте или жмите ←\u00a0→.',
     reward: '10 очков вернут один акт.',
     make: actsGame,
     apply: restoreAct,

@@ -28,7 +28,11 @@ export interface Crane {
   clock: number;
   /** From below. The first is the base, which nobody has placed. */
   storeys: Storey[];
-  moving: Slab & { direction: -1 | 1 };
+  moving: Slab & {
+    direction: -1 | 1;
+    /** It has not turned yet since it came in. */
+    isNew: boolean;
+  };
   speed: number;
   /** How far the picture has moved down, to keep the top of the stack in view. */
   scroll: number;
@@ -58,7 +62,7 @@ const base: Storey = { x: 80, width: 160, placedAt: Number.NEGATIVE_INFINITY, re
 export const newCrane = (): Crane => ({
   clock: 0,
   storeys: [base],
-  moving: { x: 0, width: base.width, direction: 1 },
+  moving: { x: 0, width: base.width, direction: 1, isNew: true },
   speed: firstSpeed,
   scroll: 0,
   offcuts: [],
@@ -73,8 +77,8 @@ export function swing(game: Crane, seconds: number): void {
   if (game.endedAt === undefined) {
     moving.x += moving.direction * speed * seconds;
     // Only on its way out: a new slab comes from beyond the points where others turn.
-    if (moving.direction > 0 && moving.x > gameWidth - moving.width + overswing) moving.direction = -1;
-    else if (moving.direction < 0 && moving.x < -overswing) moving.direction = 1;
+    const isOut = moving.direction > 0 ? moving.x > gameWidth - moving.width + overswing : moving.x < -overswing;
+    if (isOut) Object.assign(moving, { direction: -moving.direction, isNew: false });
   }
   const target = Math.max(0, storeys.length - storeysInView) * storeyHeight;
   // A tenth of the way in a sixtieth of a second.
@@ -83,7 +87,7 @@ export function swing(game: Crane, seconds: number): void {
 
 export type Landing = 'exact' | 'cut' | 'missed';
 
-/** Sets the slab down where it hangs. Nothing happens once the game is over. */
+/** Sets the slab down where it hangs. Nothing happens once the game is over, nor before there is anything to miss. */
 export function setDown(game: Crane): Landing | undefined {
   if (game.endedAt !== undefined) return undefined;
   const { storeys, moving, clock } = game;
@@ -91,10 +95,13 @@ export function setDown(game: Crane): Landing | undefined {
   const x = Math.max(moving.x, below.x);
   const width = Math.min(moving.x + moving.width, below.x + below.width) - x;
   const offset = moving.x - below.x;
+  const isMissed = width <= narrowestHold;
+  // The second press of a double click: the next slab has yet to reach the stack.
+  if (isMissed && moving.isNew && offset * moving.direction < 0) return undefined;
   const side = offset < 0 ? -1 : 1;
   const falling = { place: storeys.length, side, cutAt: clock } as const;
   game.hook = { x: moving.x + moving.width / 2, place: storeys.length, freeAt: clock };
-  if (width <= narrowestHold) {
+  if (isMissed) {
     game.offcuts.push({ ...falling, x: moving.x, width: moving.width, isWhole: true });
     game.endedAt = clock;
     return 'missed';
@@ -116,6 +123,6 @@ export function setDown(game: Crane): Landing | undefined {
 function nextSlab(game: Crane): void {
   const { width } = game.storeys.at(-1) as Storey;
   const isFromLeft = game.storeys.length % 2 === 1;
-  game.moving = { x: isFromLeft ? -width : gameWidth, width, direction: isFromLeft ? 1 : -1 };
+  game.moving = { x: isFromLeft ? -width : gameWidth, width, direction: isFromLeft ? 1 : -1, isNew: true };
   game.speed += speedPerSlab;
 }

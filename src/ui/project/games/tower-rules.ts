@@ -30,6 +30,8 @@ export interface Tower {
   slabs: TowerSlab[];
   moving: TowerSlab;
   direction: -1 | 1;
+  /** The moving slab has not turned yet since it came in. */
+  isNew: boolean;
   speed: number;
   /** Exact drops in a row. */
   streak: number;
@@ -63,6 +65,7 @@ export function newTower(goal = 50): Tower {
     slabs: [base],
     moving: base,
     direction: 1,
+    isNew: true,
     speed: firstSpeed,
     streak: 0,
     isStarted: false,
@@ -86,6 +89,7 @@ function nextSlab(tower: Tower): void {
   const [place] = axisOf(tower);
   tower.direction = Math.floor(tower.slabs.length / 2) % 2 === 1 ? -1 : 1;
   tower.moving = { ...top, [place]: top[place] - tower.direction * reach };
+  tower.isNew = true;
 }
 
 function letFall(tower: Tower, slab: TowerSlab, isBehind: boolean): void {
@@ -124,6 +128,8 @@ export function dropSlab(tower: Tower): 'exact' | 'cut' | 'missed' | undefined {
   const offset = moving[place] - top[place];
   const overlap = top[extent] - Math.abs(offset);
   if (overlap <= 0) {
+    // The second press of a double click: the next slab has yet to reach the tower.
+    if (tower.isNew && offset * tower.direction < 0) return undefined;
     letFall(tower, moving, offset < 0);
     tower.streak = 0;
     finish(tower, 'missed');
@@ -153,6 +159,7 @@ function slide(tower: Tower, seconds: number): void {
   moving[place] += tower.direction * tower.speed * seconds;
   if (Math.abs(moving[place] - goal) <= reach) return;
   tower.direction = moving[place] > goal ? -1 : 1;
+  tower.isNew = false;
   moving[place] = clamp(moving[place], goal - reach, goal + reach);
 }
 

@@ -61,10 +61,10 @@ function ownSign(flat: Flat, shown: Shown): string {
   return shown === 'claim' || shown === 'court' ? '⚖' : '';
 }
 
-function tooltip(flat: Flat, place: number, shown: Shown, { label }: Section): string {
+function tooltip(flat: Flat, index: number, shown: Shown, { label }: Section): string {
   const defects = flat.defects > 0 && shown !== 'unknown' && translate(' (дефектов: {0})', [flat.defects]);
   const text = translate('кв. {0}: {1}{2}, {3}', [
-    place + 1,
+    index + 1,
     translate(stateLabels[shown]),
     defects || '',
     stageWithinLine(translate(buyerTypes[flat.buyer].name)),
@@ -78,10 +78,15 @@ function flatWindow(flat: Flat, place: number, section: Section, changes?: Board
   const index = section.first + place;
   const buyer = shown !== 'unknown' && shown !== 'wait' && ` b-${flat.buyer.replace(/\d/, '')}`;
   const before = changes?.from(index);
-  return html`<i class="flat ${shown}${buyer}${changes?.cls(index)}" title="${tooltip(flat, place, shown, section)}"${
+  return html`<i class="flat ${shown}${buyer}${changes?.cls(index)}" title="${tooltip(flat, index, shown, section)}"${
     before && html` style="--from: var(--${before})"`
   }>${changes?.icon(index) ?? ownSign(flat, shown)}</i>`;
 }
+
+/** Flats are counted through the whole house, as in the log: the caption says where to look for one. */
+const sectionCaption = ({ label, first, flats }: Section): Markup | false =>
+  label !== '' &&
+  html`<span class="label">${label} <span class="num">${first + 1}–${first + flats.length}</span></span>`;
 
 function sectionWindows(section: Section, changes?: BoardChanges): Markup {
   const windows = section.flats.map((flat, place) => flatWindow(flat, place, section, changes));
@@ -89,7 +94,7 @@ function sectionWindows(section: Section, changes?: BoardChanges): Markup {
     const row = windows.slice(storey * CFG.flatsPerFloor, (storey + 1) * CFG.flatsPerFloor);
     return html`<div><span class="num">${storey + 1}</span>${row}</div>`;
   });
-  return html`<div class="flats">${section.label && html`<span class="label">${section.label}</span>`}${storeys.reverse()}</div>`;
+  return html`<div class="flats">${sectionCaption(section)}${storeys.reverse()}</div>`;
 }
 
 /** The flats, section by section. While paper is still on its way, most of what it says is not known. */
@@ -131,7 +136,7 @@ export function flatsBoard(project: Project, isMovingIn: boolean, changes?: Boar
   const sections = sectionsOf(project, isPaper);
   return html`<div class="flatboard">
     <div class="houses ${sections.length > 2 && 'narrow'}">${sections.map((section) => sectionWindows(section, changes))}</div>
-    ${buyersLine(project)}${legend(flats, isPaper)}
-    <p class="hint">${translate(ownRow(productLines, plan.tools.handover) ?? (productLines.paper as string))}</p>
+    <div class="notes">${buyersLine(project)}${legend(flats, isPaper)}
+      <p class="hint">${translate(ownRow(productLines, plan.tools.handover) ?? (productLines.paper as string))}</p></div>
   </div>`;
 }

@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
-import { decimalComma } from '../../../i18n/formats.ts';
+import { oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -49,6 +49,16 @@ function remarkChips({ punchOpen = 0, punchFixed = 0, month }: Project): Markup 
   )}</div>`;
 }
 
+/** With nothing to fix the search ends by itself. */
+function quietNote({ punchOpen = 0, punchMonths = 0, handoverAsked }: Project): Markup | false {
+  if (punchOpen > 0 || handoverAsked) return false;
+  const note =
+    punchMonths > 0
+      ? translate('Всё найденное устранено. Если за месяц не найдут ничего нового, начнётся заселение.')
+      : translate('Обход только начинается: что нашли, станет видно через месяц.');
+  return html`<p>${note}</p>`;
+}
+
 /** How much of what is wrong comes to light before the buyers do. */
 function supervisionNote(project: Project): string {
   if (!hasEvidence(project)) {
@@ -74,18 +84,18 @@ export function punchListView(project: Project): Markup {
     punchMonths > 0
       ? translate('Стройконтроль, месяц {0} из {1}', [punchMonths, CFG.punchMax])
       : translate('Стройконтроль, до {0} мес.', [CFG.punchMax]);
-  const ratio = decimalComma(toTenths(CFG.fixLate / CFG.fixEarly));
+  const ratio = oneDecimal(CFG.fixLate / CFG.fixEarly);
   return html`<div class="row between phead">
       <div>
         <span class="label">${month}</span>
-        <h2>${translateMarkup('Замечания: открыто <b class="badt">{0}</b>, устранено <b class="goodt">{1}</b>', [
-          punchOpen,
-          punchFixed,
-        ])}</h2>
+        <h2 class="${punchOpen === 0 && 'nothing'}">${translateMarkup(
+          'Замечания: открыто <b class="badt">{0}</b>, устранено <b class="goodt">{1}</b>',
+          [punchOpen, punchFixed],
+        )}</h2>
       </div>
       <button type="button" id="handover" ${handoverAsked && html`disabled`}>${handoverCaption(project)}</button>
     </div>
-    ${remarkChips(project)}
+    ${remarkChips(project)}${quietNote(project)}
     <p class="hint">${translate(
       '{0} Срок сдачи: {1}-й месяц. После передачи ключей каждое замечание обойдётся дороже в {2} раза.',
       [supervisionNote(project), roundHalfUp(deadline(project)), ratio],

@@ -1,14 +1,12 @@
 import { html, type Markup, trustedMarkup } from '../../../base/markup.ts';
-import { roundHalfUp, toHundredths, toTenths } from '../../../base/numbers.ts';
+import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
-import { decimalComma, formatInt, keepUnits } from '../../../i18n/formats.ts';
+import { formatInt, keepUnits, millions, oneDecimal } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { session } from '../../common/session.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import type { ProjectForecast } from './forecast.ts';
-
-const millions = (value: number) => translate('{0} млн Ŧ', [formatInt(value)]);
 
 /** With its sign in any case: "+Ŧ182M". */
 export function signedMillions(value: number): string {
@@ -23,7 +21,7 @@ const cell = (content: Markup, colour?: string): Markup =>
 function loanTerms({ debt, rate }: Project): string {
   const percent = roundHalfUp(rate * 100);
   if (debt <= 0) return translate('не нужен, ставка {0}%', [percent]);
-  return translate('{0}%, {1} млн Ŧ/мес', [percent, decimalComma(toTenths((debt * rate) / 12))]);
+  return translate('{0}%, {1} млн Ŧ/мес', [percent, oneDecimal((debt * rate) / 12)]);
 }
 
 /** What has been counted into the profit, so that nobody is surprised at the end. */

@@ -100,15 +100,17 @@ function walkersStrip({ viewings = [], occLog = [], occMonth }: Project): Markup
   const queue = occLog.find(({ kind, m }) => kind === 'queue' && m === occMonth);
   if (visitors === 0 && !queue) return false;
   const shown = Math.min(visitors, mostWalkers);
-  return html`<div class="walkers" aria-hidden="true">${Array.from({ length: shown }, (_, i) => walker(i))}</div>
-    <p class="row visitors"><span>${translate('Осмотров за месяц: {0}', [visitors])}${
+  return html`<div class="visits">
+    <div class="walkers" aria-hidden="true">${Array.from({ length: shown }, (_, i) => walker(i))}</div>
+    <p class="row"><span>${translate('Осмотров за месяц: {0}', [visitors])}${
       visitors > shown && html` <small class="muted">${translate('(на полосе {0})', [shown])}</small>`
     }</span>${
       queue &&
       html`<span class="chip">${
         queue.tone === 'bad' ? translate('⏳ очередь за ключами') : translate('📅 онлайн-запись, без очереди')
       }</span>`
-    }</p>`;
+    }</p>
+  </div>`;
 }
 
 function counters({ flats = [], viewings = [], occDay = [] }: Project): Markup {
@@ -128,7 +130,7 @@ function diary(events: readonly OccLog[], seen: number): Markup {
   const entries = events.map(
     (event, i) =>
       html`<li class="entry t-${event.tone ?? 'info'}" data-key="${i}"><span class="m">${
-        event.m > 0 ? translate('{0} мес.', [event.m]) : translate('начало')
+        event.m > 0 ? translate('{0} мес', [event.m]) : translate('начало')
       }</span><p>${i >= seen && html`<em class="new">${translate('новое')}</em> `}${iconOf(event)} ${event.text}</p></li>`,
   );
   return html`${entries.length > 0 && html`<ul class="diary">${entries.reverse()}</ul>`}`;
@@ -159,8 +161,10 @@ export function occupancyView(project: Project, before?: ShownOccupancy): Markup
   const seen = before?.events ?? occLog.filter(({ m }) => m < occMonth).length;
   return html`${!done && walkersStrip(project)}
     <div class="movein">
-      <div>${flatsBoard(project, !done, boardChanges(project, occLog.slice(seen), before))}</div>
-      <div class="side">${counters(project)}${diary(occLog, before ? seen : occLog.length)}${hints(project)}</div>
-      ${claimsList(project)}
+      ${flatsBoard(project, !done, boardChanges(project, occLog.slice(seen), before))}
+      <div class="side">
+        ${counters(project)}${claimsList(project)}
+        <div>${diary(occLog, before ? seen : occLog.length)}${hints(project)}</div>
+      </div>
     </div>`;
 }

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
-import { decimalComma } from '../../../i18n/formats.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { oneDecimal } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import type { Slot } from '../../../sim/records/software.ts';
@@ -24,7 +24,7 @@ const tileLines: Readonly<Record<Slot, (project: Project, stats: BuildStats, isF
   ],
   ksp: ({ plan, delays }) => [
     productRow('ksp', plan.tools.ksp).see ? translate('факт виден с площадки') : translate('факт со слов ГП'),
-    translateMarkup('задержки ГП: <b class="num">{0}</b> мес.', [decimalComma(toTenths(delays.gp ?? 0))]),
+    translateMarkup('задержки ГП: <b class="num">{0}</b> мес.', [oneDecimal(delays.gp ?? 0)]),
   ],
   qc: (_, { fixed, disputed }, isFree) =>
     isFree

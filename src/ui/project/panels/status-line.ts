@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
-import { decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { contractorTraits } from '../../../sim/project/contractors.ts';
@@ -71,7 +71,7 @@ function profitMeter({ done }: Project, { forecast }: ProjectForecast): Markup {
   const profit = roundHalfUp(forecast);
   const title = translate('Прогноз прибыли: оценка дома минус всё потраченное и то, что ещё предстоит потратить');
   return html`<div class="meter" data-key="profit" title="${title}">
-    <span class="label">${done ? translate('Прибыль') : translate('Прибыль ≈')}</span>
+    <span class="label">${done ? translate('Прибыль') : translate('Итог ≈')}</span>
     <b class="num ${profit < 0 ? 'badt' : 'goodt'}">${profit < 0 ? '−' : '+'}${formatInt(Math.abs(profit))}</b>
     <small class="muted">${done ? translate('млн Ŧ') : translate('млн Ŧ, прогноз')}</small>
   </div>`;
@@ -122,7 +122,7 @@ export function goalStatus({ kind, target }: Goal, project: Project, figures: Pr
     case 'record':
       return [forecast >= target ? 'goodt' : 'badt', translate('по прогнозу {0} млн Ŧ', [formatInt(forecast)])];
     case 'score': {
-      const expected = [decimalComma(toTenths(score))];
+      const expected = [oneDecimal(score)];
       return score >= target
         ? ['goodt', translate('сейчас ≈{0}', expected)]
         : ['badt', translate('пока не дотягиваем: ≈{0}', expected)];

@@ -1,12 +1,12 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { clamp, toTenths } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
-import { formatInt } from '../../../i18n/formats.ts';
+import { formatInt, millions, oneDecimal, signedInt } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { session } from '../../common/session.ts';
 import { designerName } from './builders-step.ts';
 import { constructionCost, type Estimate, estimatePlan } from './estimate.ts';
-import { inTenths, millions, signedInt, toneOf } from './figures.ts';
+import { toneOf } from './figures.ts';
 import { preparationSteps } from './steps.ts';
 
 interface BudgetRow {
@@ -69,7 +69,7 @@ const budgetList = (estimate: Estimate): Markup =>
       html`<p><i style="background: ${colour}"></i>${label}<b class="num">${formatInt(amount)}</b></p>`,
   )}
     <p class="sum">${translate('Всего')}<b class="num">${millions(estimate.total)}</b></p>
-    <p>${translate('Кредит под {0}%', [inTenths(estimate.rate * 100)])}<b class="num">${formatInt(estimate.loan)}</b></p>
+    <p>${translate('Кредит под {0}%', [oneDecimal(estimate.rate * 100)])}<b class="num">${formatInt(estimate.loan)}</b></p>
     <p class="sum">${translate('Прибыль на бумаге')}${marginFigure(estimate)}</p>`;
 
 /** What the house costs, who pays for it and what should be left. */

@@ -1,15 +1,14 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { decimalComma } from '../../../i18n/formats.ts';
+import { decimalComma, millions } from '../../../i18n/formats.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Offer, Plan } from '../../../sim/records/plan.ts';
 import { designers } from '../../../sim/rules.ts';
 import { productRow } from '../../../sim/software/catalogue.ts';
-import { softwareUnlockLevel } from '../../../world/company/unlocks.ts';
-import { careerLevel, companyTier } from '../../common/player-company.ts';
+import { withCapital } from '../../../world/news/wording.ts';
+import { companyTier, isWithinReach } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 import { constructionCost, type Estimate, estimatePlan } from './estimate.ts';
-import { millions } from './figures.ts';
 import { optionCard, optionGrid } from './option-cards.ts';
 
 type DesignerKey = Plan['designer'];
@@ -57,14 +56,9 @@ function designerField({ designer }: Plan): Markup {
   </div>`;
 }
 
-/** So many levels ahead a product is named as something to come. */
-const nearLevels = 3;
-
 /** What contractors are like shows only on the site, and sooner to whoever has the right software. */
 function characterHint(): string {
-  const gate = softwareUnlockLevel('qc', 'orvix');
-  const isNear = !session.round.world || gate <= careerLevel() + nearLevels;
-  const sooner = isNear
+  const sooner = isWithinReach('qc')
     ? translate(' {0} раскроет его раньше.', [translate(productRow('qc', 'orvix').name)])
     : translate(' Софт стройконтроля раскроет его раньше.');
   return translate('Характер генподрядчика видно только на стройке.{0}', [sooner]);
@@ -74,8 +68,6 @@ function disruptions(risk: number): string {
   if (risk === 1) return translate('иногда');
   return risk > 1 ? translate('часто') : translate('редко');
 }
-
-const withCapital = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
 
 function contractorCard(offer: Offer, value: number, current: number, estimate: Estimate): Markup {
   const { priceMult, months, subs, subRisk } = offer;

@@ -1,13 +1,4 @@
-import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
-import { decimalComma, formatInt } from '../../../i18n/formats.ts';
-import { translate } from '../../../i18n/translate.ts';
-
-export const millions = (amount: number): string => translate('{0} млн Ŧ', [formatInt(amount)]);
-
-export const inTenths = (value: number): string => decimalComma(toTenths(value));
-
-/** A gain with its plus, a loss with its minus. */
-export const signedInt = (value: number): string => (roundHalfUp(value) > 0 ? '+' : '') + formatInt(value);
+import { roundHalfUp } from '../../../base/numbers.ts';
 
 /** What a factor adds or takes away, in whole per cent with its sign; nothing for 1. */
 export function signedPercent(factor: number): string {

@@ -2,7 +2,7 @@ import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, sum } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
-import { decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { decimalComma, formatInt, keepUnits, millions, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { billOfMaterials } from '../../../sim/project/design.ts';
 import type { HouseClass, Plan } from '../../../sim/records/plan.ts';
@@ -18,10 +18,10 @@ import {
   queueRateAdd,
   queueValueLoss,
 } from '../../../sim/rules.ts';
+import { joinSentences, sentenceGap, withCapital } from '../../../world/news/wording.ts';
 import { companyTier } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 import { currentDeadline, type Estimate, estimatePlan, floorOptions } from './estimate.ts';
-import { inTenths, millions } from './figures.ts';
 import { optionCard, optionField, optionGrid } from './option-cards.ts';
 import { riskForecast } from './risk.ts';
 
@@ -32,7 +32,7 @@ const goodLocation = 1.1;
 
 function businessCard(plan: Plan): Markup {
   const { mods, player } = session.round;
-  const label = translate('Бизнес');
+  const label = withCapital(translate('бизнес'));
   if (mods?.business === false) {
     return html`<div class="opt locked" data-key="class business"
       ><span class="opt-head"><b>${label}</b><span>🔒</span></span
@@ -61,7 +61,7 @@ function classCards(plan: Plan): Markup {
     group: 'class',
     current: plan.cls,
     value: 'comfort',
-    label: translate('Комфорт'),
+    label: withCapital(translate('комфорт')),
     price: classPrice('comfort'),
     lines: [translate('Строить дешевле, продавать проще.'), translate('Мелкие огрехи покупатели прощают.')],
   });
@@ -80,14 +80,11 @@ function floorsHint(estimate: Estimate): Markup {
   const finish = riskForecast()?.m[1] ?? estimate.months;
   const { maxFloors = 99 } = mods ?? {};
   const isHeldBack = maxFloors < (player?.plot?.maxFloors ?? 0);
-  return html`<p class="hint${finish > deadline && ' warnt'}">
-    ${translate('Сдача ≈ на {0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.', [
-      finish,
-      deadline,
-      decimalComma(CFG.monthsPerFloor),
-    ])}
-    ${isHeldBack && translate('Выше {0} этажей — с офисом побольше.', [maxFloors])}
-  </p>`;
+  const values = [finish, deadline, decimalComma(CFG.monthsPerFloor)];
+  return html`<p class="hint${finish > deadline && ' warnt'}">${joinSentences(
+    translate('Сдача ≈ на {0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.', values),
+    isHeldBack ? translate('Выше {0} этажей — с офисом побольше.', [maxFloors]) : '',
+  )}</p>`;
 }
 
 function floorsField(plan: Plan, estimate: Estimate): Markup {
@@ -140,10 +137,10 @@ function queueRow(k: number, { PP, value }: Estimate): Markup {
       decimalComma(mult),
       pace(work),
       decimalComma(work),
-    ])} ${
+    ])}${sentenceGap()}${
       isLast
         ? translate('С ней сдаётся весь дом.')
-        : translate('После ввода банк раскроет эскроу: {0}.', [millions(released)])
+        : keepUnits(translate('После ввода банк раскроет эскроу: {0}.', [millions(released)]))
     }</span>
     <span class="moves">${move(translate('Раньше'), -1, k === 0)}${move(translate('Позже'), 1, isLast)}</span>
   </li>`;
@@ -164,15 +161,17 @@ export function queueBlock(estimate: Estimate): Markup {
     ${
       N > 1
         ? html`<ol class="phases">${rows}</ol>
-            <p class="hint">${translate('Дорогой корпус лучше строить первым: его деньги раньше погасят кредит.')}
-              ${translate('Следующая очередь начинается, когда предыдущая готова на {0}%.', [
+            <p class="hint">${joinSentences(
+              translate('Дорогой корпус лучше строить первым: его деньги раньше погасят кредит.'),
+              translate('Следующая очередь начинается, когда предыдущая готова на {0}%.', [
                 roundHalfUp(queueOverlap * 100),
-              ])}</p>`
+              ]),
+            )}</p>`
         : html`<p class="hint">${
             queueLimit() > 1
               ? translate(
                   'Каждый новый корпус добавляет к сроку {0} мес. Готовые раньше гасят кредит, но его ставка выше на {1} п.п., а квартиры дешевле на {2}%.',
-                  [deadlinePerQueue, inTenths(queueRateAdd * 100), roundHalfUp(queueValueLoss * 100)],
+                  [deadlinePerQueue, oneDecimal(queueRateAdd * 100), roundHalfUp(queueValueLoss * 100)],
                 )
               : translate('Вторая очередь откроется с офисом 2 уровня.')
           }</p>`

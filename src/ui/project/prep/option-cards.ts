@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, Markup, trustedMarkup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
-import { decimalComma } from '../../../i18n/formats.ts';
+import { decimalComma, oneDecimal } from '../../../i18n/formats.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { designThumbnail } from '../../../render/city/design/thumbnail.ts';
@@ -13,7 +13,7 @@ import type { Plan } from '../../../sim/records/plan.ts';
 import { joinNames } from '../../../world/news/wording.ts';
 import { session } from '../../common/session.ts';
 import { type DesignField, designFields, designLevel } from './estimate.ts';
-import { inTenths, signedPercent } from './figures.ts';
+import { signedPercent } from './figures.ts';
 
 /** A line that a card may lack. */
 export type CardLine = Markup | string | false | undefined;
@@ -76,7 +76,7 @@ function statChips({ stat }: DesignOption): Markup | false {
 function optionTerms({ months, val = 1 }: DesignOption): string {
   return joinNames([
     ...(months === 1 ? [] : [translate('срок ×{0}', [decimalComma(months)])]),
-    ...(val === 1 ? [] : [translate('цена квартир {0}%', [`+${inTenths((val - 1) * 100)}`])]),
+    ...(val === 1 ? [] : [translate('цена квартир {0}%', [`+${oneDecimal((val - 1) * 100)}`])]),
   ]);
 }
 

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { keepUnits } from '../../../i18n/formats.ts';
+import { keepUnits, millions, oneDecimal } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Plan } from '../../../sim/records/plan.ts';
 import type { Slot } from '../../../sim/records/software.ts';
@@ -20,7 +20,6 @@ import {
   ratingBars,
   vendorBadge,
 } from '../../common/widgets/products.ts';
-import { inTenths, millions } from './figures.ts';
 import { optionCard, optionGrid } from './option-cards.ts';
 
 /** What a house may be built with: all that is on the market, or what the company has rolled out. */
@@ -41,7 +40,7 @@ function productCard(slot: Slot, key: string, { tools }: Plan): Markup {
     label: translate(name),
     price: cost > 0 ? millions(fee) : '0',
     lines: [
-      description && html`<span class="does">${keepUnits(description)}</span>`,
+      description && html`<span class="does">${description}</span>`,
       ratingBars(slot, key),
       world && featureMarks(slot, key),
       vendorBadge(tools, slot, key),
@@ -95,10 +94,10 @@ export function regulationsLine({ regs }: EconomyContext): Markup {
   const missing = list.filter(({ k }) => k < 1).length;
   if (missing === 0) return translateMarkup('<span class="goodt">все действующие нормы выполнены</span>');
   const effects = [
-    fine > 0 && translate('штраф {0} млн Ŧ', [inTenths(fine)]),
-    months > 0 && translate('{0} мес.', [`+${inTenths(months)}`]),
-    rate > 0 && translate('ставка {0} п.п.', [`+${inTenths(rate * 100)}`]),
-    build > 0 && translate('стройка {0}%', [`+${inTenths(build * 100)}`]),
+    fine > 0 && translate('штраф {0} млн Ŧ', [oneDecimal(fine)]),
+    months > 0 && translate('{0} мес.', [`+${oneDecimal(months)}`]),
+    rate > 0 && translate('ставка {0} п.п.', [`+${oneDecimal(rate * 100)}`]),
+    build > 0 && translate('стройка {0}%', [`+${oneDecimal(build * 100)}`]),
   ].filter((effect) => effect !== false);
   const gaps = translate('не выполнено {0} из {1}', [missing, list.length]);
   const line = effects.length > 0 ? translate('{0}: {1}', [gaps, joinNames(effects)]) : gaps;

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { formatInt, keepUnits } from '../../../i18n/formats.ts';
+import { formatInt, keepUnits, oneDecimal, signedInt } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { focusModes } from '../../../sim/focus-modes.ts';
 import { facadeOptions, shapeOptions } from '../../../sim/project/design-options.ts';
@@ -19,7 +19,7 @@ import { session } from '../../common/session.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { contractorName, designerName } from './builders-step.ts';
 import { basePricePerM2, constructionCost, currentDeadline, type Estimate, estimatePlan } from './estimate.ts';
-import { inTenths, signedInt, signedPercent, toneOf } from './figures.ts';
+import { signedPercent, toneOf } from './figures.ts';
 import { riskForecast } from './risk.ts';
 import { regulationsLine } from './software-step.ts';
 import { preparationSteps, type Step } from './steps.ts';
@@ -54,7 +54,7 @@ function softwareText({ tools }: Plan, { toolCost }: Estimate): string {
   return toolCost > 0 ? translate('{0}, всего {1} млн Ŧ', [names, formatInt(toolCost)]) : names;
 }
 
-const signedTenths = (share: number): string => `${share < 0 ? '−' : '+'}${inTenths(Math.abs(share * 100))}`;
+const signedTenths = (share: number): string => `${share < 0 ? '−' : '+'}${oneDecimal(Math.abs(share * 100))}`;
 
 /** What the company and the world bring into the plan. */
 function careerRows(world: World, { PP, staff }: Estimate): Markup {
@@ -132,11 +132,16 @@ function deadlineCell({ months }: Estimate, forecast?: RiskForecast): Markup {
   ]);
 }
 
-const loanCell = ({ loan, rate }: Estimate): Markup =>
-  translateMarkup(
+function loanCell({ loan, rate }: Estimate): Markup {
+  if (roundHalfUp(loan) === 0) {
+    return html`<span class="label">${translate('Кредит')}</span><b class="num">0</b>
+      <small class="muted">${translate('своих денег хватает')}</small>`;
+  }
+  return translateMarkup(
     '<span class="label">Кредит</span><b class="num">{0} млн Ŧ</b><small class="muted">{1}%: ≈{2} млн Ŧ процентов в месяц</small>',
-    [formatInt(loan), inTenths(rate * 100), inTenths((loan * rate) / 12)],
+    [formatInt(loan), oneDecimal(rate * 100), oneDecimal((loan * rate) / 12)],
   );
+}
 
 function profitCell(margin: number, forecast?: RiskForecast): Markup {
   const [low, median, high] = forecast?.p ?? [margin, margin, margin];

@@ -1,5 +1,5 @@
-import { roundHalfUp, sum, toTenths } from '../../../base/numbers.ts';
-import { decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { roundHalfUp, sum } from '../../../base/numbers.ts';
+import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { reworkShare } from '../../../sim/month/step.ts';
 import { marketingFactor } from '../../../sim/project/score.ts';
@@ -36,7 +36,6 @@ const booked =
   ({ costs }: Project): number =>
     sum(categories.map((category) => costs[category] ?? 0));
 
-const tenths = (value: number) => decimalComma(toTenths(value));
 const times = (count: number) => plural(count, 'раз', 'раза', 'раз');
 const monthsOf = (count: number) => plural(count, 'месяц', 'месяца', 'месяцев');
 
@@ -56,16 +55,16 @@ const bills: readonly Bill[] = [
   {
     amount: lateFixes,
     text: (house) =>
-      translate('Дольщики нашли {0}. После ключей каждый стоил {1} млн Ŧ, на стройке хватило бы {2} млн Ŧ.', [
+      translate('Дольщики нашли {0}. После ключей дефект стоит {1} млн Ŧ, на стройке хватило бы {2} млн Ŧ.', [
         plural(house.lateDefects ?? 0, 'дефект', 'дефекта', 'дефектов'),
-        tenths(lateFixPrice(house)),
+        oneDecimal(lateFixPrice(house)),
         decimalComma(CFG.fixEarly),
       ]),
   },
   {
     amount: booked('penalty'),
     text: (house) =>
-      translate('Срок сорван на {0} мес., каждый стоил {1} млн Ŧ штрафа{2}.', [
+      translate('Срок сорван на {0} мес., штраф {1} млн Ŧ в месяц{2}.', [
         house.overdue,
         decimalComma(monthlyFine(house)),
         house.first ? translate(' (первый проект: вдвое меньше)') : '',
@@ -103,7 +102,9 @@ const bills: readonly Bill[] = [
   {
     amount: booked('mkt'),
     text: (house) =>
-      translate('Реклама. Благодаря ей квартиры продали на {0}% дороже.', [tenths((marketingFactor(house) - 1) * 100)]),
+      translate('Реклама. Благодаря ей квартиры продали на {0}% дороже.', [
+        oneDecimal((marketingFactor(house) - 1) * 100),
+      ]),
   },
   {
     amount: booked('fines', 'sanctions'),

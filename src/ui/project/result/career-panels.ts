@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
-import { dateLabel, decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { dateLabel, decimalComma, formatInt, signedInt } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -8,7 +8,7 @@ import type { World } from '../../../world/records/world.ts';
 import { goalReward } from '../../../world/releases/goals.ts';
 import type { Settlement } from '../../../world/releases/settlement.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
-import { signedInt, toneOf } from '../prep/figures.ts';
+import { toneOf } from '../prep/figures.ts';
 
 /** Below this amount, in millions, nothing is worth selling later. */
 const nothingUnsold = 1;

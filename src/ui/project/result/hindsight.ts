@@ -1,18 +1,20 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
-import { decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import type { Slot } from '../../../sim/records/software.ts';
 import { CFG, locationClasses } from '../../../sim/rules.ts';
+import { isWithinReach } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 import { lateFixes, lateFixPrice, type MoneyLine, monthlyFine } from './bills.ts';
-import { isWithinReach, withGenericNames } from './generic-names.ts';
+import { withGenericNames } from './generic-names.ts';
 
 const mostAdvice = 4;
+/** In millions: less than that is not worth a word. */
+const leastSaving = 1;
 
-const tenths = (value: number) => decimalComma(toTenths(value));
 /** Whether a slot holds the top vendor's product already: nobody needs to be told about it then. */
 const hasTop = ({ plan }: Project, slot: Slot) => plan.tools[slot] === 'orvix';
 
@@ -117,7 +119,7 @@ function mainCause(house: Project): string {
   const [cause, months] = Object.entries(house.delays)
     .filter(([key, lost]) => Object.hasOwn(causes, key) && lost > 0)
     .reduce((most, next) => (next[1] > most[1] ? next : most), ['', 0]);
-  const text = ownRow(causes, cause)?.(tenths(months), house);
+  const text = ownRow(causes, cause)?.(oneDecimal(months), house);
   return text ? translate('Дольше всего держали {0}', [text]) : '';
 }
 
@@ -140,7 +142,7 @@ const lateHouse: Rule = (house) => {
       ? translate('Срыв срока на {0} мес.: штраф {1} млн Ŧ и {2} млн Ŧ процентов за каждый месяц. {3} {4}', [
           overdue,
           decimalComma(fine),
-          tenths(interest),
+          oneDecimal(interest),
           ...reasons,
         ])
       : translate('Срыв срока на {0} мес.: штраф {1} млн Ŧ за каждый месяц. {2} {3}', [
@@ -160,7 +162,7 @@ const lostActs: Rule = (house) => {
     !hasTop(house, 'id') && [
       months * (CFG.idRestore + monthlyInterest(house)),
       translate('Готовый дом ждал актов ИД {0} мес., новые подписи стоили {1} млн Ŧ. Lumora ИД почти не теряет акты.', [
-        tenths(months),
+        oneDecimal(months),
         formatInt(costs.id ?? 0),
       ]),
     ]
@@ -206,14 +208,16 @@ const lateDefects: Rule = (house) => {
     catchable > 0 && [
       catchable * (price - CFG.fixEarly) + (value / quality) * (1 - quality) * share,
       translate(
-        'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Около {3} из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
+        defects === 1
+          ? 'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Его можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}'
+          : 'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Около {3} из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
         [
           plural(defects, 'дефект', 'дефекта', 'дефектов'),
           formatInt(lateFixes(house)),
-          roundHalfUp(lost) || tenths(lost),
+          roundHalfUp(lost) || oneDecimal(lost),
           catchable,
           decimalComma(CFG.fixEarly),
-          tenths(price),
+          oneDecimal(price),
           translate(text),
         ],
       ),
@@ -244,7 +248,7 @@ const interest: Rule = (house) =>
     0.25 * house.interestPaid,
     translate(
       'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. Каждый месяц стройки стоит {2} млн Ŧ, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
-      [formatInt(house.interestPaid), formatInt(house.debt), tenths(monthlyInterest(house))],
+      [formatInt(house.interestPaid), formatInt(house.debt), oneDecimal(monthlyInterest(house))],
     ),
   ];
 
@@ -288,7 +292,7 @@ export function hindsightAdvice(house: Project): MoneyLine[] {
   return rules
     .flatMap((rule) => {
       const line = rule(house);
-      return line ? [line] : [];
+      return line && line[0] > leastSaving ? [line] : [];
     })
     .sort(([a], [b]) => b - a)
     .slice(0, mostAdvice)

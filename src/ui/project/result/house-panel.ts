@@ -7,10 +7,10 @@ import { projectScales, scaleKeys, statColours } from '../../../sim/project-scal
 import type { Project, Scales } from '../../../sim/records/project.ts';
 import { pendingTailSales } from '../../../world/company/unsold-flats.ts';
 import { sentenceGap } from '../../../world/news/wording.ts';
-import type { World } from '../../../world/records/world.ts';
-import type { Review } from '../../common/session.ts';
+import type { Review, RoundState } from '../../common/session.ts';
 import { starString } from '../../common/widgets/people.ts';
 import { flatsBoard } from '../panels/flats-board.ts';
+import { accountOf } from './career-panels.ts';
 
 /** The five scales of a finished house. The strongest fills its bar: houses of every size can be read. */
 export function houseBars(stats: Scales): Markup {
@@ -32,15 +32,16 @@ export const reviewList = (reviews: readonly Review[]): Markup =>
   )}</ul>`;
 
 /** Money on its way from flats that found no buyer in time, in this house and in earlier ones. */
-function unsoldNote(world?: World): string {
-  const tails = world?.player.tails ?? [];
-  const newest = tails.at(-1);
-  if (!world || !newest) return '';
-  const values = [formatInt(pendingTailSales(world.player)), newest.months];
+function unsoldNote(house: Project, { world, settlement }: RoundState): string {
+  const newest = world?.player.tails?.at(-1);
+  if (!world || !settlement || !newest) return '';
+  // Of this house as its account shows it: two roundings could differ by a million.
+  const earlier = pendingTailSales(world.player) - settlement.tail;
+  const values = [formatInt(earlier + accountOf(house, settlement).unsold), newest.months];
   return `${sentenceGap()}${translate('Непроданные квартиры принесут ещё {0} млн Ŧ, последние уйдут через {1} мес.', values)}`;
 }
 
-const scales = ({ score = 5 }: Project, stats: Scales, world?: World): Markup =>
+const scales = (house: Project, stats: Scales, score: number, round: RoundState): Markup =>
   html`<div>
     <div class="row between">
       <h2>${translate('Характеристики дома')}</h2>
@@ -53,7 +54,7 @@ const scales = ({ score = 5 }: Project, stats: Scales, world?: World): Markup =>
     <p class="hint">${keepUnits(
       translate(
         'Характеристики набирала команда за месяцы стройки. Планка рынка растёт с каждым годом: чтобы держать оценку, команда должна расти.{0}',
-        [unsoldNote(world)],
+        [unsoldNote(house, round)],
       ),
     )}</p>
   </div>`;
@@ -69,10 +70,11 @@ const residents = (rating: number, reviews: readonly Review[]): Markup =>
   </div>`;
 
 /** The house itself: what it is worth to the market, to those who live in it, and flat by flat. */
-export function housePanel(house: Project, rating: number, reviews: readonly Review[], world?: World): Markup {
-  const { stats, flats = [], phases } = house;
+export function housePanel(house: Project, round: RoundState): Markup {
+  const { stats, score = 5, flats = [], phases } = house;
+  const { rating = 0, reviews = [] } = round.result ?? {};
   return html`<section class="panel two">
-    ${stats && scales(house, stats, world)}${residents(rating, reviews)}${
+    ${stats && scales(house, stats, score, round)}${residents(rating, reviews)}${
       flats.length > 0 &&
       html`<div class="facade ${phases.length > 1 && 'wide'}"><h2>${translate('Квартиры')}</h2>${flatsBoard(house, false)}</div>`
     }

@@ -51,10 +51,15 @@ function caughtLine({ log, buildCost }: Project): MoneyLine | undefined {
 /** What may be paid above the start price before it counts as too much. */
 const fairPrice = 1.3;
 
-function overpaidLine({ plot, plotPrice }: Project): MoneyLine | undefined {
-  if (!plot || plotPrice <= fairPrice * plot.startPrice) return undefined;
-  const percent = roundHalfUp((plotPrice / plot.startPrice - 1) * 100);
-  return [plot.startPrice - plotPrice, translate('Участок обошёлся на {0}% дороже стартовой цены.', [percent])];
+/** Millions that the plot cost above its start price, where that is worth a line. */
+export const overpaid = ({ plot, plotPrice }: Project): number =>
+  plot && plotPrice > fairPrice * plot.startPrice ? plotPrice - plot.startPrice : 0;
+
+function overpaidLine(house: Project): MoneyLine | undefined {
+  const amount = overpaid(house);
+  if (amount === 0) return undefined;
+  const percent = roundHalfUp((amount / (house.plotPrice - amount)) * 100);
+  return [-amount, translate('Участок обошёлся на {0}% дороже стартовой цены.', [percent])];
 }
 
 /** Why the player's finished house has earned what it has: the greatest loss first, the greatest gain last. */

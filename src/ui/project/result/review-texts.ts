@@ -1,5 +1,5 @@
 /**
- * What residents say, by what they have lived through. They sign by lot: nobody speaks as a man or a woman.
+ * What residents say, by what they have lived through. They sign by lot: no new text may speak as a man or a woman.
  * The first review of a rival's house is quoted in the news, so no translation holds quotation marks of its own.
  */
 export const reviewTexts = {

@@ -22,9 +22,11 @@ type Ctx = CanvasRenderingContext2D;
 /** The text, or as much of it as fits with "…" behind it. Three letters stay in any case. */
 export function ellipsize(ctx: Ctx, text: string, width: number): string {
   if (ctx.measureText(text).width <= width) return text;
-  let cut = text;
-  while (cut.length > 3 && ctx.measureText(`${cut}…`).width > width) cut = cut.slice(0, -1);
-  return `${cut}…`;
+  // By signs, not by code units: half an emoji would be a box.
+  const signs = [...text];
+  const cut = () => `${signs.join('')}…`;
+  while (signs.length > 3 && ctx.measureText(cut()).width > width) signs.pop();
+  return cut();
 }
 
 /** Breaks a text at its blanks into lines, the first one at `y`. The last line ends in "…" when there is more to say. */

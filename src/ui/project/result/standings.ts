@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma } from '../../../i18n/formats.ts';
+import { decimalComma, signedInt } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { locationClasses } from '../../../sim/rules.ts';
@@ -9,7 +9,7 @@ import type { World } from '../../../world/records/world.ts';
 import type { Settlement } from '../../../world/releases/settlement.ts';
 import { cityName } from '../../../world/tables/cities.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
-import { signedInt, toneOf } from '../prep/figures.ts';
+import { toneOf } from '../prep/figures.ts';
 
 const profitCell = (profit: number): Markup => html`<td class="num ${toneOf(profit)}">${signedInt(profit)}</td>`;
 

@@ -8,7 +8,7 @@ import { type MoneyLine, plannedCost } from './bills.ts';
 import { companyPanel, nextCaption, settlementPanel } from './career-panels.ts';
 import { hindsightAdvice } from './hindsight.ts';
 import { housePanel } from './house-panel.ts';
-import { finishedRivals, moneyLines } from './money-lines.ts';
+import { finishedRivals, moneyLines, overpaid } from './money-lines.ts';
 import { careerStandings, roundStandings } from './standings.ts';
 
 function billLine([amount, text]: MoneyLine): Markup {
@@ -20,7 +20,7 @@ function billLine([amount, text]: MoneyLine): Markup {
 /** What the lines above leave out, and what remained in the end. */
 function balance(house: Project): string {
   const { value = 0, profit = 0 } = house;
-  const plan = formatInt(plannedCost(house));
+  const plan = formatInt(plannedCost(house) - overpaid(house));
   const result = roundHalfUp(Math.abs(profit));
   return profit >= 0
     ? translate(
@@ -58,8 +58,7 @@ function advicePanel(advice: readonly MoneyLine[]): Markup {
 
 /** Everything that is told about the player's finished house, from the profit down to the last flat. */
 export function resultPanels(house: Project, round: RoundState): Markup {
-  const { world, settlement, result = {} } = round;
-  const { rating = 0, reviews = [] } = result;
+  const { world, settlement } = round;
   const summary =
     world && settlement
       ? html`${settlementPanel(house, settlement, world)}${careerStandings(world, house, settlement)}${companyPanel(house, settlement, world)}`
@@ -67,7 +66,7 @@ export function resultPanels(house: Project, round: RoundState): Markup {
   const next = world
     ? html`<button type="button" class="primary" id="next">${nextCaption(world)}</button>`
     : html`<button type="button" class="primary" id="again">${translate('Ещё раунд')}</button>`;
-  return html`${summary}${housePanel(house, rating, reviews, world)}${moneyPanel(house, moneyLines(round))}
+  return html`${summary}${housePanel(house, round)}${moneyPanel(house, moneyLines(round))}
     ${advicePanel(hindsightAdvice(house))}
     <div class="row">
       ${next}

@@ -54,14 +54,21 @@ function settleRemarks(project: Project, items: readonly PhotoItem[], rng: Rng):
   }
 }
 
+/** Some flat of a storey. Its two sections share the flats, so that each number belongs to one of them. */
+function anyFlat(storey: number, rng: Rng): Pick<PhotoItem, 'kv' | 'sec'> {
+  const inSection = CFG.flatsPerFloor / 2;
+  const place = rng.int(0, CFG.flatsPerFloor - 1) % inSection;
+  const sec = rng.int(1, 2);
+  return { kv: (storey - 1) * CFG.flatsPerFloor + (sec - 1) * inSection + place + 1, sec };
+}
+
 function newRemark(project: Project, id: number, rng: Rng): PhotoItem {
   const fl = rng.int(1, builtStoreys(project));
   return {
     id,
     fl,
     d: rng.pick(possibleDefects(project, fl)),
-    kv: (fl - 1) * CFG.flatsPerFloor + rng.int(1, CFG.flatsPerFloor),
-    sec: rng.int(1, 2),
+    ...anyFlat(fl, rng),
     m: project.month,
     st: 'open',
     video: rng() < 0.3,

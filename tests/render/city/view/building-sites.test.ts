@@ -184,3 +184,32 @@ test('ground under a site lies under whatever the city has on the plot', async (
   );
   expect(seen).toEqual([false, true]);
 });
+
+test('a house across the street hides part of the site behind it', async () => {
+  const { page, film, sites } = await openSites();
+  const seen = await page.evaluate(
+    ({ film: { finish, run, map, state }, sites: { plotOf, build } }: Both) => {
+      Object.assign(state, { focus: plotOf(2), zoom: 1.6 });
+      build(2);
+      const { scene, picture } = map;
+      picture.surroundings.paintProject = (_, plot) => {
+        const f = () => {
+          scene.ctx.fillStyle = '#ff00ff';
+          scene.ctx.fillRect(561, 330, 96, 129);
+        };
+        scene.drawList.push({ d: 0, f });
+        return { x: -9999, y: plot.id };
+      };
+      finish();
+      run(9);
+      const [a, , , d, e, f] = scene.viewTransform as [number, 0, 0, number, number, number];
+      // On the plot, and on the right wall of the house to the left before it.
+      return [609, 570].map((x) => {
+        const [red, green, blue] = scene.mainCtx.getImageData(x * a + e, 440 * d + f, 1, 1).data;
+        return [red, green, blue].join() === '255,0,255';
+      });
+    },
+    { film, sites },
+  );
+  expect(seen).toEqual([true, false]);
+});

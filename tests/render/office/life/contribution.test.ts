@@ -22,8 +22,8 @@ function work(options: OfficeOptions = {}) {
     },
   };
   const scene = sceneOf(sampleOffice(1, 'full'), { statMeta, work: () => overlay, ...options });
-  const someone = scene.persons[0] as OfficePerson;
-  someone.head = [200, 150, 0.6];
+  const [someone] = scene.persons as [OfficePerson];
+  for (const person of scene.persons) if (person) person.head = [200, 150, 0.6];
   const draw = (t: number): string[] => {
     const ctx = recordingContext();
     drawContribution(ctx, scene, t, W);
@@ -45,6 +45,23 @@ test('whole points fly from whoever earned them, the largest first; the rest wai
   draw(3);
   expect(draw(3.5).filter((text) => text.startsWith('+'))).toEqual([]);
   expect(Object.keys(scene.contribution.pulse)).toEqual(['t', 'q']);
+});
+
+test('a team sends its points one after the other, and all at once where nothing may move', () => {
+  const points = (texts: string[]) => texts.filter((text) => text.startsWith('+'));
+  const moving = work();
+  const ids = moving.scene.persons.flatMap((person) => person?.e.id ?? []);
+  const earned = () => Object.fromEntries(ids.map((id) => [id, { q: 1, p: 2 }]));
+  moving.overlay.contrib = earned();
+  expect([1, 1.03, 1.13, 1.26].map((t) => points(moving.draw(t)))).toEqual([
+    ['+2'],
+    ['+2'],
+    ['+2', '+2'],
+    ['+2', '+2', '+2'],
+  ]);
+  const still = work({ reducedMotion: true });
+  still.overlay.contrib = earned();
+  expect(points(still.draw(3))).toHaveLength(ids.length);
 });
 
 test('values count up with every frame, and at once where nothing may move', () => {

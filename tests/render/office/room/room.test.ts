@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { sampleSizes } from '../../../../look/office/sample-offices.ts';
 import type { OfficeLayout } from '../../../../src/render/office/kit/records.ts';
+import { planOfficeLayout } from '../../../../src/render/office/plan/layout.ts';
+import { viewProps } from '../../../../src/render/office/plan/view-props.ts';
 import { rollerDoor } from '../../../../src/render/office/plan/wall-features.ts';
 import { planWindows } from '../../../../src/render/office/room/back-wall.ts';
 import { drawDeskCables } from '../../../../src/render/office/room/floor-details.ts';
@@ -42,13 +45,39 @@ test('the longest company name stays between the windows and the pictures', () =
       drawRoom(ctx, { ...layout, company });
       const sign = ctx.marks.filter(({ text }) => text === 'W'.repeat(22)).at(-1);
       const [left = 0, , right = 0] = sign?.box ?? [];
-      const half = (right - left) / 2 / (layout.k * layout.sAt(0));
-      const [, firstWindowEnd = 0] = planWindows(layout).findLast(([x0]) => x0 < 0) ?? [];
-      expect(half, name).toBeGreaterThan(40);
-      expect(half, name).toBeLessThan(-firstWindowEnd);
+      expect((right - left) / layout.k, name).toBeGreaterThan(70);
+      for (const [x0, x1] of planWindows(layout)) {
+        const [start, end] = [x0, x1].map((x) => layout.proj(x, 0)[0]) as [number, number];
+        expect(start > right || end < left, name).toBe(true);
+      }
       const picture = ctx.marks.find(({ colour }) => colour === '#f3ead8')?.box;
       if (picture) expect(left, name).toBeGreaterThan(picture[2]);
     }
+  }
+});
+
+test('whatever the company buys, its name is in sight', () => {
+  for (const lvl of [5, 6, 7]) {
+    for (const size of Object.values(sampleSizes)) {
+      const items = { coffee: 3, library: 3, server: 3, ...(lvl === 7 && { plotter: 3 }) };
+      const layout = planOfficeLayout({ officeLvl: lvl, items }, size[0], size[1]);
+      const ctx = recordingContext(layout.W, layout.H);
+      drawRoom(ctx, Object.assign(layout, { company: 'Можжевельник', items }));
+      const [left = 0, , right = 0] = ctx.marks.filter(({ text }) => text === 'Можжевельник').at(-1)?.box ?? [];
+      const hiding = layout.wallItems.filter(({ k, X, w }) => {
+        const [start, end] = [X - w / 2, X + w / 2].map((x) => layout.proj(x, 0)[0]) as [number, number];
+        return k !== 'plotter' && start < right && end > left;
+      });
+      expect([lvl, size, right - left > 0.08 * layout.W, hiding]).toEqual([lvl, size, true, []]);
+    }
+  }
+});
+
+test('the kettle stands beside the door of the workshop', () => {
+  for (const width of [380, 549, 700, 900, 1100]) {
+    const layout = planOfficeLayout({ officeLvl: 1, items: {} }, width, 387);
+    const [door, kettle] = [rollerDoor(layout), viewProps(layout).find(({ k }) => k === 'kettle')];
+    if (door && kettle) expect(door.X + door.w / 2, String(width)).toBeLessThan(kettle.X - (kettle.w ?? 0) / 2);
   }
 });
 

@@ -1,43 +1,85 @@
-import { expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Point } from '../../../../src/render/common/canvas.ts';
 import { cachedLayer, forgetLayer } from '../../../../src/render/site/kit/cached-layer.ts';
+import { sitePoint } from '../../../../src/render/site/kit/projection.ts';
 import { testSite } from '../painting.ts';
 
-/** Asks for a key at a moment, and tells whether the painter drew live, into the kept picture, or not at all. */
+beforeEach(() => void vi.useFakeTimers({ toFake: ['performance'] }));
+afterEach(() => void vi.useRealTimers());
+
+/** The border of a picture on a canvas of 760 pixels. */
+const edge = 95;
+
 function watchLayer() {
   const { scene } = testSite();
-  const canvas = scene.siteCtx;
-  let painted = 'kept';
+  let painted: { size: string; origin: Point }[] = [];
   const painter = () => {
-    painted = scene.siteCtx === canvas ? 'live' : 'new';
+    expect(scene.siteCtx).not.toBe(scene.mainCtx);
+    painted.push({ size: `${scene.canvasW} x ${scene.canvasH}`, origin: sitePoint(scene, 0, 0) });
   };
-  const ask = (key: string, time: number) => {
-    painted = 'kept';
-    scene.siteClock = time;
+  /** Asks for a key after so many milliseconds, and tells the size of everything that was painted for it. */
+  const ask = (key: string, wait = 33) => {
+    vi.advanceTimersByTime(wait);
+    painted = [];
     cachedLayer(scene, scene.backLayer, painter, null, key);
-    return painted;
+    return painted.map(({ size }) => size);
   };
-  return { scene, canvas, ask };
+  const pan = (dx: number, dy = 0) => {
+    scene.viewOrigin = [scene.viewOrigin[0] + dx, scene.viewOrigin[1] + dy];
+  };
+  return { scene, ask, pan, lastPainted: () => painted };
 }
 
-test('a picture serves until its key has changed and settled', () => {
-  const { scene, canvas, ask } = watchLayer();
-  expect([ask('a', 0), ask('a', 30)]).toEqual(['new', 'kept']);
-  const drag = Array.from({ length: 30 }, (_, n) => ask(`drag ${n}`, 60 + 33 * n));
-  expect(new Set(drag)).toEqual(new Set(['live']));
-  expect([ask('drag 29', 1200), ask('drag 29', 1260), ask('drag 29', 1290)]).toEqual(['live', 'new', 'kept']);
-  // Back where the kept picture was taken.
-  expect([ask('b', 2000), ask('drag 29', 2100)]).toEqual(['live', 'kept']);
+const whole = ['950 x 710'];
+
+test('a picture follows the hand, and is painted anew when the hand rests', () => {
+  const { ask, pan, scene } = watchLayer();
+  expect([ask('start'), ask('start')]).toEqual([whole, []]);
+  for (let n = 0; n < 9; n++) {
+    pan(10);
+    expect(ask(`drag ${n}`)).toEqual([]);
+  }
+  const { box } = scene.siteCtx.marks.at(-1) ?? {};
+  expect(box).toEqual([90 - edge, -edge, 90 - edge + 950, 710 - edge]);
+  expect([ask('drag 8', 150), ask('drag 8', 80), ask('drag 8')]).toEqual([[], whole, []]);
+  // Time has passed on the site, and nobody has touched the view.
+  expect(ask('foundation')).toEqual(whole);
   forgetLayer(scene.backLayer);
-  expect(ask('drag 29', 2101)).toBe('new');
-  expect(scene.siteCtx).toBe(canvas);
+  expect(ask('foundation')).toEqual(whole);
 });
 
-test('a painter that fails gives the canvas back', () => {
-  const { scene, canvas, ask } = watchLayer();
+test('a long drag adds what comes into sight', () => {
+  const { ask, pan, lastPainted } = watchLayer();
+  ask('start');
+  pan(-90, 20);
+  expect(ask('near the edge')).toEqual([]);
+  pan(-10, 10);
+  expect(ask('over the edge')).toEqual(['100 x 710', '850 x 30']);
+  // The origin of the scene began at (380, 200).
+  expect(lastPainted().map(({ origin }) => origin)).toEqual([
+    { x: 380 - 100 + edge - 850, y: 200 + 30 + edge },
+    { x: 380 - 100 + edge, y: 200 + 30 + edge },
+  ]);
+  pan(-50);
+  expect(ask('on')).toEqual([]);
+  expect(ask('on', 250)).toEqual(whole);
+});
+
+test('from afar the old picture is too small', () => {
+  const { ask, scene } = watchLayer();
+  ask('start');
+  scene.viewScale *= 1.3;
+  expect(ask('near')).toEqual([]);
+  scene.viewScale *= 0.6;
+  expect(ask('far')).toEqual(whole);
+});
+
+test('whatever a painter does, the scene is as it was', () => {
+  const { scene } = watchLayer();
+  const before = { ...scene };
   const fail = () => {
     throw new Error('a painter fails');
   };
   expect(() => cachedLayer(scene, scene.frontLayer, fail, null, 'a')).toThrow('a painter fails');
-  expect(scene.siteCtx).toBe(canvas);
-  expect(ask('a', 0)).toBe('new');
+  expect({ ...scene }).toEqual(before);
 });

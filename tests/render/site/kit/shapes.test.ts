@@ -57,7 +57,7 @@ test('a box is worth painting as long as a corner of it shows', () => {
   const shows = (i: number, j: number, height = 3) => isBoxOnCanvas(scene, [i, j, i + 2, j + 2], 0, height);
   // The canvas reaches 38 units to either side of the origin, 20 up and 32 down.
   expect([shows(0, 0), shows(18, -18), shows(21, -21), shows(-21, 21)]).toEqual([true, true, false, false]);
-  expect([shows(-24, -24), shows(32, 32), shows(32, 32, 1), shows(34, 34)]).toEqual([false, true, true, false]);
+  expect([shows(-24, -24), shows(32, 32), shows(32, 32, 1), shows(36, 36)]).toEqual([false, true, true, false]);
 });
 
 test('a hull has no corners on its edges', () => {
@@ -119,7 +119,7 @@ test('a low box has no dark foot, one without a top no snow', () => {
 test('the rain finds every puddle', () => {
   const scene = site();
   drawPuddle(scene, 2, 0, 1.5, 0.8);
-  expect(scene.sitePuddles).toEqual([[400, expect.closeTo(209.6), 15]]);
+  expect(scene.sitePuddles).toEqual([[2, 0, 1.5]]);
 });
 
 test('ruts run beside the path', () => {

@@ -19,9 +19,9 @@ async function openSite(moment: Moment, wish: Wish = {}, size = {}) {
   return Object.assign(page, {
     look: () =>
       page.state.evaluate(({ session: { round } }) => {
-        const { month, done, pending, spent } = round.player as Project;
+        const { month, done, pending, spent, log } = round.player as Project;
         const { speed, ff, paused, act } = round;
-        return { month, done, isAsked: Boolean(pending), spent, speed, ff, paused, act };
+        return { month, done, isAsked: Boolean(pending), spent, told: log.at(-1)?.m, speed, ff, paused, act };
       }),
     wait: (milliseconds: number) => page.clock.runFor(milliseconds),
     /** Presses without looking at what lies above. */
@@ -62,9 +62,11 @@ test('fast-forward runs to the next event, and to a question without a pause', a
     await page.press('#ff');
     expect(await page.look()).toMatchObject({ speed: 8, ff: true, paused: false });
     while ((await page.look()).ff) await page.wait(4500);
-    const { speed, paused, isAsked } = await page.look();
+    const { speed, paused, isAsked, told, month } = await page.look();
     expect([speed, paused]).toEqual([2, !isAsked]);
     expect(await page.isHidden('#modal')).toBe(!isAsked);
+    // The answer to the last question is no event of the month after it.
+    if (!isAsked) expect(told).toBe(month);
     ends.add(isAsked ? 'question' : 'event');
     await page.answer();
   }

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import type { Project } from '../../../../src/sim/records/project.ts';
+import { stageOf } from '../../../../src/sim/stages.ts';
 import { passMonth } from '../../../../src/ui/project/build/month.ts';
 import { oddPlaces } from '../../../plain-data.ts';
 import { type BuildingRound, careerRound, type Moment, singleRound } from '../rounds.ts';
@@ -26,6 +27,16 @@ test('a career’s build ends with the player’s house, a single round’s with
   const single = singleRound('done');
   expect(single.devs.map((developer) => (developer as Project).done)).toEqual([true, true, true, true]);
   expect(() => singleRound('building', { month: single.player.month + 1 })).toThrow('finished without');
+});
+
+test('no storey stands before the frame rises', () => {
+  const round = singleRound('building', { month: 1 });
+  const { player, stats } = round;
+  while (stageOf(player).frame === 0) {
+    expect(stats.acts + stats.lost).toBe(0);
+    passMonth(round);
+  }
+  expect(player.progress * player.totalFloors).toBeGreaterThan(1);
 });
 
 test('the counters add up to the house', () => {

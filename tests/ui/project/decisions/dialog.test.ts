@@ -129,8 +129,10 @@ test.each([
   [1000, 540],
   [700, 900],
   [960, 600],
-])('in a window of %i × %i the whole game is in view, and nothing lies over it', async (width, height) => {
+])('in a window of %i × %i a question begins in view, and so does the whole of its game', async (width, height) => {
   const page = await openQuestion('acts_lost', { width, height });
+  const top = await page.locator('#modal .decision').evaluate((panel) => panel.getBoundingClientRect().top);
+  expect(top).toBeGreaterThan(0);
   await page.click('#modal .k-game');
   const isFree = await page.evaluate(() => {
     const { left, right, top, bottom, width, height } = (

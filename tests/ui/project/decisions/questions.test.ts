@@ -83,8 +83,8 @@ test('an option does what its card says', () => {
   const problems = allQuestions(house).flatMap((question) => {
     const { cons } = advisorCard(house, question);
     return (question.options ?? []).flatMap((_, option) => {
-      // What comes month by month is told in words.
-      if (question.kinds?.[option] === 'game' || question.outlook) return [];
+      // What comes month by month, or from a search, is told in words.
+      if (question.kinds?.[option] === 'game' || question.outlook?.(house)[option]) return [];
       const site: Project = { ...structuredClone(house), pending: question };
       resolvePending(site, calm, option);
       const change = (key: 'spent' | 'delay' | 'hiddenDefects' | 'ratingAdj' | 'idMissing') =>
@@ -100,6 +100,19 @@ test('an option does what its card says', () => {
     });
   });
   expectNone(problems);
+});
+
+test('no card tells how many defects are hidden', () => {
+  const house = careerRound('building', { month: 12 }).player;
+  const problems = allQuestions(house).filter((question) => {
+    const [none, many] = [0, 40].map((hiddenDefects) => advisorCard({ ...house, hiddenDefects }, question));
+    return JSON.stringify(none) !== JSON.stringify(many);
+  });
+  expectNone(problems.map(({ id }) => id));
+  const [gate] = allQuestions(house).filter(({ gate }) => gate !== undefined);
+  expect(gate && advisorCard(house, gate).cons?.[0]?.main).toMatch(
+    /^−[\d,]+ млн Ŧ · ≈50% скрытых дефектов .* 1,5 млн Ŧ/,
+  );
 });
 
 test('a question without advice still says what each answer stands for', () => {

@@ -20,16 +20,18 @@ interface Case {
   keys: string[];
 }
 
-const pressTwice = (page: GamePage) => {
+/** The second slab has passed its place when the next press comes. */
+const pressLate = (page: GamePage) => {
   page.press();
+  page.wait(2.7);
   page.press();
 };
 
 const games: Record<string, Case> = {
-  crane: { make: craneGame, lose: pressTwice, delay: 0.7, keys: ['Space'] },
+  crane: { make: craneGame, lose: pressLate, delay: 0.7, keys: ['Space'] },
   defects: { make: defectsGame, lose: (page) => page.wait(15), delay: 0.9, keys: [] },
   acts: { make: actsGame, lose: (page) => page.wait(20), delay: 0.9, keys: ['ArrowLeft', 'ArrowRight'] },
-  tower: { make: towerGame, lose: pressTwice, delay: 1.3, keys: ['Space', 'ArrowDown'] },
+  tower: { make: towerGame, lose: pressLate, delay: 1.3, keys: ['Space', 'ArrowDown'] },
 };
 
 describe.each(Object.entries(games))('%s', (_, { make, lose, delay, keys }) => {

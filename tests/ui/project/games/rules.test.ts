@@ -36,12 +36,25 @@ describe('crane', () => {
     [-4, 'cut', 156],
     [157, 'cut', 3],
     [158, 'missed', undefined],
-    [-158, 'missed', undefined],
   ])('%d beside the slab below is %s', (offset, landing, width) => {
     const game = newCrane();
     expect(place(game, offset)).toBe(landing);
     expect(game.storeys[1]?.width).toBe(width);
     expect(game.endedAt !== undefined).toBe(landing === 'missed');
+  });
+
+  test('the second press of a double click does nothing; whoever lets a slab pass misses', () => {
+    const game = newCrane();
+    place(game, 0);
+    for (let frame = 0; frame < 12; frame++) swing(game, step);
+    expect(setDown(game)).toBeUndefined();
+    expect(game.endedAt).toBeUndefined();
+    expect(place(game, -158)).toBe('missed');
+
+    const turned = newCrane();
+    place(turned, 60);
+    while (turned.moving.direction < 0) swing(turned, step);
+    expect(place(turned, -158)).toBe('missed');
   });
 
   test('every slab arrives, from the left and from the right in turn, and swings to and fro', () => {
@@ -191,6 +204,16 @@ describe('tower', () => {
     runTower(tower, 0.05);
     expect(tower.moving.x).toBeCloseTo(-185 + 0.05 * 92);
     expect(floorsStacked(tower)).toBe(0);
+  });
+
+  test('the second press of a double click does nothing', () => {
+    const tower = started();
+    for (const offset of [0, 0, 0, 0]) {
+      runTower(tower, 0.05);
+      expect(dropSlab(tower)).toBeUndefined();
+      place(tower, offset);
+    }
+    expect([tower.ending, floorsStacked(tower)]).toEqual([undefined, 4]);
   });
 
   test.each([

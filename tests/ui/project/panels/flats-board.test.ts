@@ -26,11 +26,13 @@ function board(house: Project, isMovingIn = false, changes?: BoardChanges) {
   };
 }
 
-test('the top storey of the first building comes first, flats 33 to 36', () => {
-  const { sections, windows } = board(movedIn(2, 'orvix'));
+test('flats are counted through the house, and the top storey of each building comes first', () => {
+  const { sections, windows, text } = board(movedIn(2, 'orvix'));
   expect([sections, windows.length]).toEqual([2, 72]);
   expect(windows.slice(0, 4).map(({ title }) => title.match(/кв\. (\d+)/)?.[1])).toEqual(['33', '34', '35', '36']);
   expect(windows[0]?.title).toBe('Секция 1 · кв. 33: принята, обычный');
+  expect(windows[36]?.title).toBe('Секция 2 · кв. 69: принята, обычный');
+  expect(text).toContain('Секция 2 <span class="num">37–72</span>');
   expect(board(movedIn(1, 'orvix')).windows[0]?.title).toBe('кв. 33: принята, обычный');
 });
 

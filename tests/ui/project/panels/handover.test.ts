@@ -31,6 +31,8 @@ test('the punch list shows as many remarks as have room, and says what handing o
     'Hand over the building',
     'Handover starts next month',
   ]);
+  expect(view({ punchMonths: 0 })).toContain('only just begun');
+  expect(view({ punchMonths: 2, punchFixed: 3 })).toContain('the move-in begins');
 });
 
 test('what happens to the whole house shows at its risers and at its lifts', () => {

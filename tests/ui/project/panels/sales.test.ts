@@ -46,7 +46,7 @@ test('each price says what it brings, as long as it can still be chosen', () => 
 
   const sold = screenOf(salesRecord(house({ done: true, score: 7, phase: 'occupancy' }), 1, 5));
   expect(buttons(sold, 'camp').every((button) => button.includes('disabled'))).toBe(true);
-  expect(sold).toContain('Takes level 6');
+  expect(sold).toContain('level 6');
 });
 
 test('the shares of the buyers close the circle; without a record the screen stays whole', () => {

@@ -29,8 +29,9 @@ const allText = (story: Story) =>
     .map(([, text]) => text)
     .join('\n');
 
-test('a house without a fault needs no advice', () => {
+test('a house without a fault needs no advice, nor does one that lost next to nothing', () => {
   expect(adviceFor({})).toEqual([]);
+  expect(adviceFor({ planCost: 900.8, planValue: 900 })).toEqual([]);
 });
 
 const courts = { courts: 1, claims: 0 };

@@ -22,6 +22,7 @@ test.each([
   ['Juniper Homes', 120, 'Juniper Hom…'],
   ['Juniper', 10, 'Jun…'],
   ['ЖК', 10, 'ЖК…'],
+  ['Home 🏠🏠🏠', 90, 'Home 🏠…'],
 ])('%s in %i pixels is %s', (text, width, expected) => {
   expect(ellipsize(typewriter().ctx, text, width)).toBe(expected);
 });

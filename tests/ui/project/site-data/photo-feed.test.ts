@@ -37,7 +37,7 @@ test('a remark takes its draws in a fixed order, and the chat speaks between the
   feed.r = rngFrom(() => draws[drawn++] ?? 0.1);
   pass();
   const [first, second] = feed.items;
-  expect(first).toMatchObject({ fl: 7, d: 'Нет гидроизоляции', kv: 26, sec: 2, video: true, seed: 123456 });
+  expect(first).toMatchObject({ fl: 7, d: 'Нет гидроизоляции', kv: 28, sec: 2, video: true, seed: 123456 });
   expect([first?.x, first?.y]).toEqual([0.5, 0.8]);
   expect(second).toMatchObject({ fl: 2, kv: 5, sec: 1, seed: 100000 });
   expect(drawn).toBeGreaterThan(16);
@@ -72,6 +72,17 @@ test('no defect is older than what it is found on', () => {
     });
   }
   expect(found.size).toBe(10);
+});
+
+test('a flat lies in one section only', () => {
+  const sections = new Map<number, number>();
+  for (let seed = 1; seed <= 10; seed++) {
+    buildHouse(seed, ({ kv, sec }) => {
+      expect(sections.get(kv) ?? sec, `flat ${kv}`).toBe(sec);
+      sections.set(kv, sec);
+    });
+  }
+  expect(new Set(sections.values())).toEqual(new Set([1, 2]));
 });
 
 test('remarks are settled one by one; only a contractor whom nobody can prove wrong disputes many', () => {

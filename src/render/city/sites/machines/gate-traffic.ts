@@ -81,5 +81,8 @@ export function drawPlotTraffic(
     if (lightsRoad) drawLightPool(scene, isoPoint(scene, x + 0.29, y), 7, 3.5, glows.headlight);
     drawMapVehicle(scene, x, y, axis, dir, kind, options);
   };
-  pushItem(scene, x + y + 0.02, paint, { fp, fh: 18 });
+  // From afar nothing turns or smokes, and a load changes in steps.
+  const load = Math.round(12 * (options.k ?? options.fill ?? 0));
+  const still = !scene.zoomDetail && { still: [kind, axis, dir, options.un, load].join() };
+  pushItem(scene, x + y + 0.02, paint, { fp, fh: 18, ...still });
 }

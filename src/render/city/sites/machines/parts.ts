@@ -145,32 +145,21 @@ export function rotatedIsoBox(
   topShade = 1.06,
 ) {
   const [c, s] = [Math.cos(angle), Math.sin(angle)];
-  const corners = [
-    [halfU, halfV],
-    [-halfU, halfV],
-    [-halfU, -halfV],
-    [halfU, -halfV],
-  ] as const;
-  const at = (height: number) =>
-    corners.map(([u, v]) => isoPoint(scene, cx + c * u - s * v, cy + s * u + c * v, height));
-  const [foot, top] = [at(z), at(z + h)];
-  // Each wall runs from its corner to the next one.
-  const normals = [
-    [-s, c],
-    [-c, -s],
-    [s, -c],
-    [c, s],
-  ] as const;
-  const facesViewer = normals.map(([nx, ny]) => nx + ny > 1e-9);
-  const first = facesViewer.findIndex((faces, i) => faces && !facesViewer[(i + 3) % 4]);
-  const ring = (points: readonly Point[], from: number, to: number) =>
-    Array.from({ length: to - from + 1 }, (_, i) => points[(first + from + i) % 4] as Point);
-  const shadeOf = (i: number) => shadeColor(color, wallShade(...(normals[(first + i) % 4] as (typeof normals)[0])));
+  const corner = (u: number, v: number) => isoPoint(scene, cx + c * u - s * v, cy + s * u + c * v, z);
+  const corners = [corner(halfU, halfV), corner(-halfU, halfV), corner(-halfU, -halfV), corner(halfU, -halfV)];
+  // Two walls face the viewer. They begin at the corner that is farthest to the right.
+  const first = mod(-Math.round((2 * angle) / Math.PI) - 1, 4);
+  const foot = [0, 1, 2, 3].map((i) => corners[(first + i) % 4]) as [Point, Point, Point, Point];
+  const [right, front, left, far] = foot.map(({ x, y }): Point => ({ x, y: y - h })) as typeof foot;
+  const turn = angle - (Math.PI / 2) * Math.round((2 * angle) / Math.PI);
+  const shadeOf = (direction: number) => shadeColor(color, wallShade(Math.cos(direction), Math.sin(direction)));
 
-  const walls = facesViewer.filter(Boolean).length;
-  // The first wall reaches under the rest: no background shines through where they meet.
-  const upper = topShade === 0 ? ring(top, 0, walls).reverse() : ring(top, walls, 4);
-  fillPoly(scene, [...ring(foot, 0, walls), ...upper], shadeOf(0));
-  if (walls > 1) fillPoly(scene, [...ring(foot, 1, 2), ...ring(top, 1, 2).reverse()], shadeOf(1));
-  if (topShade !== 0) fillPoly(scene, top, shadeColor(color, topShade));
+  const isThin = h < 1 && !scene.zoomDetail;
+  // The right wall reaches under the rest: no background shines through where they meet.
+  const upper = topShade === 0 ? [left, front, right] : [left, far, right];
+  if (!isThin) {
+    fillPoly(scene, [foot[0], foot[1], foot[2], ...upper], shadeOf(turn));
+    fillPoly(scene, [foot[1], foot[2], left, front], shadeOf(turn + Math.PI / 2));
+  }
+  if (topShade !== 0) fillPoly(scene, [right, front, left, far], shadeColor(color, topShade));
 }

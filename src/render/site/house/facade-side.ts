@@ -1,0 +1,97 @@
+import { shadeColor } from '../../../base/colours.ts';
+import { latticeNoise } from '../../../base/hash.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
+import { floorHeight } from '../../common/house.ts';
+import type { Pair } from '../../common/theme.ts';
+import { siteColours } from '../kit/materials.ts';
+import { windowSpans } from '../kit/projection.ts';
+import type { SiteScene } from '../kit/scene.ts';
+import { drawOrnaments } from './facade-ornaments.ts';
+import { clearHeight } from './measures.ts';
+import type { Storey } from './progress.ts';
+import { type Panel, type Wall, type WallSide, wallOf } from './wall.ts';
+
+const litPane = '#f5d58a';
+const windowFrame = '#f2f2ee';
+const darkHole: Pair = ['#3b4248', '#151a1e'];
+const frenchRail: Pair = [siteColours.darkSteel[0], '#9aa3aa'];
+
+/** At night, in a finished house. The same windows every night. */
+const isLit = ({ siteNight }: SiteScene, { house, f }: Storey, u0: number) =>
+  siteNight && house.done && latticeNoise(house.seed + f, 7 * u0) < 0.6;
+
+/** One broad pane for each window. */
+function drawGlassWall(scene: SiteScene, storey: Storey, wall: Wall) {
+  const { h } = storey;
+  const pane = ([u0, u1]: [number, number]): Panel => [u0 - 0.6, u1 + 0.6, h + 0.3, h + 2.8];
+  const spans = windowSpans(wall.length);
+  const dark = spans.filter(([u0]) => !isLit(scene, storey, u0));
+  wall.fill(scene.sitePalette.glass, ...dark.map(pane));
+  const lit = spans.filter(([u0]) => isLit(scene, storey, u0));
+  wall.fillLit(siteColours.litGlassWall[0], ...lit.map(pane));
+}
+
+/** Coloured wall beside every so many windows. */
+function drawStripePanels({ K: { st }, f, h }: Storey, wall: Wall) {
+  const { stripes, sn } = st;
+  if (!stripes || !sn) return;
+  const spans = windowSpans(wall.length);
+  const bay = wall.length / spans.length;
+  const chosen = spans.filter(([u0]) => roundHalfUp(u0 / bay) % sn === 1);
+  stripes.forEach((colour, n) => {
+    const panels = chosen.filter(([u0]) => (f + roundHalfUp(u0)) % stripes.length === n);
+    wall.fill(colour, ...panels.map(([u0, u1]): Panel => [u1 + 0.15, u0 + bay - 0.15, h, h + floorHeight]));
+  });
+}
+
+function drawWindows(scene: SiteScene, storey: Storey, wall: Wall) {
+  const { house, K, f, h, hasFac, fin } = storey;
+  const { byNight, sitePalette } = scene;
+  const [sill, head] = K.pano ? [h + 0.25, h + 2.75] : [h + 0.9, h + 2.45];
+  const spans = windowSpans(wall.length);
+  const panes = (some: typeof spans, around = 0) =>
+    some.map(([u0, u1]): Panel => [u0 - around, u1 + around, sill - around, head + around]);
+
+  wall.fill(hasFac ? windowFrame : shadeColor(house.wallC, 0.7), ...panes(spans, 0.08));
+  const dark = spans.filter(([u0]) => !isLit(scene, storey, u0));
+  wall.fill(hasFac || fin ? sitePalette.glass : byNight(darkHole), ...panes(dark));
+  if (!hasFac) return;
+  wall.fillLit(litPane, ...panes(spans.filter(([u0]) => isLit(scene, storey, u0))));
+  const mullions = spans.map(([u0, u1]): Panel => [(u0 + u1) / 2, (u0 + u1) / 2, sill, head]);
+  wall.lines(windowFrame, 0.7, ...mullions);
+  if (K.balc === 'french' && f > 0) {
+    wall.fill(byNight(frenchRail), ...spans.map(([u0, u1]): Panel => [u0 - 0.05, u1 + 0.05, h + 0.95, h + 1.1]));
+  }
+  drawStripePanels(storey, wall);
+}
+
+/** Half of a storey's wall, with a joint every quarter of a unit: one sees how it rises. */
+function drawRisingWall({ house: { wallC }, h, wq }: Storey, wall: Wall) {
+  const top = clearHeight * wq;
+  wall.fill(wallC, [0, wall.length, h, h + top]);
+  const joints = Array.from({ length: Math.floor(top / 0.25) }, (_, n): Panel => {
+    const z = h + 0.25 * (n + 1);
+    return [0, wall.length, z, z];
+  });
+  wall.lines(shadeColor(wallC, wall.side === 'x' ? 0.55 : 0.62), 0.5, ...joints);
+}
+
+/** One wall of one storey, as far as it has come: masonry, openings, facade. */
+export function drawFacadeSide(scene: SiteScene, side: WallSide, storey: Storey) {
+  const { house, K, f, h, hasWall, wallCur, hasFac, facCur, fq } = storey;
+  const wall = wallOf(scene, storey, side);
+  if (!hasWall) {
+    if (wallCur) drawRisingWall(storey, wall);
+    return;
+  }
+  const { st } = K;
+  const { byNight } = scene;
+  const top = h + clearHeight;
+  const finished = st.base && f < 2 ? byNight(st.base) : house.face;
+  wall.fill(hasFac ? finished : house.wallC, [0, wall.length, h, top]);
+  if (facCur && !hasFac) wall.fill(house.face, [0, wall.length * fq, h, top]);
+  if (hasFac && st.band) wall.fill(byNight(st.band), [0, wall.length, h, h + 0.45]);
+  if (hasFac && st.curtain) drawGlassWall(scene, storey, wall);
+  else drawWindows(scene, storey, wall);
+  if (hasFac) drawOrnaments(scene, storey, wall);
+}

@@ -1,0 +1,70 @@
+import { mixColor } from '../../../base/colours.ts';
+import { latticeNoise } from '../../../base/hash.ts';
+import type { Pair } from '../../common/theme.ts';
+import { glowSprite } from '../kit/marks.ts';
+import { type SiteScene, screenBox } from '../kit/scene.ts';
+
+const starLight = '232,236,250';
+const [moon, moonLight] = ['#e9ecf2', '200,215,255'];
+const [cloud, rainCloud] = ['rgba(255,255,255,0.6)', 'rgba(176,186,198,0.6)'];
+const rainVeil: Pair = ['rgba(120,132,145,0.28)', 'rgba(20,24,44,0.3)'];
+
+/** From top to bottom of what the player sees. */
+export function skyGradient(scene: SiteScene): CanvasGradient {
+  const [, top, , bottom] = screenBox(scene);
+  const gradient = scene.siteCtx.createLinearGradient(0, top, 0, bottom);
+  gradient.addColorStop(0, scene.sitePalette.sky);
+  gradient.addColorStop(1, scene.sitePalette.horizon);
+  return gradient;
+}
+
+function fillCircle({ siteCtx: ctx }: SiteScene, x: number, y: number, r: number, colour: string) {
+  ctx.beginPath();
+  ctx.arc(x, y, r, 0, 2 * Math.PI);
+  ctx.fillStyle = colour;
+  ctx.fill();
+}
+
+function drawNightSky(scene: SiteScene, width: number, height: number) {
+  const { siteCtx: ctx, sitePalette } = scene;
+  for (let n = 0; n < 70; n++) {
+    const size = n % 9 === 0 ? 2 : 1;
+    ctx.fillStyle = `rgba(${starLight},${(0.25 + 0.6 * latticeNoise(n, 23)).toFixed(2)})`;
+    ctx.fillRect(latticeNoise(n, 21) * width, latticeNoise(n, 22) * 0.55 * height, size, size);
+  }
+  const [x, y] = [0.82 * width, 0.12 * height];
+  fillCircle(scene, x, y, 9, moon);
+  // The dark part of the disc has the sky's colour at this height, and the same light around it.
+  fillCircle(scene, x + 4, y - 2, 8, mixColor(sitePalette.sky, sitePalette.horizon, 0.12));
+  glowSprite(scene, x, y, 40, moonLight, 0.35);
+}
+
+function drawClouds({ siteCtx: ctx, sitePalette }: SiteScene, across: number, height: number) {
+  ctx.fillStyle = sitePalette.rain ? rainCloud : cloud;
+  for (let n = 0; n < 5; n++) {
+    const [cx, cy] = [latticeNoise(n, 31) * across, 24 + 0.28 * height * latticeNoise(n, 32)];
+    const width = 70 + 130 * latticeNoise(n, 33);
+    ctx.beginPath();
+    for (let k = 0; k < 5; k++) {
+      const [x, y] = [cx + 0.22 * width * (k - 2), cy - 0.12 * width * Math.sin((Math.PI * k) / 4)];
+      ctx.moveTo(x + 0.22 * width, y);
+      ctx.ellipse(x, y, 0.22 * width, 0.13 * width, 0, 0, 2 * Math.PI);
+    }
+    ctx.fill();
+  }
+}
+
+/** It stands still on the screen, whatever the player looks at. */
+export function drawSky(scene: SiteScene) {
+  const { siteCtx: ctx, canvasW, canvasH, siteNight, sitePalette } = scene;
+  ctx.fillStyle = skyGradient(scene);
+  ctx.fillRect(0, 0, canvasW, canvasH);
+  const [left, top, right, bottom] = screenBox(scene);
+  ctx.translate(left, top);
+  const paint = siteNight ? drawNightSky : drawClouds;
+  paint(scene, right - left, bottom - top);
+  ctx.translate(-left, -top);
+  if (!sitePalette.rain) return;
+  ctx.fillStyle = scene.byNight(rainVeil);
+  ctx.fillRect(0, 0, canvasW, canvasH);
+}

@@ -1,0 +1,128 @@
+import { latticeNoise } from '../../../base/hash.ts';
+import { cycle } from '../../../base/lookup.ts';
+import type { Point } from '../../common/canvas.ts';
+import { fillFaceX, fillFaceY, fillPolygons } from '../kit/faces.ts';
+import { clothColours, siteColours } from '../kit/materials.ts';
+import type { BuildingModel } from '../kit/model.ts';
+import { topCorners } from '../kit/projection.ts';
+import type { SiteScene } from '../kit/scene.ts';
+import { layGround } from '../yard/ground.ts';
+import { drawWheelRuts } from '../yard/ground-marks.ts';
+import { drawStreetLamp, drawTrafficLight } from './furniture.ts';
+import { drawParkedCar } from './parked-car.ts';
+
+/** Where the streets meet the site: the kerb of the side street, and the front edge that the main street runs along. */
+export interface StreetCorner {
+  kerb: number;
+  front: number;
+}
+export const streetCorner = ({ Ly }: Pick<BuildingModel, 'Ly'>, totalX: number): StreetCorner => ({
+  kerb: totalX + 14,
+  front: Ly + 12,
+});
+
+/** How far both streets run on. */
+const reach = 70;
+export const pavementHeight = 0.14;
+
+function drawRoads(scene: SiteScene, { kerb, front }: StreetCorner) {
+  const { road, snow } = scene.sitePalette;
+  // From the crossing on: the centre line before it ends there.
+  layGround(scene, [kerb, front + 3.1, kerb + 5, front + reach, 0], road, ['asph', 4, 0.85]);
+  layGround(scene, [-reach, front + 6, kerb + reach, front + 11, 0], road, ['asph', 4, 0.85]);
+  if (!snow) return;
+  for (const j of [front + 7.1, front + 9.1]) {
+    layGround(scene, [-reach, j, kerb + reach, j + 1, 0.01], null, ['grain', 2, 0.5]);
+  }
+}
+
+/** Dashes, four crossings and two stop lines. */
+function roadMarkings(scene: SiteScene, { kerb, front }: StreetCorner): Point[][] {
+  const marks: Point[][] = [];
+  const mark = (i0: number, j0: number, i1: number, j1: number) => {
+    marks.push(topCorners(scene, i0, j0, i1, j1, 0.02));
+  };
+  for (let j = front + 14; j < front + reach; j += 4) mark(kerb + 2.4, j, kerb + 2.6, j + 2);
+  for (let i = -reach; i < kerb + reach; i += 4) {
+    if (i + 2 < kerb - 4 || i > kerb + 9) mark(i, front + 9.3, i + 2, front + 9.5);
+  }
+  for (let n = 0; n < 5; n++) {
+    const [i, j] = [kerb + 0.3 + 0.95 * n, front + 6.3 + 0.95 * n];
+    mark(i, front + 3.5, i + 0.5, front + 5.6);
+    mark(i, front + 11.4, i + 0.5, front + 13.5);
+    mark(kerb - 3.8, j, kerb - 0.8, j + 0.5);
+    mark(kerb + 5.8, j, kerb + 8.8, j + 0.5);
+  }
+  mark(kerb + 0.2, front + 3.2, kerb + 2.4, front + 3.4);
+  mark(kerb - 4.2, front + 6.2, kerb - 4, front + 8.6);
+  return marks;
+}
+
+function drawPavements(scene: SiteScene, { kerb, front }: StreetCorner) {
+  const { byNight, sitePalette } = scene;
+  for (const [i0, j0, i1, j1] of [
+    [-reach, front + 4.4, kerb, front + 6],
+    [kerb + 5, front + 4.4, kerb + reach, front + 6],
+    [-reach, front + 11, kerb, front + 13.2],
+    [kerb + 5, front + 11, kerb + reach, front + 13.2],
+    [kerb - 1.4, front + 11, kerb, front + reach],
+    [kerb + 5, front + 11, kerb + 6.8, front + reach],
+  ] as const) {
+    layGround(scene, [i0, j0, i1, j1, pavementHeight], sitePalette.walk, ['paver', 2, 0.9]);
+  }
+  const stone = byNight(siteColours.kerb);
+  fillFaceY(scene, front + 6, -reach, kerb, 0, pavementHeight, stone);
+  fillFaceY(scene, front + 6, kerb + 5, kerb + reach, 0, pavementHeight, stone);
+  fillFaceX(scene, kerb, front + 11, front + reach, 0, pavementHeight, stone);
+}
+
+/** Cars along the pavement on the site's side. None around the driveway and the crossings. */
+export function parkedCars({ kerb, front }: StreetCorner): { i: number; j: number; colour: string }[] {
+  const cars = [];
+  let n = 0;
+  for (const [from, to, salt, shift, chance] of [
+    [-40, kerb - 14, 451, 1, 0.62],
+    [kerb + 10, kerb + 40, 452, 2, 0.5],
+  ] as const) {
+    for (let i = from; i < to; i += 5.2, n++) {
+      if (latticeNoise(n, salt) < chance) cars.push({ i, j: front + 6.95, colour: cycle(clothColours, 5 * n + shift) });
+    }
+  }
+  return cars;
+}
+
+/** The ground of both streets in front of the site. */
+export function drawJunction(scene: SiteScene, corner: StreetCorner) {
+  drawRoads(scene, corner);
+  fillPolygons(scene, roadMarkings(scene, corner), scene.byNight(siteColours.markings));
+  drawPavements(scene, corner);
+}
+
+/** What stands along the main street, on the site's side: the cars before the lamps. */
+export function drawRoadside(scene: SiteScene, corner: StreetCorner) {
+  const { kerb, front } = corner;
+  for (let i = -36; i < kerb - 12; i += 13) drawStreetLamp(scene, i, front + 5.6);
+  for (const { i, j, colour } of parkedCars(corner)) drawParkedCar(scene, i, j, colour);
+  drawTrafficLight(scene, kerb - 0.8, front + 5.4, true);
+}
+
+/** Between the site's gate and the main street. */
+export const driveway = ({ kerb }: StreetCorner) => ({ from: kerb - 10, to: kerb - 4 });
+
+export function drawSiteDriveway(scene: SiteScene, corner: StreetCorner) {
+  const { byNight, sitePalette } = scene;
+  const { from, to } = driveway(corner);
+  const [gate, street] = [corner.front - 0.3, corner.front + 6];
+  const middle = (from + to) / 2;
+  layGround(scene, [from, gate, to, street, 0.15], sitePalette.conc, ['conc', 3, 0.9]);
+  drawWheelRuts(
+    scene,
+    [
+      [middle, gate],
+      [middle, street],
+    ],
+    0.95,
+    0.16,
+  );
+  fillFaceY(scene, street, from, to, 0, 0.15, byNight(siteColours.kerb));
+}

@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest';
+import { drawDeckWorks } from '../../../../src/render/city/sites/deck-works.ts';
+import { type HouseSection, sectionValues } from '../../../../src/render/city/sites/section.ts';
+import { drawMapWorker, drawShuttlingWorker, shuttleCycle } from '../../../../src/render/city/sites/workers.ts';
+import type { StageRecord } from '../../../../src/sim/records/project.ts';
+import { sampleHouse } from '../../../sim/sample-house.ts';
+import { testScene } from '../painting.ts';
+
+const untouched: StageRecord = { pit: 1, found: 1, frame: 0, walls: 0, facade: 0, land: 0, i: 2 };
+
+function sectionOf(P: Partial<StageRecord>, floors = 10): HouseSection {
+  const project = sampleHouse();
+  project.totalFloors = floors;
+  const plot = { ...project.plot, id: 3, x: 0, y: 0 } as NonNullable<typeof project.plot>;
+  const state = {
+    plot,
+    project,
+    mine: false,
+    preview: false,
+    r: [0, 0, 1, 1] as [number, number, number, number],
+    q: 0,
+  };
+  return sectionValues({ ...state, finished: false, P: { ...untouched, ...P } });
+}
+
+test.each<[string, Partial<StageRecord>, Partial<HouseSection>]>([
+  ['a frame in the middle of a storey', { frame: 0.34 }, { Ff: 3, Fc: 4, isRising: true, Wn: 0, Cn: 0 }],
+  ['three whole storeys', { frame: 0.3 }, { F: 3, Ff: 3, Fc: 3, isRising: true }],
+  [
+    'walls behind the frame, and a facade behind them',
+    { frame: 0.8, walls: 0.55, facade: 0.32 },
+    { Fc: 8, Wn: 5, wp: expect.closeTo(0.5), Cn: 3, cp: expect.closeTo(0.2) },
+  ],
+  ['rounding takes no storey away', { frame: 0.7, walls: 0.1 + 0.2 }, { Fc: 7, Ff: 7, Wn: 3, wp: 0 }],
+])('%s', (_, P, expected) => {
+  expect(sectionOf(P)).toMatchObject(expected);
+});
+
+/** What lies on the deck while a storey is made. */
+function worksAt(k: number): string[] {
+  const scene = testScene({ zoom: 3, day: true });
+  const columns = [{ x: 0, y: 1 }];
+  drawDeckWorks(scene, [0, 0, 1, 1], 0, k, columns);
+  const colours = new Set(scene.ctx.marks.map(({ kind, colour }) => `${kind} ${colour}`));
+  const seen: [string, string][] = [
+    ['stroke #d9a066', 'column formwork'],
+    ['stroke rgb(129,132,134)', 'columns'],
+    ['stroke #9aa3a9', 'props'],
+    ['fill rgb(217,160,102)', 'deck formwork'],
+    ['fill #9ea5aa', 'concrete'],
+  ];
+  return seen.filter(([mark]) => colours.has(mark)).map(([, name]) => name);
+}
+
+test('a storey is made step by step', () => {
+  expect([0.2, 0.31, 0.4, 0.5, 0.9].map(worksAt)).toEqual([
+    ['column formwork'],
+    ['columns'],
+    ['columns', 'props'],
+    ['columns', 'props', 'deck formwork'],
+    ['columns', 'props', 'deck formwork', 'concrete'],
+  ]);
+});
+
+test('workers go to and fro with a stride of their own, and stand where there is no room', () => {
+  const scene = testScene();
+  const at = (seconds: number, distance = 0.4) => {
+    scene.mapClock = seconds * 1000;
+    return shuttleCycle(scene, distance, 0.04, 3, 0);
+  };
+  expect(at(5)).toEqual({ k: 0.5, walk: true, step: expect.closeTo(0.2 * 140) });
+  expect(at(11)).toEqual({ k: 1, walk: false, step: 0 });
+  expect(at(18)).toEqual({ k: expect.closeTo(0.5), walk: true, step: expect.closeTo(0.2 * 140) });
+  expect(at(5, -0.05)).toEqual({ k: 0.5, walk: false, step: 0 });
+  const beat = { x: 1, y: 1, distance: -0.1, speed: 0.04, wait: 3, phase: 0, id: 1 };
+  expect(drawShuttlingWorker(scene, beat)).toEqual({ x: 0.95, y: 1 });
+});
+
+test('one worker in four wears the vest of a foreman', () => {
+  const vestOf = (id: number) => {
+    const scene = testScene({ zoom: 3, day: true });
+    drawMapWorker(scene, 1, 1, 0, 0, false, id);
+    return scene.ctx.marks.some(({ colour }) => colour === '#d8e04a');
+  };
+  expect([0, 1, 2, 3, 4, 6, 17].map(vestOf)).toEqual([false, false, true, false, false, true, false]);
+});

@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest';
+import type { SiteWish } from '../../../../look/site/sample-site.ts';
+import { facadeStyles } from '../../../../src/render/common/facades.ts';
+import { drawSiteHouse } from '../../../../src/render/site/house/house.ts';
+import { houseOf } from '../../../../src/render/site/house/progress.ts';
+import { drawRoof } from '../../../../src/render/site/house/roof.ts';
+import type { QueueEntry } from '../../../../src/render/site/kit/model.ts';
+import { sitePoint } from '../../../../src/render/site/kit/projection.ts';
+import type { Mark } from '../../recording-context.ts';
+import { type SiteWeather, testSite } from '../painting.ts';
+
+/** One queue's house, seen whole. */
+function painted(wish: SiteWish, weather: SiteWeather = {}, change: (queue: QueueEntry) => QueueEntry = (q) => q) {
+  const { scene, layout } = testSite(wish, { scale: 11, ...weather });
+  Object.assign(scene, { canvasW: 2000, canvasH: 2000, viewOrigin: [600, 1500] });
+  drawSiteHouse(scene, layout.K, change(layout.show[0] as QueueEntry), 0);
+  return scene.siteCtx;
+}
+
+const colours = (marks: readonly Mark[]) => new Set(marks.map(({ colour }) => colour));
+const heightOf = (marks: readonly Mark[]) => Math.min(...marks.map(({ box }) => box?.[1] ?? 9999));
+
+const plans: [choice: string, plans: SiteWish['plan'][]][] = [
+  ['facade', Object.keys(facadeStyles).map((style) => ({ style }))],
+  ['shape', ['bar', 'lshape', 'terrace', 'podium', 'ushape', 'round'].map((arch) => ({ arch }))],
+  ['crown', ['flat', 'roof', 'crown'].map((crown) => ({ crown }))],
+  ['balconies', ['std', 'french', 'loggia', 'pano'].map((balc) => ({ balc }))],
+];
+
+test.each(plans)('every choice of %s shows on the house', (_, choices) => {
+  for (const cut of [true, false]) {
+    const pictures = choices.map((plan) => JSON.stringify(painted({ stage: 'done', plan }, { cut }).marks));
+    expect(new Set(pictures).size).toBe(choices.length);
+  }
+});
+
+test('a queue that nobody has begun is staked out, whatever stands beside it', () => {
+  const { marks } = painted({ stage: 'facade' }, {}, (queue) => ({ ...queue, started: false }));
+  expect(marks.map(({ kind }) => kind)).toEqual(['stroke', 'fill', 'fill', 'fill', 'fill']);
+});
+
+test('a house grows storey by storey, and keeps bare concrete on top until its walls stand', () => {
+  const heights = [0.1, 0.3, 0.5, 0.7, 0.9].map((share) =>
+    heightOf(painted({ stage: 'frame', share, plan: { arch: 'bar' } }, {}, withoutCrane).marks),
+  );
+  expect(heights).toEqual(heights.toSorted((a, b) => b - a));
+  expect(new Set(heights).size).toBe(5);
+
+  const membrane = '#3e4247';
+  const stages = (['frame', 'walls', 'facade', 'done'] as const).map((stage) =>
+    colours(painted({ stage, share: 0.9 }).marks).has(membrane),
+  );
+  expect(stages).toEqual([false, false, true, true]);
+});
+
+/** Its crane stands higher than the house. */
+const withoutCrane = (queue: QueueEntry): QueueEntry => ({ ...queue, L: { ...queue.L, facade: 0.97 } });
+
+test('windows are lit by night in a finished house only, and always the same ones', () => {
+  const lit = (stage: 'facade' | 'done', weather: SiteWeather) => {
+    const { marks } = painted({ stage }, { cut: false, ...weather });
+    return JSON.stringify(marks.filter(({ colour }) => colour === 'rgba(255,190,92,0.3)'));
+  };
+  expect(lit('facade', {})).toBe('[]');
+  expect(lit('done', { day: true })).toBe('[]');
+  expect(lit('done', { clock: 90_000 })).toBe(lit('done', {}));
+  expect(lit('done', {}).length).toBeGreaterThan(100);
+});
+
+test('behind closed walls nothing is painted', () => {
+  const flatFloor = '#b88a58';
+  const [open, closed] = [true, false].map((cut) => painted({ stage: 'done' }, { cut })) as [
+    ReturnType<typeof painted>,
+    ReturnType<typeof painted>,
+  ];
+  expect([colours(open.marks).has(flatFloor), colours(closed.marks).has(flatFloor)]).toEqual([true, false]);
+  expect(closed.marks.length).toBeLessThan(open.marks.length / 2);
+});
+
+test('on the small roofs of several queues everything stands on the roof', () => {
+  for (const phases of [2, 3, 4, 5]) {
+    for (const arch of ['bar', 'terrace', 'podium']) {
+      for (const crown of ['flat', 'roof', 'crown']) {
+        const { scene, layout } = testSite({ stage: 'done', plan: { phases, arch, crown, floors: 9 } });
+        const { K, show } = layout;
+        const house = houseOf(scene, K, show[0] as QueueEntry, 0);
+        drawRoof(scene, house);
+        const Lx = K.KF?.[8]?.Lx ?? K.Lx;
+        const [left, , right] = scene.siteCtx.painted ?? [0, 0, 0, 0];
+        const place = `${phases} queues, ${arch}, ${crown}`;
+        expect(left, place).toBeGreaterThanOrEqual(sitePoint(scene, 0, K.Ly).x - 2);
+        expect(right, place).toBeLessThanOrEqual(sitePoint(scene, Lx, 0).x + 2);
+        expect(house.core[1] - house.core[0], place).toBeLessThan(Lx);
+      }
+    }
+  }
+});
+
+test('sixteen open storeys stay within the budget of a frame, and those off the canvas cost nothing', () => {
+  const wish: SiteWish = { stage: 'facade', share: 0.7, plan: { floors: 16, style: 'brick' } };
+  const whole = painted(wish);
+  expect(whole.marks.length).toBeLessThan(2200);
+  const { scene, layout } = testSite(wish, { scale: 40 });
+  scene.viewOrigin = [300, 300];
+  drawSiteHouse(scene, layout.K, layout.show[0] as QueueEntry, 0);
+  expect(scene.siteCtx.marks.length).toBeLessThan(whole.marks.length / 2);
+});

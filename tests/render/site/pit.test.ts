@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import type { QueueEntry } from '../../../src/render/site/kit/model.ts';
+import { drawEarthworks } from '../../../src/render/site/works/earthworks.ts';
+import { drawPitAndFoundation } from '../../../src/render/site/works/pit.ts';
+import { type SiteWeather, testSite } from './painting.ts';
+
+function paint(painter: typeof drawEarthworks, L: Partial<QueueEntry['L']>, weather: SiteWeather = {}) {
+  const { scene, layout } = testSite({ stage: 'pit' }, weather);
+  const queue = layout.K.list[0] as QueueEntry;
+  painter(scene, layout.K, { ...queue, L: { ...queue.L, found: 0, ...L } }, 0);
+  return scene.siteCtx.marks;
+}
+
+const waler = '#8a5c34';
+const blanket = '#3f5873';
+
+test.each([
+  [0.005, 0],
+  [0.2, 0],
+  [0.3, 1],
+  [0.6, 2],
+])('at %d of its depth, %i rings of beams hold the pit', (pit, rings) => {
+  // Of each ring the tops of two beams, and a strut.
+  const marks = paint(drawPitAndFoundation, { pit });
+  expect(marks.filter(({ colour }) => colour === waler)).toHaveLength(3 * rings);
+  expect(marks.length > 0).toBe(pit > 0.01);
+});
+
+test('in frost, fresh concrete lies under blankets', () => {
+  const hasBlanket = (found: number, weather: SiteWeather) =>
+    paint(drawPitAndFoundation, { pit: 1, found }, weather).some(({ colour }) => colour === blanket);
+  expect(hasBlanket(0.9, { season: 'winter' })).toBe(true);
+  expect(hasBlanket(0.5, { season: 'winter' }), 'too fresh to walk on').toBe(false);
+  expect(hasBlanket(0.9, { season: 'summer' })).toBe(false);
+});
+
+test('the ground before a deep pit hides what is deep in it', () => {
+  // The near edge of the opening, on the screen: nothing of the excavator may be painted below its lowest corner.
+  const { scene, layout } = testSite({ stage: 'pit' });
+  const { Lx, Ly } = layout.K;
+  const lowest = scene.viewOrigin[1] + ((Lx + 2 + Ly + 2) * scene.viewScale) / 2;
+  const tracks = paint(drawEarthworks, { pit: 1, found: 0.1 }).filter(({ colour }) => colour === '#5d6166');
+  expect(tracks.length).toBeGreaterThan(0);
+  for (const { box } of tracks) if (box) expect(box[3]).toBeLessThanOrEqual(lowest + 0.01);
+});

@@ -1,0 +1,99 @@
+// Plays the game as a player does, in a browser and through its screens alone, and tells what is wrong with them:
+// npm run play -- --houses 12, or --career careful [--lang de].
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { parseArgs } from 'node:util';
+import { type Browser, chromium } from 'playwright-core';
+import { build } from 'vite';
+import { type Lang, languages } from '../src/i18n/language.ts';
+import { findBrowser } from './machine.mjs';
+import { companyFile, type HouseRun, houseRuns } from './play/houses.ts';
+import { habits, type Kind, newPlayer } from './play/player.ts';
+import { playOn, reloadable } from './play/scenes.ts';
+import { openVisit, type VisitOptions } from './play/visit.ts';
+
+type Opening = Omit<VisitOptions, 'address'>;
+
+/** The game as it is given away: one page, opened from disk. Its code stays readable, for the faults it reports. */
+async function buildGame(folder: string): Promise<string> {
+  await build({ logLevel: 'error', build: { outDir: folder, emptyOutDir: true, minify: false } });
+  return pathToFileURL(join(folder, 'morvane.html')).href;
+}
+
+async function openGame(browser: Browser, address: string, options: Opening) {
+  const context = await browser.newContext();
+  await context.addInitScript((language) => {
+    if (localStorage.length > 0) return;
+    localStorage.setItem('morvane.lang', language);
+    localStorage.setItem('morvane.muted', '1');
+  }, options.language);
+  return openVisit(context, { ...options, address });
+}
+
+async function playHouse(browser: Browser, address: string, run: HouseRun, number: number, faults: Set<string>) {
+  const { mode, language, kind, month, cls, queues, width, height } = run;
+  const name = `house${number}`;
+  console.log(`House ${number}: ${JSON.stringify(run)}`);
+  const visit = await openGame(browser, address, { name, language, seed: number, width, height, faults });
+  const player = newPlayer(visit, kind, mode, { cls, queues });
+  if (month !== undefined) {
+    const buffer = Buffer.from(companyFile(number, month, language));
+    await visit.page.locator('#loadsave').setInputFiles({ name: 'company.json', mimeType: 'application/json', buffer });
+    await visit.watch(1000);
+  }
+  if (mode === 'company') player.reloads = new Set(reloadable);
+  await playOn(player, () => player.houses > 0);
+  await visit.close();
+}
+
+const isLanguage = (id: string): id is Lang => languages.some((language) => language.id === id);
+const isKind = (kind: string): kind is Kind => Object.hasOwn(habits, kind);
+
+async function playCareer(browser: Browser, address: string, kind: Kind, language: Lang, seed: number, faults: Set<string>) {
+  const name = `${kind}-${language}`;
+  const visit = await openGame(browser, address, { name, language, seed, isCalm: kind === 'careless', faults });
+  const player = newPlayer(visit, kind, 'company');
+  player.reloads = new Set(reloadable);
+  await playOn(player, () => false);
+  console.log(`${player.houses} houses`);
+  await visit.close();
+}
+
+export default async function run(args: string[]): Promise<void> {
+  const { values } = parseArgs({
+    args,
+    options: {
+      houses: { type: 'string' },
+      house: { type: 'string' },
+      career: { type: 'string' },
+      lang: { type: 'string', default: 'en' },
+      seed: { type: 'string', default: '1' },
+    },
+  });
+  const { career, lang, seed } = values;
+  if ((career !== undefined && !isKind(career)) || !isLanguage(lang)) {
+    console.error(`Usage: npm run play -- --houses 12, or --career ${Object.keys(habits).join('|')} --lang de`);
+    process.exitCode = 1;
+    return;
+  }
+  const folder = mkdtempSync(join(tmpdir(), 'morvane-play-'));
+  const browser = await chromium.launch({ executablePath: findBrowser(), args: ['--disable-gpu'] });
+  const faults = new Set<string>();
+  try {
+    const address = await buildGame(folder);
+    if (career !== undefined) await playCareer(browser, address, career, lang, Number(seed), faults);
+    else {
+      const only = Number(values.house);
+      const runs = houseRuns.map((house, i) => [house, i + 1] as const);
+      const chosen = values.house ? runs.filter(([, number]) => number === only) : runs.slice(0, Number(values.houses ?? 1));
+      for (const [house, number] of chosen) await playHouse(browser, address, house, number, faults);
+    }
+  } finally {
+    await browser.close();
+    rmSync(folder, { recursive: true, force: true });
+  }
+  console.log(faults.size === 0 ? 'Nothing wrong.' : `${faults.size} faults`);
+  if (faults.size > 0) process.exitCode = 1;
+}
