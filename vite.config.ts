@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 import { contentPolicy } from './tools/content-policy.ts';
-import { cutFonts } from './tools/fonts.ts';
+import { cutFonts, fontLicences } from './tools/fonts.ts';
 import { singleFile } from './tools/single-file.ts';
 import { textsAsData } from './tools/texts.ts';
 
@@ -10,7 +10,7 @@ const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.u
 export default defineConfig({
   root: path('src/page'),
   server: { port: 8000, strictPort: true, fs: { allow: [path('.')] } },
-  plugins: [cutFonts(path('src')), textsAsData(), singleFile('morvane.html'), contentPolicy()],
+  plugins: [cutFonts(path('src')), textsAsData(), singleFile('morvane.html'), contentPolicy(), fontLicences()],
   build: {
     outDir: path('dist'),
     emptyOutDir: true,

@@ -200,10 +200,10 @@ export const benches: Record<string, Bench> = {
     measure: async () => (await import('./site.ts')).frameTime('queues'),
   },
   'site-drag': {
-    what: 'time between two frames while the player drags that site, 95th percentile',
+    what: 'the slowest twenty frames in a row while the player drags that site',
     unit: 'ms',
-    limit: 50,
-    measure: async () => (await import('./site.ts')).dragStep('queues'),
+    limit: 1000,
+    measure: async () => (await import('./site.ts')).slowestDrag('queues'),
   },
   'site-opening': {
     what: 'from a press on the button until the site is there, for the first time',

@@ -1,3 +1,4 @@
+import { sum } from '../src/base/numbers.ts';
 import { inPage } from './browser.ts';
 import type { SampleHouse } from './site-film.ts';
 
@@ -12,5 +13,10 @@ const below = (times: readonly number[], share: number): number =>
   times.toSorted((a, b) => a - b)[Math.floor(share * times.length)] ?? 0;
 
 export const frameTime = async (house: SampleHouse) => below(await film('restCosts', house), 0.5);
-export const dragStep = async (house: SampleHouse) => below(await film('dragSteps', house), 0.95);
+/** Milliseconds of the slowest twenty frames in a row. */
+export async function slowestDrag(house: SampleHouse): Promise<number> {
+  const steps = await film('dragSteps', house);
+  return Math.max(...steps.slice(20).map((_, end) => sum(steps.slice(end, end + 20))));
+}
+
 export const openingTime = (house: SampleHouse) => film('openingTime', house);

@@ -211,10 +211,6 @@ export const sheets: Record<string, Sheet> = {
     shows: 'houses of the building site alone: --only stage, facade, shape, crown, balconies, queues, near',
     load: () => import('./site/houses.ts'),
   },
-  'site-regions': {
-    shows: 'the building site in its quarter, as each region builds: --only jp',
-    load: () => import('./site/regions.ts'),
-  },
   people: {
     shows: 'all people of a company, or one of them: --only "person 24", with the month of the career',
     load: () => import('./hq/people.ts'),

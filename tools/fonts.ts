@@ -50,3 +50,22 @@ export function cutFonts(source: string): Plugin {
     },
   };
 }
+
+/** Each font that comes with the page asks for its licence beside it. */
+export function fontLicences(): Plugin {
+  return {
+    name: 'font-licences',
+    apply: 'build',
+    // After the page has taken in all other files.
+    enforce: 'post',
+    generateBundle() {
+      const { devDependencies } = require('../package.json') as { devDependencies: Record<string, string> };
+      for (const font of Object.keys(devDependencies)) {
+        const [scope, name] = font.split('/');
+        if (scope !== '@fontsource') continue;
+        const licence = new URL(`../node_modules/${font}/LICENSE`, import.meta.url);
+        this.emitFile({ type: 'asset', fileName: `font-licences/${name}.txt`, source: readFileSync(licence) });
+      }
+    },
+  };
+}

@@ -3,7 +3,7 @@ import { pushItem } from '../../src/render/city/kit/draw-list.ts';
 import type { CityMapScene } from '../../src/render/city/kit/scene.ts';
 import { fillCell, fillGround } from '../../src/render/city/kit/shapes.ts';
 import { craneCycleMs, drawCraneMast, drawMapCrane } from '../../src/render/city/sites/machines/crane.ts';
-import { digCycleMs, drawMapExcavator } from '../../src/render/city/sites/machines/excavator.ts';
+import { digCycleMs, drawExcavatorTracks, drawMapExcavator } from '../../src/render/city/sites/machines/excavator.ts';
 import { drawPlotTraffic, trafficCycleMs } from '../../src/render/city/sites/machines/gate-traffic.ts';
 import { drawMaterialPiece, type MaterialPiece } from '../../src/render/city/sites/machines/loads.ts';
 import type { TruckKind, TruckOptions } from '../../src/render/city/sites/machines/truck-bodies.ts';
@@ -78,7 +78,10 @@ const moment =
 const dig = (scene: CityMapScene, { x, y, rect }: Block) => {
   fillGround(scene, rect(0.15, 0.2, 0.85, 0.78), '#4a3f33');
   const heap = { x: x + 0.27, y: y + 0.89, z: 8 };
-  pushItem(scene, x + y + 2, () => drawMapExcavator(scene, x + 0.6, y + 0.88, -7, heap, 0));
+  pushItem(scene, x + y + 2, () => {
+    drawExcavatorTracks(scene, x + 0.6, y + 0.88);
+    drawMapExcavator(scene, x + 0.6, y + 0.88, -7, heap, 0);
+  });
 };
 
 const lift =

@@ -50,7 +50,7 @@ const pictures: Readonly<Record<string, Picture>> = Object.fromEntries([
   ...named(
     Object.keys(cityStyles) as Region[],
     (region) => `region ${region}`,
-    (region) => ({ house: { stage: 'facade', share: 0.3, plan: { floors: 7 } }, region }),
+    (region) => ({ house: { stage: 'facade', share: 0.3, plan: { floors: 5 } }, region, zoom: 0.62 }),
   ),
 ]);
 

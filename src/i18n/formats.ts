@@ -67,6 +67,12 @@ export const keepUnits = (text: string): string =>
     // Chinese and Japanese may break between any two characters, unless something joins them.
     .replace(/\d[百千万亿億]+(?=Ŧ)/g, (figure) => [...figure, ''].join('\u2060'));
 
+/** For texts joined by ": " whatever the language: Chinese and Japanese write that colon full-width, with no blank. */
+export function nativeColons(text: string): string {
+  const language = currentLanguage();
+  return language === 'zh' || language === 'ja' ? text.replaceAll(': ', '：') : text;
+}
+
 /** A month of the career, counted from 0, as a date. */
 export function dateLabel(month: number): string {
   return translate('год {y}, мес. {m}', { y: Math.floor(month / 12) + 1, m: (month % 12) + 1 });

@@ -27,11 +27,14 @@ function spread(values: readonly number[]): [number, number, number] {
   return [at(0.15), at(0.5), at(0.85)];
 }
 
+/** Whoever knows the contractors gives them as they are; otherwise each run may bring other people. */
+type Offers = readonly Offer[] | ((run: number) => readonly Offer[]);
+
 /** Builds the house many times over, always with the same fortunes, and tells how long it takes and what it brings. */
 export function forecastProject(
   plot: Plot,
   plan: Plan,
-  offers: readonly Offer[],
+  offers: Offers,
   options: ProjectOptions = {},
   runs = 24,
   plotPrice = 0,
@@ -39,7 +42,8 @@ export function forecastProject(
   const months: number[] = [];
   const profits: number[] = [];
   for (let run = 0; run < runs; run++) {
-    const project = createProject({ ...newDeveloper('f', 'f'), plot, plotPrice }, plan, offers, options);
+    const builders = typeof offers === 'function' ? offers(run) : offers;
+    const project = createProject({ ...newDeveloper('f', 'f'), plot, plotPrice }, plan, builders, options);
     profits.push(trialProfit(project, makeRng(9001 + 7919 * run)));
     months.push(project.month);
   }

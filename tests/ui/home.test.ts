@@ -78,7 +78,7 @@ test('the career says when its house is being built', async () => {
     );
     return (await textsOf(page, '[data-go="company"] > span'))[0];
   };
-  expect(await lineWith({ act: 2, player: {} })).toMatch(/, building now$/);
+  expect(await lineWith({ act: 2, player: {} })).toMatch(/, under construction$/);
   expect(await lineWith({ act: 2, player: { done: true } })).toMatch(ownLine);
   expect(await lineWith({ act: 1 })).toMatch(ownLine);
 });
@@ -145,7 +145,7 @@ test('a career that can no longer be saved is not lost to another language', asy
 test('a stored career that cannot be opened is spoken of, and its text can be taken away', async () => {
   const damaged = save.slice(0, 500);
   const page = await browser.open({ storage: { ...storage, 'morvane.career': damaged }, complaint: 'load failed' });
-  expect(await textsOf(page, '.homefoot .badt')).toEqual([expect.stringContaining("can't be opened")]);
+  expect(await textsOf(page, '.homefoot .badt')).toEqual([expect.stringContaining("couldn't be opened")]);
   const [download] = await Promise.all([page.waitForEvent('download'), page.click('#dlbroken')]);
   expect(readFileSync(await download.path(), 'utf8')).toBe(damaged);
 });

@@ -7,6 +7,7 @@ const leastReserve = 450;
 const reserve = 0.7;
 
 const cashOf = (visit: Visit) => visit.number('.cashchip b');
+const reserveOf = async (visit: Visit) => Math.max(leastReserve, reserve * (await cashOf(visit)));
 
 /** Buys as long as there is money to spare, at most so many times. */
 async function shop({ visit }: Player, selector: string, times: number, floor: number): Promise<void> {
@@ -21,7 +22,7 @@ const hiring = 8;
 /** The sheet with all people: some are hired, one is looked at closely. */
 export async function manageStaff(player: Player): Promise<void> {
   const { visit, habits } = player;
-  const floor = Math.max(leastReserve, reserve * (await cashOf(visit)));
+  const floor = await reserveOf(visit);
   await shop(player, '.staffsheet [data-hire]', habits.isCareful ? hiring : 1, floor);
   if (isCurious(player)) await shop(player, '.staffsheet [data-recruit]', 1, floor);
   if (isCurious(player)) await shop(player, '.staffsheet [data-poach]', 1, floor);
@@ -50,13 +51,17 @@ const goods: Partial<Record<HqSection, readonly (readonly [selector: string, tim
   soft: [['[data-soft]', 3]],
 };
 
+/** Opens a section, and once it stands, with its tips read, does what there is to do. */
 async function runErrand(player: Player, section: HqSection): Promise<void> {
   const { visit, habits } = player;
-  await visit.press(`.hqtop [data-hq="${section}"]`);
+  const tab = `.hqtop [data-hq="${section}"]`;
+  if (section === 'staff' || (await visit.sees(`${tab}[aria-checked="true"]`))) player.errands.shift();
+  else return void (await visit.press(tab));
+  if (section === 'staff') return void (await visit.press(tab));
+
   await visit.read(`headquarters, ${section}`);
   // Skills cost no money.
-  const floor = section === 'skills' ? -1e9 : Math.max(leastReserve, reserve * (await cashOf(visit)));
-  if (section === 'staff') return;
+  const floor = section === 'skills' ? Number.NEGATIVE_INFINITY : await reserveOf(visit);
   for (const [selector, times] of goods[section] ?? []) {
     await shop(player, `#screen ${selector}`, habits.isCareful ? times : 1, floor);
   }
@@ -89,7 +94,7 @@ async function passMonth(player: Player): Promise<void> {
 /** The headquarters between two houses: errands first, then land. */
 export async function runHeadquarters(player: Player): Promise<void> {
   const { visit } = player;
-  const errand = player.errands.shift();
+  const [errand] = player.errands;
   if (errand) return runErrand(player, errand);
   if (await visit.press('[data-backproj]')) return;
   if (!(await visit.sees('.hqmap'))) {

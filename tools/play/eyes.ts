@@ -7,6 +7,8 @@ export interface Aim {
   label: string;
   /** What lies over the control; empty while it can be pressed. */
   cover: string;
+  /** The cover is something that the player has to deal with first. */
+  isBlocked: boolean;
 }
 
 /** What a player sees of the page. Nothing here knows how the game works. */
@@ -53,6 +55,8 @@ export function openEyes(): void {
     }
     return path.join(' > ');
   }
+
+  const layers = '.modal, .tour, .siteover';
 
   /** Where a hand takes hold of something, as shares of its width and height. */
   const hold = [
@@ -150,6 +154,8 @@ export function openEyes(): void {
       for (let at = node.parentElement; at; at = at.parentElement) {
         const { overflowX, overflowY, textOverflow, position } = styleOf(at);
         const box = at.getBoundingClientRect();
+        // A photo shows what fits.
+        if (at.matches('.phph')) break;
         // For screen readers only.
         if (box.width <= 2 || box.height <= 2) break;
         const isButton = at.matches('button, .chip, .btnlike');
@@ -189,13 +195,12 @@ export function openEyes(): void {
       }
       // A line that breaks has several boxes, and nothing between them.
       const [box = element.getBoundingClientRect()] = element.getClientRects();
-      const coverAt = (x: number, y: number) => {
-        const top = document.elementFromPoint(x, y);
-        return top && element.contains(top) ? '' : top ? placeOf(top) : 'the edge of the window';
-      };
       const at = ([right, down]: readonly [number, number]) => {
         const [x, y] = [box.left + box.width * right, box.top + box.height * down];
-        return { x, y, label: labelOf(element), cover: coverAt(x, y) };
+        const top = document.elementFromPoint(x, y);
+        const isFree = top !== null && element.contains(top);
+        const cover = isFree ? '' : top ? placeOf(top) : 'the edge of the window';
+        return { x, y, label: labelOf(element), cover, isBlocked: !isFree && !!top?.closest(layers) };
       };
       // Mostly in the middle; a mark on a map may be empty there.
       const aims = hold.map(at);

@@ -111,7 +111,7 @@ const progressOf = ({ visit }: Player) =>
     ['#acts', '#meters', '#stepper .on', '.lothead'].map((place) => document.querySelector(place)?.textContent).join(),
   );
 
-/** Comes back after a reload, and finds everything as it was left. */
+/** Comes back after a reload, and finds date and money as they were left. */
 async function comeBack({ visit, mode }: Player, scene: string): Promise<void> {
   const look = () =>
     visit.page.evaluate(() => ({
@@ -123,7 +123,9 @@ async function comeBack({ visit, mode }: Player, scene: string): Promise<void> {
   await visit.read(`home after ${scene}`);
   await visit.confirm(`[data-go="${mode}"]`);
   const after = await look();
-  if (before.date && (before.date !== after.date || before.cash !== after.cash)) {
+  // A house that was just finished has been settled meanwhile, and with it the career may have ended.
+  const isSettled = await visit.sees('.stage.final, .ending');
+  if (before.date && !isSettled && (before.date !== after.date || before.cash !== after.cash)) {
     await visit.report(`A reload (${scene}) loses something: ${JSON.stringify({ before, after })}`);
   }
 }

@@ -31,7 +31,9 @@ export interface Visit {
   log: string[];
   /** What has been looked at closely already. */
   known: Set<string>;
-  /** Presses what can be seen; `place` counts among equals. False when there is nothing of the kind. */
+  /**
+   * Presses what can be seen; `place` counts among equals. False when there is nothing of the kind, or a dialog over it.
+   */
   press(selector: string, place?: number, without?: string): Promise<boolean>;
   /** Twice where the first press only asks. */
   confirm(selector: string, place?: number): Promise<boolean>;
@@ -129,7 +131,7 @@ export async function openVisit(context: BrowserContext, options: VisitOptions):
           ([what, which, not]) => window.eyes.aim(what, which, not),
           [selector, place, without] as const,
         );
-        if (!aim) return false;
+        if (!aim || aim.isBlocked) return false;
         if (aim.cover === '') {
           log.push(`press "${aim.label}" (${selector})`);
           await page.mouse.click(aim.x, aim.y);

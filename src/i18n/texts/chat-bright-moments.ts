@@ -89,9 +89,9 @@ export default rows(
   [
     'g: Секция {sec} под крышей! Впервые дождь остался снаружи.',
     'g: Section {sec} has its roof! For the first time, the rain has to stay outside.',
-    'g: {sec}单元封顶做完屋面了！以后下雨就在外头下。',
+    'g: {sec}单元屋面做好了！下雨头一回下在了外头。',
     'g: Aufgang {sec} hat ein Dach! Der Regen muss ab jetzt draußen bleiben.',
-    'g: 棟{sec}に屋根が付きました！これからは、雨は外で降ります。',
+    'g: {sec}号棟に屋根が付きました！これからは、雨は外で降ります。',
   ],
   [
     'm: Поздравляю! Протечек нет?',
@@ -230,7 +230,7 @@ export default rows(
     'g: It worked. We needed that box, too.',
     'g: 管用。可那箱子我们也要用。',
     'g: Klappt. Den Karton hätten wir auch gebraucht.',
-    'g: 効きました。その箱も必要だったんですが。',
+    'g: 効きました。こちらも必要な箱でしたが。',
   ],
   [
     'b!a: На фото распознан кот. Отнесено к материалам',
@@ -282,7 +282,7 @@ export default rows(
   [
     'g: Держит обиду. Кто-то налил туда кофе.',
     'g: It keeps a grudge. Somebody put coffee in it.',
-    'g: 保仇。有人往里头倒过咖啡。',
+    'g: 温没保，仇记着呢。有人往里头倒过咖啡。',
     'g: Sie hält Groll. Jemand hat Kaffee reingefüllt.',
     'g: 恨みなら。誰かがコーヒーを入れたので。',
   ],
@@ -361,7 +361,7 @@ export default rows(
   [
     'g: Совсем. Мы сами напуганы.',
     "g: Nothing. We're scared, too.",
-    'g: 一点没有。我们也害怕。',
+    'g: 真没有。把我们自己都吓着了。',
     'g: Gar nichts. Uns ist auch unheimlich.',
     'g: まったくです。こちらも怖くなってきました。',
   ],
@@ -376,7 +376,7 @@ export default rows(
   // fun.signal
   [
     'g: Связь в котловане есть. Одна палочка, на ней и стоим.',
-    "g: There is a signal down here. One bar. We're all standing on it.",
+    "g: There's a signal down here. One bar. We're all standing on it.",
     'g: 坑里有信号，就一格，大家都站在那一格上。',
     'g: Hier unten gibt es Empfang. Einen Balken. Da stehen wir alle drauf.',
     'g: 穴の中にも電波はあります。1本だけ。全員そこに立っています。',
@@ -424,7 +424,7 @@ export default rows(
     'm: I know how he feels. It turned out well.',
     'm: 我懂他。这楼盖得真好。',
     'm: Verstehe ich. Ist schön geworden, unser Gebäude.',
-    'm: 気持ちは分かります。いい家になりました。',
+    'm: 気持ちは分かります。いい建物になりました。',
   ],
   [
     'g: Никто. Маляр забыл выключить. Но смотрелось торжественно.',

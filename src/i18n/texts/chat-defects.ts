@@ -26,7 +26,7 @@ export default rows(
     'section {sec}, floor {fl}, foot of the wall by the elevator',
     '{sec}单元{fl}层，电梯旁的墙根',
     'Aufgang {sec}, {fl}. Geschoss, Wandfuß am Aufzug',
-    '棟{sec}の{fl}階、エレベーター脇の壁の足元',
+    '{sec}号棟{fl}階、エレベーター脇の壁の足元',
   ],
   [
     '{fl} этаж, потолок в осях {ax}',
@@ -40,7 +40,7 @@ export default rows(
     'section {sec}, floor {fl}, slab edge by the stairs',
     '{sec}单元{fl}层，楼梯旁的板边',
     'Aufgang {sec}, {fl}. Geschoss, Deckenrand an der Treppe',
-    '棟{sec}の{fl}階、階段脇のスラブの端',
+    '{sec}号棟{fl}階、階段脇のスラブの端',
   ],
   [
     '{fl} этаж, стена в осях {ax}',
@@ -54,7 +54,7 @@ export default rows(
     'section {sec}, floor {fl}, wall by apt. {kv}',
     '{sec}单元{fl}层，{kv}室旁的墙',
     'Aufgang {sec}, {fl}. Geschoss, Wand neben Whg. {kv}',
-    '棟{sec}の{fl}階、{kv}号室の脇の壁',
+    '{sec}号棟{fl}階、{kv}号室の脇の壁',
   ],
   [
     'кв. {kv}, {fl} этаж, от двери до окна',
@@ -82,7 +82,7 @@ export default rows(
     'section {sec}, floor {fl}, beam above the opening',
     '{sec}单元{fl}层，洞口上方的梁',
     'Aufgang {sec}, {fl}. Geschoss, Sturz über der Öffnung',
-    '棟{sec}の{fl}階、開口部の上の梁',
+    '{sec}号棟{fl}階、開口部の上の梁',
   ],
   [
     '{fl} этаж, простенок в осях {ax}',
@@ -96,7 +96,7 @@ export default rows(
     'section {sec}, floor {fl}, wall by the stairs',
     '{sec}单元{fl}层，楼梯旁的墙',
     'Aufgang {sec}, {fl}. Geschoss, Wand an der Treppe',
-    '棟{sec}の{fl}階、階段脇の壁',
+    '{sec}号棟{fl}階、階段脇の壁',
   ],
   [
     'кв. {kv}, {fl} этаж, кухня',
@@ -124,7 +124,7 @@ export default rows(
     'section {sec}, floor {fl}, between the windows',
     '{sec}单元{fl}层，两扇窗之间',
     'Aufgang {sec}, {fl}. Geschoss, zwischen den Fenstern',
-    '棟{sec}の{fl}階、窓と窓の間',
+    '{sec}号棟{fl}階、窓と窓の間',
   ],
   [
     'кв. {kv}, {fl} этаж, санузел',
@@ -138,7 +138,7 @@ export default rows(
     'section {sec}, floor {fl}, duct by the elevator',
     '{sec}单元{fl}层，电梯旁的管井',
     'Aufgang {sec}, {fl}. Geschoss, Schacht am Aufzug',
-    '棟{sec}の{fl}階、エレベーター脇の配管スペース',
+    '{sec}号棟{fl}階、エレベーター脇の配管スペース',
   ],
   [
     'кв. {kv}, {fl} этаж, ванная, все четыре угла',
@@ -187,7 +187,7 @@ export default rows(
   [
     'Сбить всё, что держится на честном слове, и восстановить кромку ремсоставом.',
     "Knock off everything that's hanging on by habit and rebuild the edge with repair mortar.",
-    '把靠面子撑着的全敲掉，再用修补砂浆把边补齐。',
+    '把全凭运气挂着的都敲掉，再用修补砂浆把边补齐。',
     'Alles abschlagen, was nur noch aus Gewohnheit hält, und die Kante mit Reparaturmörtel neu aufbauen.',
     '気力だけで付いている部分は全部落とし、端を補修モルタルで作り直してください。',
   ],
@@ -498,7 +498,7 @@ export default rows(
   [
     'На обходе: {dl}, {loc}. Посмотрите сегодня.',
     "From today's round: {dl}, {loc}. Please take a look.",
-    '巡检发现{dl}，{loc}。今天请看一下。',
+    '巡查发现{dl}，{loc}。今天请看一下。',
     'Vom Rundgang: {dl}, {loc}. Bitte heute ansehen.',
     '巡回で見つけました。{dl}、{loc}です。今日中に確認をお願いします。',
   ],
@@ -740,7 +740,7 @@ export default rows(
   [
     'Верю. Акт прочитаю на ближайшем обходе, он тоже должен верить.',
     "I believe you. On my next round I'll see if the certificate does, too.",
-    '我信。下次巡检看看验收单信不信。',
+    '我信。下次巡查看看验收单信不信。',
     'Ich glaube es. Beim nächsten Rundgang sehe ich nach, ob das Protokoll es auch glaubt.',
     '信じます。検査記録も信じているか、次の巡回で確かめますね。',
   ],
@@ -814,7 +814,7 @@ export default rows(
     'section {sec}, grid {ax}',
     '{sec}单元，轴线{ax}',
     'Aufgang {sec}, Achse {ax}',
-    '棟{sec}、通り芯{ax}',
+    '{sec}号棟、通り芯{ax}',
   ],
 
   // accidents of the chat, and its last words

@@ -62,14 +62,14 @@ export default rows(
     'm: Where was he going?',
     'm: 他本来要去哪儿？',
     'm: Wo wollte er denn hin?',
-    'm: どこへ行くつもりだったんでしょう？',
+    'm: どこへ行くつもりでしたか？',
   ],
   [
     'g: К нам. Но навигатор обещал озеро.',
     'g: Here. But his GPS promised him a lake.',
     'g: 就是来咱们这儿。可导航说是个湖。',
     'g: Zu uns. Aber das Navi hat ihm einen See versprochen.',
-    'g: うちです。ただ、ナビは湖だと言っていたそうで。',
+    'g: うちです。ただ、ナビには湖と出ていたそうで。',
   ],
   [
     'm: Скажите, что осушили. И пересчитайте пачки.',

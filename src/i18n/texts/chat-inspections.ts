@@ -325,7 +325,7 @@ export default rows(
   ],
   [
     'm: Сигнализацию принимаем. А кто этот человек?',
-    "m: The alarm's approved. Who is that man?",
+    "m: The alarm's approved. Who's that man?",
     'm: 报警器通过。那人到底是谁？',
     'm: Der Alarm ist abgenommen. Wer ist der Mann?',
     'm: 報知器は合格です。で、その人は誰ですか？',

@@ -49,7 +49,7 @@ export default rows(
   [
     'm: Тут либо «прочность», либо «пропасть».',
     'm: This says either "strong" or "strange."',
-    'm: 这写的是“合格”，还是“台格”？',
+    'm: 这写的是“合格”，还是“命格”？',
     'm: Das heißt entweder „fest“ oder „fast“.',
     'm: これは「強度」ですか、「強風」ですか？',
   ],
@@ -308,7 +308,7 @@ export default rows(
   [
     'b!a: Документ повёрнут автоматически',
     'b!a: Document rotated automatically',
-    'b!a: 文档已自动旋转',
+    'b!a: 文件已自动旋转',
     'b!a: Dokument automatisch gedreht',
     'b!a: 文書を自動で回転しました',
   ],

@@ -7,7 +7,7 @@ export default rows(
     'g@pit_excavator: The bottom is trimmed under section {sec}. Level, dry, almost a shame to cover it up.',
     'g@pit_excavator: {sec}单元清底完成。又平又干，都舍不得盖上了。',
     'g@pit_excavator: Die Sohle unter Aufgang {sec} ist sauber. Eben, trocken, fast zu schade zum Zudecken.',
-    'g@pit_excavator: 棟{sec}の床付けが終わりました。平らで乾いていて、埋めるのが惜しいくらいです。',
+    'g@pit_excavator: {sec}号棟の床付けが終わりました。平らで乾いていて、埋めるのが惜しいくらいです。',
   ],
   [
     'm: Геодезист смотрел?',
@@ -284,7 +284,7 @@ export default rows(
     "m: I'll be on time, and I'll bring pie.",
     'm: 我准时到，再带点包子。',
     'm: Ich bin pünktlich. Und bringe Kuchen mit.',
-    'm: 時間どおり伺います。手土産つきで。',
+    'm: 時間どおり伺います。手土産付きで。',
   ],
   [
     'b!a: Напоминание создано: {t}, пирожки',
@@ -506,7 +506,7 @@ export default rows(
     'g: Last wall in section {sec}. {n} courses to go.',
     'g: {sec}单元最后一道墙，还剩{n}皮砖。',
     'g: Letzte Wand im Aufgang {sec}. Noch {n} Schichten.',
-    'g: 棟{sec}の最後の壁です。残り{n}段。',
+    'g: {sec}号棟の最後の壁です。残り{n}段。',
   ],
   [
     'm: К вечеру закроете?',
@@ -555,7 +555,7 @@ export default rows(
   [
     'm: Хоть где-то от неё польза. Акт нужен до облицовки.',
     "m: A bank card that saves money. I need the certificate before it's covered up.",
-    'm: 这卡总算省了回钱。封板前把验收单给我。',
+    'm: 这卡总算派上一回用场。封板前把验收单给我。',
     'm: Endlich spart die Karte mal Geld. Das Protokoll brauche ich vor der Verkleidung.',
     'm: カードが節約の役に立つとは。仕上げで隠れる前に検査記録をください。',
   ],
@@ -596,7 +596,7 @@ export default rows(
     "g: The screed's down in section {sec}. We closed the door and hung up a sign.",
     'g: {sec}单元找平层做完了，门锁了，还挂了牌子。',
     'g: Der Estrich im Aufgang {sec} ist drin. Tür zu, Schild dran.',
-    'g: 棟{sec}の床モルタルを打ちました。扉を閉めて、札を掛けてあります。',
+    'g: {sec}号棟の床モルタルを打ちました。扉を閉めて、札を掛けてあります。',
   ],
   ['m: Что на табличке?', 'm: What does it say?', 'm: 牌子上写的什么？', 'm: Was steht drauf?', 'm: 札には何と？'],
   [
@@ -878,7 +878,7 @@ export default rows(
     'g: По арматуре отстаём на {lagd}. Говорю сам, чтобы вы не искали.',
     "g: The rebar's {lagd} behind. I'm telling you so you don't have to look for it.",
     'g: 钢筋这块落后{lagd}。我自己先交代，省得你找。',
-    'g: Beim Stahl fehlen uns {lagd}. Ich sage es lieber selbst.',
+    'g: Beim Stahl liegen wir {lagd} zurück. Ich sage es lieber selbst.',
     'g: 鉄筋が{lagd}遅れています。探される前に申告します。',
   ],
   [
@@ -933,7 +933,7 @@ export default rows(
     'm: The schedule has your plasterers and your electricians in the same room on the same day.',
     'm: 计划上，抹灰的和电工同一天在同一间屋。',
     'm: Laut Terminplan sind eure Putzer und Elektriker am selben Tag im selben Zimmer.',
-    'm: 工程表だと、左官と電気が同じ日に同じ部屋です。',
+    'm: 工程表では、左官と電気が同じ日に同じ部屋です。',
   ],
   ['g: Они сработались.', 'g: They get along.', 'g: 他们配合得挺好。', 'g: Die verstehen sich.', 'g: 仲がいいんです。'],
   [

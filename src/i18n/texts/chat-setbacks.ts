@@ -51,7 +51,7 @@ export default rows(
     'g: "It\'s the sensor." Then he said some other things that don\'t belong in this chat.',
     'g: 说：“传感器。”后面还说了几句，不适合发群里。',
     'g: „Der Sensor.“ Danach noch mehr, aber das gehört nicht in den Chat.',
-    'g: 「センサーだ」と。続きもありましたが、チャットには書けません。',
+    'g: 「センサーです」と。続きもありましたが、チャットには書けません。',
   ],
   [
     'm: Датчик заказал. Остальное пусть скажет датчику.',
@@ -79,7 +79,7 @@ export default rows(
   [
     'm: Проектировщик прислал изменение. Труба переезжает на ладонь влево.',
     "m: The designer sent a change. That pipe moves a hand's width to the left.",
-    'm: 设计院发来变更，那根管子往左挪一巴掌。',
+    'm: 设计方发来变更，那根管子往左挪一巴掌。',
     'm: Der Planer schickt eine Änderung. Das Rohr rückt eine Handbreit nach links.',
     'm: 設計変更が来ました。配管が手のひら1つ分、左へ動きます。',
   ],

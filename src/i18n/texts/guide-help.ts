@@ -24,7 +24,7 @@ export default rows(
     "<b>Planning.</b> Decide what the building will be like and who builds it. The budget shows you right away what's left for you.",
     '<b>筹备。</b>决定盖什么样的楼、由谁来盖。预算会马上告诉你能剩多少。',
     '<b>Planung.</b> Entscheide, wie das Gebäude wird und wer es baut. Der Kostenplan zeigt sofort, was dir bleibt.',
-    '<b>計画。</b>どんな建物を、だれが建てるかを決めます。手元にいくら残るかは、予算がすぐに示します。',
+    '<b>計画。</b>どんな建物を、誰が建てるかを決めます。手元にいくら残るかは、予算がすぐに示します。',
   ],
   [
     '<b>Стройка.</b> Месяцы идут сами. Вы решаете ситуации на площадке и выбираете, на что команда тратит силы. У решений долгая память: хитрость может вернуться штрафом.',
@@ -84,14 +84,14 @@ export default rows(
     'People who paid for their apartment when there was only a pit in its place.',
     '在房子还是个基坑的时候，就已经付了钱的人。',
     'Leute, die ihre Wohnung bezahlt haben, als an ihrer Stelle noch eine Baugrube war.',
-    '住戸がまだ地面の穴だったころに、代金を払った人たち。',
+    '住戸がまだ地面の穴でしかないころに、代金を払った人たち。',
   ],
   [
     'Стройку оплачивает банк кредитом. Свои деньги идут первыми, остальное в долг под процент.',
     'The bank pays for construction with a loan. Your own money goes first, and the rest is borrowed at interest.',
     '银行用贷款支付施工费用。先用自有资金，其余部分借款付息。',
     'Die Bank bezahlt den Bau mit einem Kredit. Zuerst fließt dein eigenes Geld, der Rest ist geliehen und kostet Zinsen.',
-    '建設費は銀行が融資で支払います。まず自己資金が使われ、残りは利子つきの借り入れです。',
+    '建設費は銀行が融資で支払います。まず自己資金が使われ、残りは利息付きの借り入れです。',
   ],
   ['Эскроу', 'Escrow', '托管资金', 'Treuhandgeld', 'エスクロー'],
   [
@@ -148,7 +148,7 @@ export default rows(
   [
     'Среда общих данных: все чертежи и документы в одном месте, и у всех одна и та же версия.',
     'The common data environment: all drawings and documents in one place, with everybody on the same version.',
-    '公共数据环境：所有图纸和文档都在一处，大家用的是同一个版本。',
+    '通用数据环境：所有图纸和文件都在一处，大家用的是同一个版本。',
     'Die gemeinsame Datenumgebung: alle Pläne und Dokumente an einem Ort, und alle haben dieselbe Fassung.',
     '共通データ環境。図面と文書がすべて1か所にあり、全員が同じ版を見ます。',
   ],
@@ -157,12 +157,12 @@ export default rows(
     'A construction schedule that shows which job is holding up the others.',
     '施工进度计划，能看出是哪项工作拖住了其他工作。',
     'Ein Terminplan, der zeigt, welche Arbeit die anderen aufhält.',
-    'どの作業がほかを待たせているかがわかる工程表。',
+    'どの作業がほかを待たせているかが分かる工程表。',
   ],
   [
     'Исполнительная документация: акты и схемы о том, что реально построено. Без неё дом не сдать.',
     "As-built documentation: certificates and drawings of what was really built. Without it, there's no handover.",
-    '竣工文件：记录实际建成情况的验收单和图纸。没有它，楼就交付不了。',
+    '竣工资料：记录实际建成情况的验收单和图纸。没有它，楼就交付不了。',
     'Die Bestandsdokumentation: Protokolle und Pläne dessen, was wirklich gebaut wurde. Ohne sie gibt es keine Übergabe.',
     '実際に建てたものを示す検査記録と図面。これがないと引き渡せません。',
   ],
@@ -182,7 +182,7 @@ export default rows(
     'Die Käufer sehen sich ihre Wohnungen an, schreiben auf, was noch fehlt, und bekommen die Schlüssel.',
     '購入者が住戸を見て回り、直すところを書き出し、鍵を受け取ります。',
   ],
-  ['Очередь', 'Phase', '分期', 'Bauabschnitt', '工期の区分'],
+  ['Очередь', 'Phase', '分期', 'Bauabschnitt', '工期区分'],
   [
     'Часть большого дома, которую строят и сдают отдельно от остальных.',
     'A part of a big building that is built and handed over separately from the others.',
@@ -202,9 +202,9 @@ export default rows(
   [
     'Стоимость дома минус затраты на стройку, до процентов банку и рисков. Прибыль = маржа минус проценты и риски, её показывают на участках и в итоге.',
     "The building's value minus the cost of building it, before bank interest and risks. Profit = margin minus interest and risks. That's the figure on the plots and in the results.",
-    '楼栋价值减去施工费用，还没扣除银行利息和风险。利润 = 毛利减去利息和风险，地块和结果里显示的就是利润。',
+    '楼栋估值减去施工费用，还没扣除银行利息和风险。利润 = 毛利减去利息和风险，地块和结果里显示的就是利润。',
     'Der Wert des Gebäudes abzüglich der Baukosten, vor Bankzinsen und Risiken. Gewinn = Marge minus Zinsen und Risiken. Ihn siehst du bei den Grundstücken und im Ergebnis.',
-    '建物の価値から建設費を引いた額で、銀行の利子とリスクは引く前です。利益 = 粗利から利子とリスクを引いた額。用地と結果に表示されるのはこの利益です。',
+    '建物の価値から建設費を引いた額。銀行の利息とリスクはまだ引かれていません。それも引いたものが利益で、用地と結果の画面に出るのはこの利益です。',
   ],
   [
     'Что о компании думают город и покупатели. Хорошую имеют те, кто сдаёт в срок и не судится.',

@@ -29,7 +29,7 @@ export default rows(
   ['Выключить', 'Turn off', '关闭提示', 'Ausschalten', 'オフにする'],
 
   // headquarters: the map
-  ['Штаб компании', 'Company HQ', '公司总部', 'Die Firmenzentrale', '会社の本社'],
+  ['Штаб компании', 'Company HQ', '公司总部', 'Die Firmenzentrale', '本社'],
   [
     'Отсюда вы управляете компанией между домами: наверху её деньги и репутация, под ними разделы.',
     'This is where you run the company between buildings, with its money and reputation at the top and its sections below.',
@@ -47,11 +47,11 @@ export default rows(
   [
     'Слева разделы: люди, офис, потом развитие и софт. Время в штабе стоит, пока вы не нажмёте «Подождать месяц».',
     'The sections start with people and the office; development and software come later. Time at HQ stands still until you press "Wait a month".',
-    '栏目从左到右：员工、办公室，之后是发展和软件。在总部，时间是静止的，直到你点“等一个月”。',
+    '先管好员工和办公室，公司升级后，总部的“发展”“软件”“规范”标签页会陆续解锁。在总部，时间是静止的，直到你点“等一个月”。',
     'Die Bereiche von links: Leute, Büro, später Entwicklung und Software. In der Zentrale steht die Zeit, bis du auf „Einen Monat warten“ tippst.',
     'セクションは左から社員、オフィス、やがて育成とソフトウェア。本社では「1か月待つ」を押すまで時間は進みません。',
   ],
-  ['Карта страны', 'Map of the country', '全国地图', 'Karte des Landes', '国の地図'],
+  ['Карта страны', 'Map of the country', '全国地图', 'Karte des Landes', '全国マップ'],
   [
     'Все города, в которых можно строить. Цифра у города: сколько в нём участков на продажу.',
     'Every city you can build in. The number by a city shows how many plots are for sale there.',
@@ -71,7 +71,7 @@ export default rows(
     'Pick a city, and its plots appear beside the map.',
     '点一座城市，旁边就会出现它的地块。',
     'Tippe auf eine Stadt, und daneben erscheinen ihre Grundstücke.',
-    '都市を押すと、その用地が横に表示されます。',
+    '都市を選ぶと、その用地が横に表示されます。',
   ],
   ['Участки на продажу', 'Plots for sale', '在售地块', 'Grundstücke zum Verkauf', '売り出し中の用地'],
   [
@@ -164,13 +164,13 @@ export default rows(
   ],
 
   // preparation
-  ['Подготовка проекта', 'Project planning', '项目筹备阶段', 'Planung des Projekts', 'プロジェクトの準備'],
+  ['Подготовка проекта', 'Project planning', '项目筹备阶段', 'Planung des Projekts', 'プロジェクトの計画'],
   [
     'Шаги от фасада до сметы. Участок уже ваш, дома на нём пока нет.',
     "The steps from the facade to the budget. The plot's already yours. Now it needs a building.",
     '从外立面到预算的各个步骤。地已经是你的，楼还没影。',
     'Die Schritte von der Fassade bis zum Kostenplan. Das Grundstück gehört dir, das Gebäude fehlt noch.',
-    '外観から予算までの手順です。用地はもうあなたのもの、建物はまだありません。',
+    '外観から予算までのステップです。用地はもうあなたのもの、建物はまだありません。',
   ],
   [
     'Здесь решается большая часть итога: какой дом, какой подрядчик и есть ли запас по сроку.',
@@ -184,7 +184,7 @@ export default rows(
     'Follow the steps at the top and choose among the cards.',
     '按上方的步骤走，用卡片选择方案。',
     'Geh die Schritte oben durch und wähle mit den Karten.',
-    '上の手順に沿って進み、カードで選びます。',
+    '上のステップに沿って進み、カードで選びます。',
   ],
   ['Деньги проекта', "The project's money", '项目资金', 'Das Geld des Projekts', 'プロジェクトのお金'],
   [
@@ -208,26 +208,26 @@ export default rows(
     'Behalte die letzte Zeile im Auge: Was auf der Baustelle passiert, knabbert noch daran.',
     '最後の行に注目。現場の出来事で、ここからさらに減ります。',
   ],
-  ['Следующий шаг', 'The next step', '进入下一步', 'Der nächste Schritt', '次の手順'],
+  ['Следующий шаг', 'The next step', '进入下一步', 'Der nächste Schritt', '次のステップ'],
   [
     'Кнопка перехода к следующему шагу.',
     'This button takes you to the next step.',
     '进入下一步的按钮。',
     'Der Knopf, der zum nächsten Schritt führt.',
-    '次の手順へ進むボタンです。',
+    '次のステップへ進むボタンです。',
   ],
   [
     'Последний шаг запускает стройку.',
     'The last step starts construction.',
     '最后一步会启动施工。',
     'Der letzte Schritt startet den Bau.',
-    '最後の手順で建設が始まります。',
+    '最後のステップで建設が始まります。',
   ],
   [
     'Перед стартом просмотрите всё ещё раз: потом дом уже не перепридумать.',
     "Go through everything once more before you start: you can't rethink the building later.",
     '开工前再看一遍：之后楼就不能重新设计了。',
-    'Geh vor dem Start alles noch einmal durch: Danach lässt sich das Gebäude nicht mehr umdenken.',
+    'Geh vor dem Start alles noch einmal durch: Danach lässt sich das Gebäude nicht mehr umplanen.',
     '始める前にもう一度見直しましょう。あとから建物は考え直せません。',
   ],
 
@@ -241,11 +241,11 @@ export default rows(
     'あなたの建物が、マップの上で1階ずつ伸びていきます。',
   ],
   [
-    'Командовать кранами не нужно. Вы нужны там, где что-то пошло не так.',
-    "You don't have to boss the cranes around. You're needed where something goes wrong.",
-    '吊车不用你指挥。哪里出了问题，哪里才需要你。',
-    'Die Kräne kommen ohne dich aus. Gebraucht wirst du dort, wo etwas schiefgeht.',
-    'クレーンの指図はいりません。あなたの出番は、何かがうまくいかないときです。',
+    'Командовать кранами не нужно. Вас зовут, когда нужно решать, а текущие дела команда ведёт сама и пишет о них в ленту.',
+    "You don't have to boss the cranes around. You're called in when there's something to decide. The team handles everyday business itself and reports it in the feed.",
+    '塔吊不用你指挥。有事要拍板时会叫你，日常事务由团队自己处理，并写进动态。',
+    'Die Kräne kommen ohne dich aus. Gerufen wirst du, wenn es etwas zu entscheiden gibt. Das Tagesgeschäft erledigt das Team selbst und schreibt es in den Verlauf.',
+    'クレーンの指図はいりません。決断が必要なときに声がかかります。日々の仕事はチームが進め、記録に残します。',
   ],
   [
     'На событии игра сама встанет на паузу и покажет окно с выбором.',
@@ -303,7 +303,7 @@ export default rows(
     'People, the map, regulations and the league open right here.',
     '员工、地图、规范和联赛都在这里直接打开。',
     'Leute, Karte, Vorschriften und Liga öffnen sich direkt hier.',
-    '社員、地図、規制、リーグはここで直接開けます。',
+    '社員、マップ、規制、リーグはここで直接開けます。',
   ],
   [
     'Стройка при этом не останавливается, только идёт медленнее, а её ход виден сверху.',
@@ -333,7 +333,7 @@ export default rows(
     'Оценка влияет на цену квартир в следующих проектах и на место в рейтинге.',
     'The score affects apartment prices in your next projects and your rank in the league.',
     '评分会影响以后项目的房价和你的联赛排名。',
-    'Die Note wirkt sich auf die Wohnungspreise deiner nächsten Projekte und auf deinen Platz in der Liga aus.',
+    'Die Note wirkt sich auf die Wohnungspreise deiner nächsten Projekte und auf deinen Ligaplatz aus.',
     '評価は、次のプロジェクトの住戸価格とリーグの順位に響きます。',
   ],
   [
@@ -364,14 +364,14 @@ export default rows(
     "Open a person's card to train them. Look for new people in the Hiring tab.",
     '点卡片可以培训员工。新人在“招聘”里找。',
     'Tippe auf eine Karte, um jemanden zu schulen. Neue Leute findest du unter „Bewerber“.',
-    'カードを押すと研修ができます。新しい人は「採用」で探します。',
+    'カードを選ぶと研修ができます。新しい人は「採用」で探します。',
   ],
   [
     'Здесь сидит ваша команда. Можно смотреть, кто чем занят.',
     "This is where your team works. You can watch who's doing what.",
     '你的团队就在这里办公。可以看看谁在忙什么。',
     'Hier sitzt dein Team. Du kannst zusehen, wer woran arbeitet.',
-    'ここであなたのチームが働いています。だれが何をしているか見られます。',
+    'ここであなたのチームが働いています。誰が何をしているか見られます。',
   ],
   [
     'Чем больше офис, тем больше в нём людей и тем выше дома, за которые вы можете взяться.',
@@ -383,7 +383,7 @@ export default rows(
   [
     'Когда мест перестанет хватать, переезжайте. Мебель и комнаты тоже помогают работе.',
     'Move when you run out of seats. Furniture and rooms help the work along, too.',
-    '座位不够了就搬家。家具和房间也能帮上工作。',
+    '工位不够了就搬迁。家具和房间也能帮上工作。',
     'Zieh um, wenn die Plätze knapp werden. Auch Möbel und Räume helfen bei der Arbeit.',
     '席が足りなくなったら移転しましょう。家具や部屋も仕事を助けます。',
   ],
@@ -406,12 +406,12 @@ export default rows(
     'Choose a skill, then "Learn". Branches open in order.',
     '点一下技能，再点“学习”。分支按顺序解锁。',
     'Tippe auf eine Fähigkeit, dann auf „Erlernen“. Die Zweige öffnen sich der Reihe nach.',
-    'スキルを押してから「習得」。分野は順番に開いていきます。',
+    'スキルを選んで「習得」。分野は順番に開いていきます。',
   ],
   [
     'Цифровые системы компании: документы, график, стройконтроль, ИД, приёмка, мобилка, ИИ.',
     "The company's digital systems: documents, schedule, site supervision, as-built docs, inspections, mobile, AI.",
-    '公司的数字系统：文档、进度、工程监理、竣工资料、验房、移动端、AI。',
+    '公司的数字系统：文件、进度、工程监理、竣工资料、验房、移动端、AI。',
     'Die digitalen Systeme der Firma: Dokumente, Terminplan, Bauüberwachung, Bestandsdokumentation, Abnahme, Mobile, KI.',
     '会社のデジタルシステム：文書、工程表、施工監理、竣工図書、内覧、モバイル、AI。',
   ],
@@ -469,6 +469,6 @@ export default rows(
     'Compare who delivers better buildings, and why.',
     '比一比谁交的房更好，为什么。',
     'Vergleiche, wer bessere Gebäude übergibt und warum.',
-    'だれがより良い建物を引き渡し、それはなぜかを比べてみましょう。',
+    '誰がより良い建物を引き渡し、それはなぜかを比べてみましょう。',
   ],
 );

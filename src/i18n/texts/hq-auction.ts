@@ -2,8 +2,8 @@ import { rows } from './row.ts';
 
 export default rows(
   // which plot
-  ['Предыдущий участок', 'Previous plot', '上一个地块', 'Voriges Grundstück', '前の用地'],
-  ['Следующий участок', 'Next plot', '下一个地块', 'Nächstes Grundstück', '次の用地'],
+  ['Предыдущий участок', 'Previous plot', '上一块地', 'Voriges Grundstück', '前の用地'],
+  ['Следующий участок', 'Next plot', '下一块地', 'Nächstes Grundstück', '次の用地'],
   ['≈{0}', '≈{0}', '≈{0}', '≈{0}', '≈{0}'],
   [
     '<span class="label">Участки в г. {0} · {1}</span>',
@@ -24,9 +24,9 @@ export default rows(
     '{0} <span class="label">{1} · sealed bid{2}</span>',
     '{0} <span class="label">{1} · 密封出价{2}</span>',
     '{0} <span class="label">{1} · verdecktes Gebot{2}</span>',
-    '{0} <span class="label">{1} · 非公開入札{2}</span>',
+    '{0} <span class="label">{1} · 封印入札{2}</span>',
   ],
-  [' · участок {0} из {1}', ' · plot {0} of {1}', ' · 地块{0}/{1}', ' · Grundstück {0} von {1}', ' · 用地 {1}中{0}'],
+  [' · участок {0} из {1}', ' · plot {0} of {1}', ' · 地块{0}/{1}', ' · Grundstück {0} von {1}', ' · {1}区画中{0}番目'],
   [
     '{0}, до {1} эт., цены ×{2}, старт <b class="num">{3} млн Ŧ</b>',
     '{0}, up to {1} floors, prices ×{2}, starts at <b class="num">Ŧ{3}M</b>',
@@ -53,7 +53,7 @@ export default rows(
   [
     'после ставки останется <b class="num">{0} млн Ŧ</b>',
     'after the bid you\'ll have <b class="num">Ŧ{0}M</b>',
-    '出价后剩余<b class="num">{0}百万Ŧ</b>',
+    '出价后你还剩<b class="num">{0}百万Ŧ</b>',
     'nach dem Gebot bleiben <b class="num">{0} Mio. Ŧ</b>',
     '入札後の残り <b class="num">{0}百万Ŧ</b>',
   ],
@@ -165,10 +165,10 @@ export default rows(
     '{0} hat das Grundstück {1} in {2} für {3} Mio. Ŧ gekauft.',
     '{0}が{2}の用地{1}を{3}百万Ŧで購入しました。',
   ],
-  ['К подготовке проекта', 'To project planning', '开始筹备项目', 'Weiter zur Planung', 'プロジェクトの計画へ'],
+  ['К подготовке проекта', 'To project planning', '去筹备', 'Weiter zur Planung', 'プロジェクトの計画へ'],
 
   // the single round
-  ['Лот {0} из {1}', 'Lot {0} of {1}', '地块{0}/{1}', 'Los {0} von {1}', '区画 {1}中{0}'],
+  ['Лот {0} из {1}', 'Lot {0} of {1}', '地块{0}/{1}', 'Los {0} von {1}', '{1}区画中{0}番目'],
   ['{0}, до {1} эт.', '{0}, up to {1} floors', '{0}，最高{1}层', '{0}, bis {1} Geschosse', '{0}、最大{1}階'],
   [
     'Старт <b class="num">{0} млн Ŧ</b>',
@@ -182,7 +182,7 @@ export default rows(
   ['Старт', 'Start', '起拍价', 'Start', '開始価格'],
   ['Прибыль ≈', 'Profit ≈', '利润 ≈', 'Gewinn ≈', '利益 ≈'],
   ['ваш', 'yours', '归你', 'deins', 'あなた'],
-  ['ушёл: ', 'went to ', '买家：', 'Käufer: ', '落札：'],
+  ['ушёл: ', 'went to ', '买家：', 'Käufer: ', '落札済み：'],
   ['никому', 'nobody', '无', 'keiner', 'なし'],
   ['никто не поставит', 'nobody will bid', '无人竞拍', 'niemand bietet', '入札なし'],
   [
@@ -246,7 +246,7 @@ export default rows(
   [
     ': на {0}% выше старта.',
     ', {0}% above the starting price.',
-    '，高出起拍价{0}%。',
+    '，溢价{0}%。',
     ', {0} % über dem Startpreis.',
     '、開始価格より{0}%高い額です。',
   ],

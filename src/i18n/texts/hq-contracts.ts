@@ -8,7 +8,7 @@ export default rows(
     'You have no project right now. Pick a plot in any city on the map, hire or fire people, update your software and skills. While you look for a plot, your team can take an outside contract.',
     '你现在没有在建项目：在地图上任选一座城市挑地块，招人或裁人，更新软件和技能。找地块的同时，团队可以接外部合同。',
     'Gerade baust du nicht. Such dir auf der Karte ein Grundstück in irgendeiner Stadt aus, stell Leute ein oder entlass sie, erneuere Software und Fähigkeiten. Inzwischen kann das Team einen Auftrag annehmen.',
-    '今は自社の建設がありません。地図の好きな都市で区画を選び、社員を採用または解雇し、ソフトウェアとスキルを見直しましょう。区画を探す間、チームは社外の契約業務を受けられます。',
+    '今は建設中の建物がありません。マップの好きな都市で用地を選び、社員を採用または解雇し、ソフトウェアとスキルを見直しましょう。用地を探す間、チームは社外の契約業務を受けられます。',
   ],
   ['Подряды на стороне', 'Outside contracts', '外部合同', 'Aufträge nebenbei', '社外の契約業務'],
   [
@@ -22,21 +22,21 @@ export default rows(
   [
     '⏳ Команда на подряде «{0}»: месяц {1} из {2}',
     '⏳ The team is working on a contract, "{0}": month {1} of {2}',
-    '⏳ 团队正在执行合同“{0}”：第{1}个月，共{2}个月',
+    '⏳ 团队正在执行“{0}”合同：第{1}/{2}月',
     '⏳ Das Team arbeitet am Auftrag „{0}“: Monat {1} von {2}',
-    '⏳ チームは契約業務「{0}」の最中：{2}か月中{1}か月目',
+    '⏳ チームは「{0}」の契約業務中：{1}/{2}か月',
   ],
   [
     'Время на подряде идёт, как при «Подождать месяц»: соперники строят, участки выставляются и уходят. С замечаниями заказчик платит 40% и репутация −1.{0}',
     'Time passes as it does with "Wait a month": rivals build, and plots come and go. If there are remarks, the client pays 40%, and your reputation drops by 1.{0}',
     '执行合同时，时间和“等一个月”一样流逝：对手在施工，地块来了又走。有整改意见时，客户只付40%，声誉 −1。{0}',
     'Die Zeit vergeht wie bei „Einen Monat warten“: Konkurrenten bauen, Grundstücke kommen und gehen. Bei Beanstandungen zahlt der Kunde 40 %, und der Ruf ändert sich um −1.{0}',
-    '契約業務の間も「1か月待つ」と同じように時間が進みます。ライバルは建設を進め、区画は入れ替わります。是正指示が付くと顧客の支払いは40%、評判は −1 です。{0}',
+    '契約業務の間も「1か月待つ」と同じように時間が進みます。ライバルは建設を進め、用地は入れ替わります。是正指示が付くと、顧客の支払いは40%、評判は−1です。{0}',
   ],
   [
     'Сдано подрядов: {0}, заработано {1} млн Ŧ.',
     'Contracts completed: {0}, earned: Ŧ{1}M.',
-    '已交付合同：{0}，收入{1}百万Ŧ。',
+    '已交付{0}份合同，收入{1}百万Ŧ。',
     'Aufträge übergeben: {0}, verdient: {1} Mio. Ŧ.',
     '納品した契約業務：{0}件、収入{1}百万Ŧ。',
   ],
@@ -60,7 +60,7 @@ export default rows(
   [
     'Месяц {0} из {1} · {2}',
     'Month {0} of {1} · {2}',
-    '第{0}个月，共{1}个月 · {2}',
+    '第{0}/{1}月 · {2}',
     'Monat {0} von {1} · {2}',
     '{1}か月中{0}か月目 · {2}',
   ],
@@ -108,7 +108,7 @@ export default rows(
   [
     'Заключение перед экспертизой',
     'Report for the design review',
-    '审查前的意见书',
+    '送审前的意见书',
     'Gutachten vor der Prüfung',
     '審査前の意見書',
   ],
@@ -314,6 +314,6 @@ export default rows(
     "{0} passed. It's {1}. Check the news and the map: the plots may have changed.",
     '过了{0}，现在是{1}。看看新闻和地图：地块可能换了。',
     'Vergangen: {0}. Jetzt ist {1}. Schau in die Nachrichten und auf die Karte: Die Grundstücke können gewechselt haben.',
-    '{0}がたち、今は{1}です。ニュースと地図を見てみましょう。区画が入れ替わっているかもしれません。',
+    '{0}がたち、今は{1}です。ニュースとマップを確認してください。用地が入れ替わっているかもしれません。',
   ],
 );

@@ -2,7 +2,7 @@ import { rows } from './row.ts';
 
 export default rows(
   // sections of the headquarters; the others are named where they are unlocked
-  ['Карта', 'Map', '地图', 'Karte', '地図'],
+  ['Карта', 'Map', '地图', 'Karte', 'マップ'],
   ['Люди', 'People', '员工', 'Leute', '社員'],
   ['Рейтинг', 'League', '联赛', 'Liga', 'リーグ'],
   ['Разделы штаба', 'HQ sections', '总部栏目', 'Bereiche der Zentrale', '本社のセクション'],
@@ -16,10 +16,10 @@ export default rows(
     'your own money for a project',
     '可投入项目的自有资金',
     'eigenes Geld fürs Projekt',
-    '計画に使える自己資金',
+    'プロジェクト用の自己資金',
   ],
-  ['метро откроется с {0}', 'metro plots at {0}', '达到{0}开放地铁地块', 'U-Bahn-Lagen ab {0}', '{0}で地下鉄前が開放'],
-  ['метро открыто', 'metro plots open', '地铁地块已开放', 'U-Bahn-Lagen offen', '地下鉄前は開放済み'],
+  ['метро откроется с {0}', 'metro plots at {0}', '达到{0}开放地铁地块', 'U-Bahn-Lagen ab {0}', '{0}で地下鉄前が解禁'],
+  ['метро открыто', 'metro plots open', '地铁地块已开放', 'U-Bahn-Lagen offen', '地下鉄前は解禁済み'],
   ['копятся на стройке', 'earned during construction', '施工期间累积', 'sammeln sich beim Bauen', '建設中にたまります'],
   [
     'через {0} мес.: {1} {2}',
@@ -60,7 +60,7 @@ export default rows(
   ['{1}, {2} млн Ŧ/мес', '{1}, Ŧ{2}M/mo', '{1}，每月{2}百万Ŧ', '{1}, {2} Mio. Ŧ/Mon.', '{1}、月{2}百万Ŧ'],
   ['из {1}', 'of {1}', '/ {1}', 'von {1}', '/ {1}'],
   ['выше некуда', 'as high as it gets', '已是最高级', 'höher geht es nicht', 'これ以上はありません'],
-  ['опыт {0} / {1}', 'XP {0} / {1}', '经验{0} / {1}', 'Erfahrung {0} / {1}', '経験{0} / {1}'],
+  ['опыт {0} / {1}', 'XP {0} / {1}', '经验{0} / {1}', 'Erfahrung {0} / {1}', 'XP {0} / {1}'],
 
   // closed sections
   [
@@ -68,7 +68,7 @@ export default rows(
     '🔒 Opens at level {0}{1}',
     '🔒 {0}级解锁{1}',
     '🔒 Öffnet sich auf Stufe {0}{1}',
-    '🔒 レベル{0}で開放{1}',
+    '🔒 レベル{0}で解放{1}',
   ],
   [
     ', а пока хватает почты и блокнота',
@@ -82,7 +82,7 @@ export default rows(
     'Your company is at level {0}. XP needed for level {1}: {2}. It comes from buildings, people and contracts.',
     '公司现在是{0}级。升到{1}级还差经验：{2}。经验来自楼栋、员工和外部合同。',
     'Die Firma steht auf Stufe {0}. Für Stufe {1} fehlt noch Erfahrung: {2}. Sie kommt von Gebäuden, Leuten und Aufträgen.',
-    '会社は今レベル{0}です。レベル{1}までに必要な経験：{2}。経験は建物、社員、契約業務から得られます。',
+    '会社は今レベル{0}です。レベル{1}までに必要なXP：{2}。XPは建物、社員、契約業務から得られます。',
   ],
   ['🔒 Между стройками', '🔒 Between projects', '🔒 两次施工之间', '🔒 Zwischen zwei Bauten', '🔒 建設の合間に'],
   [
@@ -140,7 +140,7 @@ export default rows(
   ],
   ['дольше плана', 'behind schedule', '超出计划', 'länger als geplant', '予定より遅れ'],
   [' · на паузе', ' · paused', ' · 已暂停', ' · pausiert', ' · 一時停止中'],
-  [' · в штабе ×0,5', ' · at HQ ×0.5', ' · 总部 ×0.5', ' · in der Zentrale ×0,5', ' · 本社 ×0.5'],
+  [' · в штабе ×0,5', ' · at HQ ×0.5', ' · 在总部 ×0.5', ' · in der Zentrale ×0,5', ' · 本社にいます ×0.5'],
   ['На стройку', 'To the site', '去工地', 'Zur Baustelle', '現場へ'],
 
   // bankrupt
@@ -187,12 +187,12 @@ export default rows(
     'Der beste Wohnungsentwickler des Landes',
     '国いちばんのデベロッパー',
   ],
-  ['{0}-е место в рейтинге', '#{0} in the ranking', '联赛第{0}名', 'Platz {0} in der Liga', 'リーグ{0}位'],
+  ['{0}-е место в рейтинге', '#{0} in the ranking', '联赛第{0}名', 'Platz {0} in der Liga', 'ランキング{0}位'],
   ['Место', 'Rank', '名次', 'Platz', '順位'],
   ['Компания', 'Company', '公司', 'Firma', '会社'],
   ['Домов', 'Buildings', '楼栋', 'Gebäude', '棟数'],
   ['Стоимость', 'Value', '价值', 'Firmenwert', '会社価値'],
-  ['{0} (вышел из игры)', '{0} (out of the game)', '{0}（已退出）', '{0} (ausgeschieden)', '{0}（撤退）'],
+  ['{0} (вышел из игры)', '{0} (out of the game)', '{0}（已破产）', '{0} (ausgeschieden)', '{0}（撤退）'],
   [
     'Ваша стоимость {0} млн Ŧ: капитал {1}, продажи {2}, дома {3}, репутация {4}.',
     'Your company is worth Ŧ{0}M: capital {1}, sales {2}, buildings {3}, reputation {4}.',

@@ -9,7 +9,7 @@ export default rows(
   [
     'Вы девять лет работали инженером стройконтроля на чужих стройках. Видели всё: бетон на морозе, потерянные акты, дольщиков с фонариками на приёмке.',
     "You spent nine years as a site supervisor on other people's projects. You've seen it all: concrete poured in the frost, lost certificates, buyers with flashlights at the inspection.",
-    '九年来，你一直在别人的工地上做监理工程师。什么都见过：大冷天浇的混凝土、弄丢的验收单、打着手电来验房的购房者。',
+    '九年来，你一直在别人的工地上做监理工程师。你见过各种情况：大冷天浇的混凝土、弄丢的验收单、打着手电来验房的购房者。',
     'Neun Jahre lang warst du Bauüberwacher auf fremden Baustellen. Du hast alles gesehen: Beton bei Frost, verlorene Protokolle, Käufer mit Taschenlampen bei der Abnahme.',
     '9年間、よその現場で施工監理をしてきました。凍える日のコンクリート、なくなった検査記録、懐中電灯を手に内覧に来る購入者。何でも見てきました。',
   ],
@@ -97,7 +97,7 @@ export default rows(
     'Игра сохраняется в этом браузере после каждого действия.',
     'The game saves itself in this browser after everything you do.',
     '每次操作后，游戏都会自动保存在这个浏览器里。',
-    'Das Spiel speichert sich nach jeder Aktion in diesem Browser.',
+    'Deine Firma wird automatisch in diesem Browser gespeichert.',
     'ゲームは操作のたびに、このブラウザに保存されます。',
   ],
 
@@ -109,13 +109,19 @@ export default rows(
     'Einzelrunde · 3 Konkurrenten · 10–15 Minuten',
     '1ラウンド · ライバル3社 · 10〜15分',
   ],
-  ['Одна попытка, один дом', 'One try, one building', '一次机会，一栋楼', 'Ein Versuch, ein Gebäude', '一度きりの1棟'],
+  [
+    'Одна попытка, один дом',
+    'One try, one building',
+    '一次机会，一栋楼',
+    'Grundstück kaufen, Haus bauen, Konkurrenz beim Gewinn schlagen',
+    '一度きりの1棟',
+  ],
   [
     'У вас {0}. На торгах три участка: купите один, постройте дом и заработайте больше соперников.',
     'You have {0}. Three plots are up for auction: buy one, build on it and make more profit than your rivals.',
     '你有{0}。拍卖会上有三个地块：买下一块，盖起楼来，利润要胜过对手。',
-    'Du hast {0}. Drei Grundstücke kommen unter den Hammer: Kauf eines, bau darauf und mach mehr Gewinn als die Konkurrenz.',
-    '手元の資金は{0}。オークションには3区画が出ます。ひとつ買って建物を建て、ライバルより多くの利益を出しましょう。',
+    'Du hast {0} und einen einzigen Versuch. Drei Grundstücke kommen unter den Hammer.',
+    '手元資金は{0}。オークションには3区画が出ます。ひとつ買って建物を建て、ライバルより多くの利益を出しましょう。',
   ],
   ['Начать раунд', 'Start the round', '开始本局', 'Runde starten', 'ラウンド開始'],
 );

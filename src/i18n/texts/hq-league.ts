@@ -7,7 +7,7 @@ export default rows(
     '<b class="lval num {0}">{1}<small> M Ŧ</small></b>',
     '<b class="lval num {0}">{1}<small> 百万Ŧ</small></b>',
     '<b class="lval num {0}">{1}<small> Mio. Ŧ</small></b>',
-    '<b class="lval num {0}">{1}<small> 百万Ŧ</small></b>',
+    '<b class="lval num {0}">{1}<small>百万Ŧ</small></b>',
   ],
 
   // what a developer is doing
@@ -36,7 +36,7 @@ export default rows(
   [
     'Вы на {0}-м месте из {1}',
     "You're #{0} of {1}",
-    '你排第{0}名，共{1}家',
+    '你排名第{0}，共{1}家',
     'Du bist auf Platz {0} von {1}',
     '{1}社中{0}位です',
   ],
@@ -90,12 +90,12 @@ export default rows(
     'Buy a plot on the map: the expected sales of a new complex add value at once.',
     '在地图上买一个地块：新楼盘的预期销售额会立刻提升公司价值。',
     'Kauf auf der Karte ein Grundstück: Die erwarteten Verkäufe der neuen Wohnanlage zählen sofort mit.',
-    '地図で用地を買いましょう。新しい住宅団地の予想売上が、すぐ会社の価値に加わります。',
+    'マップで用地を買いましょう。新しい住宅団地の予想売上が、すぐ会社の価値に加わります。',
   ],
   [
     'Сдайте {0} с оценкой выше 7: каждый балл оценки даёт +40 млн Ŧ.',
     'Deliver {0} with a score above 7: every point adds Ŧ40M.',
-    '交付{0}时评分要高于7：每1分增加40百万Ŧ。',
+    '交付{0}时评分要高于7：每多1分，公司价值+40百万Ŧ。',
     'Übergib {0} mit einer Note über 7: Jeder Notenpunkt bringt 40 Mio. Ŧ.',
     '{0}を評価7より上で引き渡しましょう。評価1点ごとに40百万Ŧ増えます。',
   ],
@@ -133,8 +133,8 @@ export default rows(
   ['сдвиг', 'change', '变化', 'Veränderung', '変動'],
 
   // since when places have moved; both follow "Up by 2"
-  ['с прошлого месяца', 'since last month', '自上个月', 'seit letztem Monat', '先月から'],
-  ['с даты: {0}', 'since {0}', '自{0}', 'seit {0}', '{0}から'],
+  ['с прошлого месяца', 'since last month', '（较上月）', 'seit letztem Monat', '先月から'],
+  ['с даты: {0}', 'since {0}', '（较{0}）', 'seit {0}', '{0}から'],
   [
     '<span class="lmv" title="Новый участник лиги">new</span>',
     '<span class="lmv" title="New in the league">new</span>',
@@ -145,21 +145,21 @@ export default rows(
   [
     '<span class="lmv" title="То же место {0}">=</span>',
     '<span class="lmv" title="Same place {0}">=</span>',
-    '<span class="lmv" title="{0}名次未变">=</span>',
+    '<span class="lmv" title="名次未变{0}">=</span>',
     '<span class="lmv" title="Gleicher Platz {0}">=</span>',
     '<span class="lmv" title="{0}順位に変動なし">=</span>',
   ],
   [
     '<span class="lmv up" title="Поднялись на {0} {1}">▲{2}</span>',
     '<span class="lmv up" title="Up by {0} {1}">▲{2}</span>',
-    '<span class="lmv up" title="{1}上升{0}位">▲{2}</span>',
+    '<span class="lmv up" title="上升{0}{1}">▲{2}</span>',
     '<span class="lmv up" title="Um {0} gestiegen {1}">▲{2}</span>',
     '<span class="lmv up" title="{1}{0}つ上昇">▲{2}</span>',
   ],
   [
     '<span class="lmv dn" title="Опустились на {0} {1}">▼{2}</span>',
     '<span class="lmv dn" title="Down by {0} {1}">▼{2}</span>',
-    '<span class="lmv dn" title="{1}下降{0}位">▼{2}</span>',
+    '<span class="lmv dn" title="下降{0}{1}">▼{2}</span>',
     '<span class="lmv dn" title="Um {0} gefallen {1}">▼{2}</span>',
     '<span class="lmv dn" title="{1}{0}つ下降">▼{2}</span>',
   ],
@@ -173,7 +173,7 @@ export default rows(
   [
     'Стрелки показывают сдвиг {0}.',
     'The arrows show changes {0}.',
-    '箭头表示{0}的名次变化。',
+    '箭头表示名次变化{0}。',
     'Die Pfeile zeigen Veränderungen {0}.',
     '矢印は{0}の変動です。',
   ],

@@ -2,30 +2,30 @@ import { rows } from './row.ts';
 
 export default rows(
   // the country
-  ['Карта страны {0}', 'Map of {0}', '{0}地图', 'Karte von {0}', '{0}の地図'],
+  ['Карта страны {0}', 'Map of {0}', '{0}地图', 'Karte von {0}', '{0}のマップ'],
   ['С', 'N', '北', 'N', '北'],
   ['100 км', '100 km', '100公里', '100 km', '100 km'],
-  ['{0}, {1} в продаже', '{0}, {1} for sale', '{0}，在售{1}', '{0}, {1} zum Verkauf', '{0}、{1}販売中'],
+  ['{0}, {1} в продаже', '{0}, {1} for sale', '{0}，在售{1}', '{0}, {1} zum Verkauf', '{0}、{1}売り出し中'],
   [
     '{0}, участков в продаже нет',
     '{0}, no plots for sale',
     '{0}，没有在售地块',
     '{0}, keine Grundstücke zum Verkauf',
-    '{0}、販売中の区画なし',
+    '{0}、売り出し中の用地なし',
   ],
   [
     'Цифра у города: сколько участков выставлено. Новые участки появляются по ходу игры, о них пишут в новостях.',
     'The number by a city shows how many plots are for sale. New plots appear as time goes on, and the news tells you about them.',
     '城市旁的数字是在售地块数。新地块会陆续出现，新闻里会有报道。',
     'Die Zahl an einer Stadt sagt, wie viele Grundstücke zum Verkauf stehen. Neue kommen mit der Zeit, die Nachrichten melden sie.',
-    '都市の横の数字は販売中の区画数です。新しい区画は時とともに現れ、ニュースで知らされます。',
+    '都市の横の数字は、売り出し中の用地の数です。新しい用地は時とともに現れ、ニュースで知らされます。',
   ],
   [
     'Пока дом строится, участки можно только присматривать: торги откроются после сдачи.',
     'While your building goes up, you can only look at plots. Bidding opens after the handover.',
     '施工期间只能先看看地块，交付后才能竞拍。',
     'Solange dein Gebäude entsteht, kannst du dich nur umsehen. Bieten geht wieder nach der Übergabe.',
-    '建設中は区画を眺めるだけです。入札は引き渡しの後に始まります。',
+    '建設中は用地を眺めるだけです。入札は引き渡しの後に始まります。',
   ],
 
   // a city
@@ -50,7 +50,7 @@ export default rows(
     'The market is hot here: {0} delivered, so land costs {1}% more. Plots in neighboring cities cost less.',
     '城市升温：这里已交付{0}，土地贵了{1}%。邻近城市的地块更便宜。',
     'Die Stadt ist aufgeheizt: {0} hier übergeben, Land ist {1} % teurer. In den Nachbarstädten kosten Grundstücke weniger.',
-    '都市が過熱しています：引き渡し済み{0}、土地は{1}%高くなりました。近くの都市の区画は割安です。',
+    '都市が過熱しています：引き渡し済み{0}、土地は{1}%高くなりました。近くの都市の用地は割安です。',
   ],
 
   // its plots
@@ -67,7 +67,7 @@ export default rows(
     'metro plots at reputation {0}',
     '声誉达到{0}开放地铁地块',
     'U-Bahn-Lagen ab Ruf {0}',
-    '評判{0}で地下鉄前が開放',
+    '評判{0}で地下鉄前が解禁',
   ],
   [
     'до конца карьеры {0} мес.',
@@ -76,6 +76,20 @@ export default rows(
     'nur noch {0} Mon. Karriere',
     'キャリアは残り{0}か月',
   ],
+  [
+    'Из нынешнего офиса вы строите не выше {0} эт., даже где разрешено больше.',
+    'From your present office you can build no higher than {0} floors, even where more are allowed.',
+    '以现在的办公室，最多只能建{0}层，即使地块允许更高。',
+    'Aus dem jetzigen Büro baust du höchstens {0} Geschosse, auch wo mehr erlaubt sind.',
+    '今のオフィスから建てられるのは{0}階までです。もっと高く建ててよい用地でも変わりません。',
+  ],
+  [
+    'Сколько принесёт каждый участок, видно на торгах. Зайти туда можно и без ставки.',
+    'The auction shows what every plot should earn. You can look without bidding.',
+    '每块地能赚多少，竞拍页面上都能看到。进去看看不必出价。',
+    'Was jedes Grundstück einbringt, steht bei der Auktion. Ansehen kostet kein Gebot.',
+    '用地ごとの利益見込みは入札画面で確認できます。見るだけなら入札は不要です。',
+  ],
   ['На торги', 'To the auction', '竞拍', 'Bieten', '入札'],
   ['После сдачи', 'After handover', '交付后', 'Nach Übergabe', '引き渡し後'],
   [
@@ -83,14 +97,14 @@ export default rows(
     'No plots here right now. Check another city or wait for news.',
     '这里没有空闲地块。新地块会在新闻里公布。',
     'Hier ist kein Grundstück frei. Neue melden die Nachrichten.',
-    'ここに空き区画はありません。新しい区画はニュースで知らされます。',
+    'ここに空き用地はありません。新しい用地はニュースで知らされます。',
   ],
   [
     'Свободных участков сейчас нет.',
     'No plots right now.',
     '目前没有空闲地块。',
     'Gerade ist kein Grundstück frei.',
-    '今は空き区画がありません。',
+    '今は空き用地がありません。',
   ],
 
   // time and neighbors
@@ -100,7 +114,7 @@ export default rows(
     'Rivals build, and plots come and go.',
     '对手在施工，地块来了又走。',
     'Konkurrenten bauen, Grundstücke kommen und gehen.',
-    'ライバルは建設を進め、区画は入れ替わります。',
+    'ライバルは建設を進め、用地は入れ替わります。',
   ],
   [
     'Пока у компании есть проект, время идёт на стройке.',
@@ -112,7 +126,7 @@ export default rows(
   ['Здесь строят: {0}', 'Building here: {0}', '正在这里施工：{0}', 'Hier bauen: {0}', 'ここで建設中：{0}'],
   ['{0} ({1}, {2}%)', '{0} ({1}, {2}%)', '{0}（{1}，{2}%）', '{0} ({1}, {2} %)', '{0}（{1}、{2}%）'],
   ['Сдано здесь', 'Delivered here', '已在这里交付', 'Hier übergeben', 'ここで引き渡し済み'],
-  ['· {0} корп.', '· {0} bldg.', '· {0}期', '· {0} Abschnitte', '· {0}期'],
+  ['· {0} корп.', '· {0} bldg.', '· 分{0}期', '· {0} Abschnitte', '· {0}期'],
 
   // a finished house
   [
@@ -126,12 +140,12 @@ export default rows(
   ['комфорт', 'comfort', '舒适级', 'Komfort', 'コンフォート'],
   ['бизнес', 'business', '商务级', 'Business', 'ビジネス'],
   ['Дольщики', 'Buyers', '购房者', 'Käufer', '購入者'],
-  ['Очереди: {0}', 'Phases: {0}', '分期：{0}', 'Abschnitte: {0}', '期：{0}'],
+  ['Очереди: {0}', 'Phases: {0}', '分期：{0}', 'Abschnitte: {0}', '工期区分：{0}'],
   [
     '(введена на {0} мес.)',
     '(commissioned for {0} mo.)',
     '（第{0}个月投用）',
     '(Inbetriebnahme im Monat {0})',
-    '（{0}か月目に供用開始）',
+    '（{0}か月で供用開始）',
   ],
 );

@@ -1,12 +1,12 @@
 import { rows } from './row.ts';
 
 export default rows(
-  ['Софт компании', 'Company software', '公司软件', 'Software der Firma', '会社のソフトウェア'],
+  ['Софт компании', 'Company software', '公司软件', 'Firmenpaket', '会社のソフトウェア'],
   ['Как работает софт', 'How software works', '软件怎么用', 'So hilft Software', 'ソフトウェアの使い方'],
   [
     'Платных модулей: {0} из {1}. Внедрение стоит {2}% цены продукта, каждый проект — ещё {3}%.',
     "Paid modules: {0} of {1}. The rollout costs {2}% of a product's price, and every project another {3}%.",
-    '付费模块：{0}/{1}。上线费用是产品价格的{2}%，每个项目再付{3}%。',
+    '付费模块：已接入{0}/{1}。上线费是产品价格的{2}%，每个项目再付{3}%的订阅费。',
     'Bezahlte Module: {0} von {1}. Die Einführung kostet {2} % vom Preis eines Produkts, jedes Projekt noch einmal {3} %.',
     '有料モジュール：{1}件中{0}件。導入に製品価格の{2}%、さらにプロジェクトごとに{3}%かかります。',
   ],
@@ -26,7 +26,7 @@ export default rows(
     '🔒 The module opens at company level {0}',
     '🔒 模块在公司{0}级时解锁',
     '🔒 Das Modul öffnet sich auf Firmenstufe {0}',
-    '🔒 モジュールは会社レベル{0}で開放',
+    '🔒 モジュールは会社レベル{0}で解放',
   ],
 
   // a product
@@ -45,13 +45,13 @@ export default rows(
     '<span class="qcapp {0}">📱 <b>Мобильное приложение СК</b> {1}</span>',
     '<span class="qcapp {0}">📱 <b>Mobile app</b> {1}</span>',
     '<span class="qcapp {0}">📱 <b>监理手机应用</b> {1}</span>',
-    '<span class="qcapp {0}">📱 <b>Handy-App</b> {1}</span>',
+    '<span class="qcapp {0}">📱 <b>Mobile App</b> {1}</span>',
     '<span class="qcapp {0}">📱 <b>監理用アプリ</b> {1}</span>',
   ],
   [
     '<span>входит · +{0}% к поиску брака, ГП спорит реже</span>',
     '<span>included · finds {0}% more defects, and the GC argues less</span>',
-    '<span>已包含 · 缺陷发现率+{0}%，总包争议更少</span>',
+    '<span>已包含 · 缺陷发现率 +{0}%，总包争议更少</span>',
     '<span>inklusive · +{0} % bei der Mängelsuche, der GU streitet seltener</span>',
     '<span>付属 · 不具合の発見率+{0}%、ゼネコンとの争いも減ります</span>',
   ],
@@ -60,14 +60,14 @@ export default rows(
     '<span>not yet: remarks are typed in at the office. An update may bring it</span>',
     '<span>没有，只有网页版，整改意见要回办公室录入。以后的更新可能会有</span>',
     '<span>fehlt, Beanstandungen tippt man im Büro ein. Ein Update kann sie bringen</span>',
-    '<span>なし。是正指示はオフィスのパソコンで入力します。更新で追加されるかもしれません</span>',
+    '<span>なし。是正指示はオフィスのパソコンで入力します。更新で追加されるかもしれません。</span>',
   ],
   ['функций {0} из {1}', 'features: {0} of {1}', '功能：{0}/{1}', 'Funktionen: {0} von {1}', '機能：{1}件中{0}件'],
   ['обновления: {0}{1}', 'updates: {0}{1}', '更新：{0}{1}', 'Updates: {0}{1}', '更新：{0}{1}'],
   [
     '{0} млн Ŧ за каждый проект',
     'Ŧ{0}M for every project',
-    '每个项目{0}百万Ŧ',
+    '每个项目订阅费{0}百万Ŧ',
     '{0} Mio. Ŧ für jedes Projekt',
     'プロジェクトごとに{0}百万Ŧ',
   ],

@@ -57,10 +57,10 @@ export default rows(
     'The rules in a minute and the words of the trade: GC, escrow, as-built docs, unit grid.',
     '一分钟读懂规则，外加建筑行话：总包、托管资金、竣工资料、房源表。',
     'Die Regeln in einer Minute und die Wörter vom Bau: GU, Treuhandgeld, Bestandsdokumentation, Wohnungstafel.',
-    '1分でわかるルールと建設用語集：ゼネコン、エスクロー、竣工図書、住戸表。',
+    '1分で分かるルールと建設用語集：ゼネコン、エスクロー、竣工図書、住戸表。',
   ],
   ['Открыть', 'Open', '打开', 'Öffnen', '開く'],
-  ['О компании', 'About us', '关于我们', 'Über uns', '運営について'],
+  ['О компании', 'About us', '关于我们', 'Über uns', '制作チーム'],
   [
     'Кто делает игру и как с нами связаться.',
     'Who makes the game and how to reach us.',
@@ -76,7 +76,7 @@ export default rows(
   ['Начать компанию заново', 'Start the company over', '重新创办公司', 'Firma neu gründen', '会社を作り直す'],
   [
     'Игра хранится на этом компьютере. Файл пригодится, чтобы перенести её на другой.',
-    'Your game is kept on this computer. A file takes it to another one.',
+    'Your game is kept on this computer. Use a file to take it to another one.',
     '游戏保存在这台电脑上。要换电脑，就带上存档文件。',
     'Das Spiel liegt auf diesem Computer. Mit einer Datei zieht es auf einen anderen um.',
     'ゲームはこのパソコンに保存されます。ファイルがあれば別のパソコンへ移せます。',
@@ -96,11 +96,11 @@ export default rows(
     '言語は変わっていません。変更にはゲームの再起動が必要ですが、今は保存できる場所がありません。',
   ],
   [
-    'Сохранённая компания не открывается: она повреждена или из другой версии игры.',
-    "Your saved company can't be opened: it's damaged or from another version of the game.",
-    '保存的公司打不开：存档已损坏，或来自另一个版本的游戏。',
-    'Deine gespeicherte Firma lässt sich nicht öffnen: Sie ist beschädigt oder stammt aus einer anderen Version des Spiels.',
-    '保存した会社を開けません。データが壊れているか、別のバージョンのゲームのものです。',
+    'Прежняя компания не открылась: её сохранение повреждено или из другой версии игры.',
+    "Your previous company couldn't be opened: its save is damaged or from another version of the game.",
+    '之前的公司没能打开：存档已损坏，或来自另一个版本的游戏。',
+    'Deine frühere Firma ließ sich nicht öffnen: Ihr Spielstand ist beschädigt oder stammt aus einer anderen Version des Spiels.',
+    '以前の会社を開けませんでした。セーブが壊れているか、別のバージョンのゲームのものです。',
   ],
   ['Скачать её копию', 'Download a copy', '下载它的副本', 'Kopie davon herunterladen', 'そのコピーをダウンロード'],
   [

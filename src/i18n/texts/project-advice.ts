@@ -40,16 +40,16 @@ export default rows(
   [
     'Квадратметр ставит до +20% только на спальные районы и промзону, Олимп до +45% только на метро и парки: там, где их нет, хватает +10–15%.',
     'Squaremeter goes up to +20%, but only for ordinary districts and the industrial zone; Olympus up to +45%, but only near the metro and parks. Where they stay away, +10–15% is enough.',
-    '平米地产只在普通住宅区和工业区出到+20%，奥林匹斯地产只在地铁和公园旁出到+45%：它们不来的地方，+10–15%就够了。',
+    '平米地产只在普通街区和工业区出到+20%，奥林匹斯地产只在地铁和公园旁出到+45%：它们不来的地方，+10–15%就够了。',
     'Quadratmeter bietet bis +20 %, aber nur in Wohnvierteln und am Industriegebiet, Olymp bis +45 %, aber nur an U-Bahn und Parks: Wo beide fehlen, reichen +10–15 %.',
     '平米ホームが+20%まで出すのは普通の住宅地と工業地帯だけ、オリンポスが+45%まで出すのは地下鉄と公園のそばだけ。どちらも来ない場所なら+10〜15%で足ります。',
   ],
   [
     'Вы не выиграли ни одного лота и получили остаток: {0} (×{1}). В спальном районе тот же дом стоил бы дороже. Ставьте уверенно хотя бы на один лот.',
     "You didn't win a single lot and got the leftover: {0} (×{1}). In an ordinary district the same building would be worth more. Bid boldly on at least one lot.",
-    '你一个地块都没拍到，只拿到剩下的：{0}（×{1}）。同样的楼建在普通住宅区会更值钱。至少在一个地块上大胆出价。',
+    '你一个地块都没拍到，只拿到剩下的：{0}（×{1}）。同样的楼建在普通街区会更值钱。至少在一个地块上大胆出价。',
     'Du hast kein einziges Los gewonnen und den Rest bekommen: {0} (×{1}). In einem Wohnviertel wäre dasselbe Gebäude mehr wert. Biete wenigstens auf ein Los entschlossen.',
-    '用地を一つも落札できず、残った区画になりました：{0}（×{1}）。普通の住宅地なら同じ建物がもっと高く売れました。一つは思い切って入札しましょう。',
+    '用地を一つも落札できず、残った用地になりました：{0}（×{1}）。普通の住宅地なら同じ建物がもっと高く売れました。一つは思い切って入札しましょう。',
   ],
 
   // time
@@ -71,7 +71,7 @@ export default rows(
     'Даже без задержек дому нужно {0} мес., а срок {1}: спасают меньше этажей или быстрый ГП.',
     'Even without delays the building needs {0} mo., and the deadline is {1}: fewer floors or a fast GC would help.',
     '就算一天不耽误，这栋楼也要{0}个月，而期限是{1}个月：少建几层，或者找个快的总包。',
-    'Auch ohne Verzögerung braucht das Gebäude {0} Mon., die Frist ist {1}: Weniger Geschosse oder ein schneller GU helfen.',
+    'Auch ohne Verzug braucht das Gebäude {0} Mon., die Frist ist {1}: Weniger Geschosse oder ein schneller GU helfen.',
     '遅れがなくてもこの建物には{0}か月かかり、期限は{1}か月です。階数を減らすか、速いゼネコンを選びましょう。',
   ],
   [
@@ -79,7 +79,7 @@ export default rows(
     'What held you up longest: {0}',
     '最耽误时间的是{0}',
     'Am längsten aufgehalten haben dich {0}',
-    '一番長く足を引っ張ったもの：{0}',
+    'いちばん長く足を引っ張ったもの：{0}',
   ],
   [
     'простои ГП: {0} мес. Плохого субподрядчика меняйте сразу, а ушедшие бригады возвращайте премией{1}.',
@@ -163,16 +163,16 @@ export default rows(
   [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Его можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
     "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. It could have been fixed on the site for Ŧ{4}M instead of {5}. {6}",
-    '购房者发现了{0}：整改花了{1}百万Ŧ，楼价−{2}%。本可以在工地整改，只要{4}百万Ŧ，而不是{5}百万。{6}',
-    'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Preis des Gebäudes. Auf der Baustelle hätte man ihn beheben können, für {4} Mio. Ŧ statt {5}. {6}',
-    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。現場で直せば{4}百万Ŧで済み、{5}百万もかかりませんでした。{6}',
+    '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。本可以在工地整改，只要{4}百万Ŧ，而不是{5}百万。{6}',
+    'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Wert des Gebäudes. Auf der Baustelle hätte man ihn beheben können, für {4} Mio. Ŧ statt {5}. {6}',
+    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。現場にあるうちなら、{5}ではなく{4}百万Ŧで直せました。{6}',
   ],
   [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Около {3} из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
     "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. About {3} of them could have been fixed on the site for Ŧ{4}M each instead of {5}. {6}",
-    '购房者发现了{0}：整改花了{1}百万Ŧ，楼价−{2}%。其中约{3}处本可以在工地整改，每处只要{4}百万Ŧ，而不是{5}百万。{6}',
-    'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Preis des Gebäudes. Etwa {3} davon hätte man auf der Baustelle beheben können, für je {4} Mio. Ŧ statt {5}. {6}',
-    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。そのうち約{3}件は現場で直せば1件{4}百万Ŧで済み、{5}百万もかかりませんでした。{6}',
+    '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。其中约{3}处本可以在工地整改，每处只要{4}百万Ŧ，而不是{5}百万。{6}',
+    'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Wert des Gebäudes. Etwa {3} davon hätte man auf der Baustelle beheben können, für je {4} Mio. Ŧ statt {5}. {6}',
+    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。約{3}件は、現場にあるうちなら1件{5}ではなく{4}百万Ŧで直せました。{6}',
   ],
   [
     'Даже с Lumora СК часть брака проходит: помогают ГП «Гарант» и независимая экспертиза в ситуациях на площадке.',
@@ -230,7 +230,7 @@ export default rows(
     'Buyers filed {0} and {1}. A month or two of fixing remarks under site supervision is cheaper than court, and Lumora Handover means fewer conflicts: remarks are recorded with photos and dates.',
     '购房者提出了{0}和{1}。在工程监理阶段多花一两个月整改，比打官司便宜；Lumora交房还能减少纠纷：每条意见都有照片和期限。',
     'Die Käufer kamen mit {0} und {1}. Ein, zwei Monate mehr für Beanstandungen in der Bauüberwachung sind billiger als das Gericht, und Lumora Übergabe senkt die Zahl der Konflikte: Beanstandungen werden mit Foto und Termin festgehalten.',
-    '購入者が起こしたのは{0}と{1}。施工監理で1、2か月かけて是正するほうが裁判より安く済みます。Lumora引き渡しなら、指摘が写真と期限つきで残り、もめ事も減ります。',
+    '購入者が起こしたのは{0}と{1}。施工監理で1、2か月かけて是正するほうが裁判より安く済みます。Lumora引き渡しなら、指摘が写真と期限付きで残り、もめ事も減ります。',
   ],
   [
     'Дольщики подали {0}. Месяц-другой устранения замечаний на стройконтроле дешевле суда.',
@@ -266,6 +266,6 @@ export default rows(
   ],
   ['софт передачи', 'handover software', '交房软件', 'Übergabesoftware', '引き渡しソフトウェア'],
   ['софт КСП', 'scheduling software', '进度计划软件', 'Software für Terminpläne', '工程表ソフトウェア'],
-  ['ПО мониторинга', 'monitoring software', '监控软件', 'Monitoring-Software', '監視ソフトウェア'],
+  ['ПО мониторинга', 'monitoring software', '监控软件', 'Monitoring-Software', 'モニタリングソフトウェア'],
   ['ИИ-помощник', 'AI assistant', 'AI助手', 'KI-Assistent', 'AIアシスタント'],
 );

@@ -17,6 +17,13 @@ export default rows(
     '第{0}期の供用開始 · {1}百万Ŧ',
   ],
   ['иск дольщиков', 'buyers sue', '购房者起诉', 'Klage der Käufer', '購入者が提訴'],
+  [
+    'Вас зовут решать не чаще раза в {0} месяца. Остальное команда решает сама и пишет сюда.',
+    "You're asked at most once every {0} months. The team decides the rest and writes it down here.",
+    '最多每{0}个月请你拍板一次，其余的团队自己决定，并记在这里。',
+    'Du wirst höchstens alle {0} Monate gefragt. Den Rest entscheidet das Team allein und schreibt es hier auf.',
+    '判断をお願いするのは多くても{0}か月に1回です。残りはチームが決めて、ここに書きます。',
+  ],
   ['пауза: событие', 'paused: event', '暂停：有事件', 'Pause: Ereignis', '一時停止：出来事'],
   ['решение окупилось', 'it paid off', '决定见效了', 'hat sich gelohnt', '判断が的中'],
   ['решение аукнулось', 'it backfired', '决定惹了麻烦', 'das rächt sich', '判断が裏目に'],
@@ -31,7 +38,7 @@ export default rows(
   ['проверка ГСН', 'state inspection', '质监站检查', 'Bauaufsicht', '行政検査'],
   ['ставка ↑', 'key rate ↑', '利率 ↑', 'Leitzins ↑', '金利 ↑'],
   ['бетон не приехал', 'no concrete', '混凝土没到', 'kein Beton', 'コンクリートが来ない'],
-  ['ГП просит доплату', 'GC wants a surcharge', '总包要求加价', 'GU stellt Nachforderung', 'ゼネコンの割増要求'],
+  ['ГП просит доплату', 'GC wants a surcharge', '总包要求加价', 'GU stellt Nachforderung', '追加料金の要求'],
   ['мороз', 'frost', '冰冻', 'Frost', '凍結'],
   ['арматура ↑', 'rebar ↑', '钢筋 ↑', 'Bewehrung ↑', '鉄筋 ↑'],
   ['СОД лежит', 'CDE is down', 'CDE崩溃', 'CDE abgestürzt', 'CDEが停止'],
@@ -62,7 +69,7 @@ export default rows(
     'Geld und Werte des Gebäudes',
     '資金と建物のステータス',
   ],
-  ['Софт проекта', 'Project software', '项目软件', 'Software des Projekts', '案件のソフトウェア'],
+  ['Софт проекта', 'Project software', '项目软件', 'Software des Projekts', 'プロジェクトのソフトウェア'],
   ['💻 Софт', '💻 Software', '💻 软件', '💻 Software', '💻 ソフト'],
   ['Что происходит на стройке', 'What happens on site', '工地动态', 'Was auf der Baustelle passiert', '現場の動き'],
   ['Лента{0}', 'Feed{0}', '动态{0}', 'Verlauf{0}', '記録{0}'],
@@ -96,7 +103,7 @@ export default rows(
   ],
   [
     ', бетон не греют',
-    ', the concrete is not heated',
+    ", the concrete isn't heated",
     '，混凝土没有加热',
     ', der Beton wird nicht beheizt',
     '、コンクリートは加熱なし',
@@ -113,6 +120,7 @@ export default rows(
     '利益予測：建物の価値から、使った分とこれから使う分を引いた額',
   ],
   ['Дефекты', 'Defects', '缺陷', 'Mängel', '不具合'],
+  ['устранено {0}', '{0} fixed', '已整改{0}', '{0} behoben', '是正{0}'],
   ['найдено СК', 'found by supervision', '监理查出', 'von der BÜ gefunden', '施工監理が発見'],
   [
     'свой отдел, без софта видно мало',
@@ -171,16 +179,22 @@ export default rows(
   [
     'ГП {0}, характер неизвестен',
     'GC {0}, character unknown',
-    '总包{0}，作风未知',
+    '总包“{0}”，作风未知',
     'GU {0}, Charakter unbekannt',
-    'ゼネコン{0}、気質は不明',
+    'ゼネコン「{0}」、気質は不明',
   ],
-  ['ГП {0}: {1}', 'GC {0}: {1}', '总包{0}：{1}', 'GU {0}: {1}', 'ゼネコン{0}：{1}'],
+  ['ГП {0}: {1}', 'GC {0}: {1}', '总包“{0}”：{1}', 'GU {0}: {1}', 'ゼネコン「{0}」：{1}'],
 
   // feed
   ['{0} мес', 'mo. {0}', '第{0}个月', 'Mon. {0}', '{0}か月目'],
   ['новое', 'new', '新', 'neu', '新着'],
-  ['Прочитать всё · {0}', 'Mark all as read · {0}', '全部已读 · {0}', 'Alles gelesen · {0}', 'すべて既読に · {0}'],
+  [
+    'Прочитать всё · {0}',
+    'Mark all as read · {0}',
+    '全部已读 · {0}',
+    'Als gelesen markieren · {0}',
+    'すべて既読に · {0}',
+  ],
   [
     'Пока тихо. Стройка началась.',
     'All quiet so far. Construction has begun.',
@@ -190,7 +204,7 @@ export default rows(
   ],
 
   // the site from near
-  ['Стройплощадка', 'Construction site', '工地', 'Baustelle', '建設現場'],
+  ['Стройплощадка', 'Construction site', '工地', 'Baustelle', '工事現場'],
   ['Ваша площадка вблизи', 'Your site up close', '近看你的工地', 'Deine Baustelle von Nahem', '間近に見るあなたの現場'],
   ['Весь дом', 'The whole building', '整栋楼', 'Das ganze Gebäude', '建物全体'],
   ['✕ К району', '✕ To the district', '✕ 返回片区', '✕ Zum Viertel', '✕ 周辺へ戻る'],

@@ -9,7 +9,7 @@ export default rows(
     '<span class="label">Monat {0} · {1}</span>',
     '<span class="label">{0}か月目 · {1}</span>',
   ],
-  ['последствия решения', 'an old decision comes back', '旧决定的后果', 'eine alte Entscheidung', '以前の決定のその後'],
+  ['последствия решения', 'an old decision comes back', '旧决定的后果', 'eine alte Entscheidung', '以前の判断のその後'],
   ['проверка этапа', 'stage inspection', '阶段检查', 'Kontrolle der Etappe', '工程の検査'],
   ['ситуация', 'situation', '突发情况', 'Vorfall', '出来事'],
   ['событие', 'event', '事件', 'Ereignis', 'イベント'],
@@ -98,7 +98,7 @@ export default rows(
     '"Cut corners" saves money or time, but you may get caught: a fine, lost months and a dent in your reputation. Decisions come back after 1–3 months: look for ↩ in the feed. The team settles the small things in between.',
     '“耍花招”能省钱或省时间，但可能被抓：罚款、误工期、掉声誉。决定会在1–3个月后有回音：看动态里的↩。其间的小事由团队做主。',
     '„Tricksen“ spart Geld oder Zeit, aber man kann dich erwischen: Strafe, Verzug und weniger Ruf. Entscheidungen kommen nach 1–3 Monaten zurück: ↩ im Verlauf. Kleinigkeiten dazwischen regelt das Team allein.',
-    '「ごまかす」とお金や時間が浮きますが、発覚すると罰金、工期の遅れ、評判の低下が待っています。決定は1〜3か月後に返ってきます。「記録」の↩が目印です。その間の細かいことはチームが決めます。',
+    '「ごまかす」とお金や時間が浮きますが、発覚すると罰金、工期の遅れ、評判の低下が待っています。判断は1〜3か月後に返ってきます。「記録」の↩が目印です。その間の細かいことはチームが決めます。',
   ],
 
   // over the plot
@@ -127,7 +127,7 @@ export default rows(
     '<span class="ic">🌤</span> <b>All quiet on site</b> <p>When something happens, the game stops and offers you ways to deal with it. Your decisions will be listed here.</p>',
     '<span class="ic">🌤</span><b>工地上很平静</b><p>出了事，游戏会停下来，给你几种处理办法。你的决定会记在这里。</p>',
     '<span class="ic">🌤</span> <b>Auf der Baustelle ist es ruhig</b> <p>Wenn etwas passiert, hält das Spiel an und bietet dir Lösungen an. Deine Entscheidungen stehen dann hier.</p>',
-    '<span class="ic">🌤</span><b>現場は平穏です</b><p>何か起きるとゲームが止まり、対処法を選べます。決定の記録はここに残ります。</p>',
+    '<span class="ic">🌤</span><b>現場は平穏です</b><p>何か起きるとゲームが止まり、対処法を選べます。判断の記録はここに残ります。</p>',
   ],
   [
     '<span>{0} {1}</span> <span class="muted">мес. {2}</span>',
@@ -136,7 +136,7 @@ export default rows(
     '<span>{0} {1}</span> <span class="muted">Mon. {2}</span>',
     '<span>{0} {1}</span> <span class="muted">{2}か月目</span>',
   ],
-  ['Решение: {0}', 'Decision: {0}', '决定：{0}', 'Entscheidung: {0}', '決定：{0}'],
+  ['Решение: {0}', 'Decision: {0}', '决定：{0}', 'Entscheidung: {0}', '判断：{0}'],
 
   // a mini-game in place of an answer
   ['Мини-игра {0}', 'Mini-game: {0}', '小游戏：{0}', 'Minispiel: {0}', 'ミニゲーム：{0}'],
@@ -175,7 +175,7 @@ export default rows(
   [
     '<b>{0}</b>: готово {1}%. Ваш дом: {2}%.',
     '<b>{0}</b>: {1}% done. Your building: {2}%.',
-    '<b>{0}</b>：已完成{1}%。你的楼：{2}%。',
+    '<b>{0}</b>：已完成{1}%。你的楼盘：{2}%。',
     '<b>{0}</b>: zu {1} % fertig. Dein Gebäude: {2} %.',
     '<b>{0}</b>：{1}%完成。あなたの建物：{2}%。',
   ],
@@ -200,7 +200,7 @@ export default rows(
     'Etappe „{0}“: noch {1} Mon. Arbeit. Jedes Geschoss des Turms nimmt 1 % davon weg, höchstens {2} %.',
     '工程「{0}」：残りの作業は{1}か月分。タワーの1階ごとに1%減り、最大{2}%です。',
   ],
-  ['Ускорить', 'Speed up', '加快', 'Beeilen', '急ぐ'],
+  ['Ускорить', 'Speed up', '加速', 'Beeilen', '急ぐ'],
   ['Сыграть в «Башню»', 'Play "Tower"', '玩“塔楼”', '„Turm“ spielen', '「タワー」で遊ぶ'],
   [
     'мини-игра: ставьте этажи ровно',

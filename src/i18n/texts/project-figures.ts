@@ -5,9 +5,9 @@ export default rows(
   [
     '<span class="label">Свои деньги</span><b>{0}</b><small>осталось из {1} млн Ŧ</small>',
     '<span class="label">Own money</span><b>{0}</b><small>left of Ŧ{1}M</small>',
-    '<span class="label">自有资金</span><b>{0}</b><small>剩余，原有{1}百万Ŧ</small>',
+    '<span class="label">自有资金</span><b>{0}</b><small>原有{1}百万Ŧ</small>',
     '<span class="label">Eigenmittel</span><b>{0}</b><small>übrig von {1} Mio. Ŧ</small>',
-    '<span class="label">自己資金</span><b>{0}</b><small>残り、当初{1}百万Ŧ</small>',
+    '<span class="label">自己資金</span><b>{0}</b><small>残り（当初{1}百万Ŧ）</small>',
   ],
   [
     '<span class="label">Кредит</span><b>{0}</b><small>{1}</small>',
@@ -30,7 +30,7 @@ export default rows(
   ['Прогноз прибыли', 'Profit forecast', '预计利润', 'Gewinnprognose', '利益予測'],
   ['дом сдан, это итог', 'handed over, final', '已交付，最终结果', 'übergeben, endgültig', '引き渡し済み、確定'],
   ['дом {0}', 'value {0}', '楼栋{0}', 'Wert {0}', '価値{0}'],
-  [', штраф за срыв ≈{0}', ', late penalty ≈{0}', '，逾期罚款≈{0}', ', Verzugsstrafe ≈{0}', '、遅延違約金≈{0}'],
+  [', штраф за срыв ≈{0}', ', late penalty ≈{0}', '，逾期罚款≈{0}', ', Vertragsstrafe ≈{0}', '、遅延違約金≈{0}'],
   [', передача ≈{0}', ', handover ≈{0}', '，交付≈{0}', ', Übergabe ≈{0}', '、引き渡し≈{0}'],
   [', на дефекты ≈{0}', ', defects ≈{0}', '，缺陷≈{0}', ', Mängel ≈{0}', '、不具合≈{0}'],
   [
@@ -43,14 +43,14 @@ export default rows(
   [
     'Дом будет стоить {0} млн Ŧ',
     'The building will be worth Ŧ{0}M',
-    '楼栋将值{0}百万Ŧ',
+    '楼栋估值将达{0}百万Ŧ',
     'Das Gebäude wird {0} Mio. Ŧ wert sein',
     '建物の価値は{0}百万Ŧになる見込み',
   ],
   [
     '<span>потрачено</span><span>ещё потратить {0}</span><span>цена дома {1}</span>',
     '<span>spent</span><span>still to spend {0}</span><span>value {1}</span>',
-    '<span>已花费</span><span>还要花{0}</span><span>楼栋价值{1}</span>',
+    '<span>已花费</span><span>还要花{0}</span><span>楼栋估值{1}</span>',
     '<span>ausgegeben</span><span>noch nötig: {0}</span><span>Wert {1}</span>',
     '<span>支出済み</span><span>残り{0}</span><span>価値{1}</span>',
   ],

@@ -9,7 +9,7 @@ export default rows(
   ['неизвестно', 'not known yet', '尚不清楚', 'noch unbekannt', 'まだ不明'],
 
   // the note on a window
-  ['Секция {0}', 'Section {0}', '{0}单元', 'Aufgang {0}', '棟{0}'],
+  ['Секция {0}', 'Section {0}', '{0}单元', 'Aufgang {0}', '{0}号棟'],
   [' (дефектов: {0})', ' (defects: {0})', '（缺陷：{0}）', ' (Mängel: {0})', '（不具合：{0}件）'],
   [
     'кв. {0}: {1}{2}, {3}',

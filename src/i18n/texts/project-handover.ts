@@ -5,7 +5,7 @@ export default rows(
   [
     'Стройконтроль, месяц {0} из {1}',
     'Site supervision, month {0} of {1}',
-    '工程监理，第{0}个月（最多{1}个月）',
+    '工程监理，第{0}/{1}月',
     'Bauüberwachung, Monat {0} von {1}',
     '施工監理、{0}か月目（最長{1}か月）',
   ],
@@ -117,7 +117,7 @@ export default rows(
   [
     'Заселение, месяц {0} из {1}',
     'Move-in, month {0} of {1}',
-    '入住，第{0}个月（共{1}个月）',
+    '入住，第{0}/{1}月',
     'Bezug, Monat {0} von {1}',
     '入居、{0}か月目（全{1}か月）',
   ],
@@ -161,9 +161,9 @@ export default rows(
   [
     'Бумажная передача: акты осмотра теряются, и дольщики пишут претензии. Цифровая передача хранит акты с фото.',
     'Handover on paper: inspection reports get lost, and buyers file claims. Digital handover keeps the reports with photos.',
-    '纸质交付：验房记录容易丢，购房者就写索赔。数字化交付保存带照片的记录。',
+    '纸质交付：验房单容易丢，购房者就写索赔。数字化交付把验房单连照片一起存着。',
     'Übergabe auf Papier: Abnahmeprotokolle gehen verloren, und die Käufer stellen Ansprüche. Die digitale Übergabe bewahrt die Protokolle mit Fotos auf.',
-    '紙での引き渡し：点検記録がなくなり、購入者はクレームを書きます。デジタルなら記録が写真付きで残ります。',
+    '紙での引き渡し：内覧記録がなくなり、購入者はクレームを書きます。デジタルなら記録が写真付きで残ります。',
   ],
   [
     'Без софта стройконтроля претензии не оспорить: нет фото и истории устранения.',
@@ -199,5 +199,5 @@ export default rows(
   ['✓ данные СК', '✓ supervision data', '✓ 监理数据', '✓ Daten der Bauüberwachung', '✓ 監理データ'],
   ['✗ суд не поверил', "✗ the court didn't buy it", '✗ 法院不采信', '✗ Gericht nicht überzeugt', '✗ 裁判で敗訴'],
   ['Оспорить{0}', 'Dispute{0}', '反驳{0}', 'Abwehren{0}', '争う{0}'],
-  [' (нет данных СК)', ' (no evidence)', '（没有证据）', ' (ohne Belege)', '（証拠なし）'],
+  [' (нет данных СК)', ' (no evidence)', '（没有监理数据）', ' (ohne Belege)', '（証拠なし）'],
 );

@@ -53,9 +53,9 @@ export default rows(
   [
     'Акт осмотра с замечаниями',
     'Inspection with remarks',
-    '验房记录（有意见）',
+    '验房单（有意见）',
     'Abnahme mit Mängeln',
-    '指摘つき内覧記録',
+    '指摘付き内覧記録',
   ],
 
   // the phone that shows the site
@@ -78,13 +78,13 @@ export default rows(
     'Buy site monitoring in the Software tab. Without it, you see the site only on the map.',
     '在“软件”标签页购买现场监控软件。没有它，你只能在地图上看工地。',
     'Kauf im Reiter Software ein Programm für das Monitoring. Ohne es siehst du die Baustelle nur auf der Karte.',
-    '「ソフトウェア」タブでモニタリングのソフトを購入してください。それがないと、現場は地図でしか見られません。',
+    '「ソフトウェア」タブでモニタリングのソフトを購入してください。それがないと、現場はマップでしか見られません。',
   ],
   [
     'BIM-модель по этажам и чат с прорабом с фото появятся со следующей стройки.',
     'The floor-by-floor BIM model and the photo chat with the foreman come with your next building.',
     '从下一个项目开始，就能看到逐层的BIM模型，以及和工长的聊天与照片。',
     'Das BIM-Modell Geschoss für Geschoss und der Chat mit dem Polier samt Fotos kommen mit dem nächsten Bau.',
-    '階ごとのBIMモデルと、写真つきの現場監督とのチャットは、次の建設から使えます。',
+    '階ごとのBIMモデルと、現場監督との写真付きチャットは、次の建設から使えます。',
   ],
 );

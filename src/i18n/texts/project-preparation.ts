@@ -28,6 +28,13 @@ export default rows(
   ['свои деньги {0}', 'own money {0}', '自有资金{0}', 'eigenes Geld {0}', '自己資金{0}'],
   ['дом продастся за {0}', 'building sells for {0}', '楼栋可卖{0}', 'Gebäude bringt {0}', '売却見込み{0}'],
   ['Кредит под {0}%', 'Loan at {0}%', '贷款，利率{0}%', 'Kredit zu {0} %', '融資、金利{0}%'],
+  [
+    'Проценты банку и сюрпризы стройки ещё не вычтены: итог с рисками на последнем шаге.',
+    "Bank interest and surprises on site aren't deducted yet. The last step shows the profit with risks.",
+    '银行利息和工地上的意外还没扣除，计入风险的利润见最后一步。',
+    'Zinsen und Überraschungen auf der Baustelle sind noch nicht abgezogen. Den Gewinn mit Risiken zeigt der letzte Schritt.',
+    '銀行の利息と現場での想定外の出費はまだ引かれていません。リスク込みの利益は最後のステップで確認できます。',
+  ],
   ['Прибыль на бумаге', 'Profit on paper', '账面利润', 'Gewinn auf dem Papier', '計算上の利益'],
   [
     'На бумаге {0} при затратах {1}',
@@ -47,7 +54,7 @@ export default rows(
     '<span class="opt-head"><b>{0}</b><span>🔒</span></span>{1}<span>{2}</span><span>Needs level {3}</span>',
     '<span class="opt-head"><b>{0}</b><span>🔒</span></span>{1}<span>{2}</span><span>需要{3}级</span>',
     '<span class="opt-head"><b>{0}</b><span>🔒</span></span>{1}<span>{2}</span><span>Ab Stufe {3}</span>',
-    '<span class="opt-head"><b>{0}</b><span>🔒</span></span>{1}<span>{2}</span><span>レベル{3}で開放</span>',
+    '<span class="opt-head"><b>{0}</b><span>🔒</span></span>{1}<span>{2}</span><span>レベル{3}で解放</span>',
   ],
 
   // the house: class
@@ -64,15 +71,15 @@ export default rows(
   [
     'Мелкие огрехи покупатели прощают.',
     'Buyers forgive small flaws.',
-    '买家能原谅小瑕疵。',
+    '小瑕疵，购房者不会计较。',
     'Kleine Makel verzeihen die Käufer.',
     '購入者は小さな傷なら許します。',
   ],
-  ['Оценка ×{0}', 'Value ×{0}', '价值×{0}', 'Wert ×{0}', '価値×{0}'],
+  ['Оценка ×{0}', 'Value ×{0}', '估值×{0}', 'Wert ×{0}', '価値×{0}'],
   [
     'От вида и комфорта ждут большего.',
     'Buyers expect better looks and more comfort.',
-    '买家更看重外观和舒适。',
+    '购房者更看重外观和舒适。',
     'Bei Optik und Komfort erwarten die Käufer mehr.',
     '外観と快適さへの期待が高めです。',
   ],
@@ -93,7 +100,7 @@ export default rows(
   [
     'Квартиры дороже, покупатели требовательнее.',
     'Pricier apartments, pickier buyers.',
-    '房子更贵，买家要求更高。',
+    '房子更贵，购房者要求更高。',
     'Teurere Wohnungen, anspruchsvollere Käufer.',
     '住戸は高く、購入者の要求も高めです。',
   ],
@@ -102,7 +109,7 @@ export default rows(
     'Opens with a level 4 office.',
     '办公室达到4级后开放。',
     'Ab einem Büro der Stufe 4.',
-    'レベル4のオフィスで開放されます。',
+    'レベル4のオフィスで解放されます。',
   ],
 
   // its height
@@ -112,7 +119,7 @@ export default rows(
     '<span>Floors</span><b class="num">{0} fl. · {1} m²</b>',
     '<span>层数</span><b class="num">{0}层 · {1}平方米</b>',
     '<span>Geschosse</span><b class="num">{0} Gesch. · {1} m²</b>',
-    '<span>階数</span><b class="num">{0}階 · {1}m²</b>',
+    '<span>階数</span><b class="num">{0}階 · {1} m²</b>',
   ],
   [
     'Сдача ≈ на {0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.',
@@ -142,7 +149,7 @@ export default rows(
     'The shape gives the building its courtyard, its light and its silhouette on the map.',
     '形状决定庭院、采光和楼栋在地图上的轮廓。',
     'Von der Form hängen Hof, Licht und die Silhouette auf der Karte ab.',
-    '中庭、採光、そして地図上の輪郭は形で決まります。',
+    '中庭、採光、そしてマップ上の輪郭は形で決まります。',
   ],
 
   // its queues
@@ -218,7 +225,7 @@ export default rows(
   [
     'Каждый новый корпус добавляет к сроку {0} мес. Готовые раньше гасят кредит, но его ставка выше на {1} п.п., а квартиры дешевле на {2}%.',
     'Each further phase adds {0} mo. to the deadline. Finished phases repay the loan sooner, but its rate rises by {1} pp and apartments sell for {2}% less.',
-    '每多一期，期限延长{0}个月。完工的期能更早还贷，但贷款利率高{1}个百分点，房价低{2}%。',
+    '每多一期，期限延长{0}个月。先完工的能早些还贷，但贷款利率高{1}个百分点，房价低{2}%。',
     'Jeder weitere Abschnitt verlängert die Frist um {0} Mon. Fertige Abschnitte tilgen den Kredit früher, aber sein Zins steigt um {1} Pp., und Wohnungen bringen {2} % weniger.',
     '期が1つ増えるごとに期限が{0}か月延びます。完成した期は返済を早めますが、金利は{1}ポイント上がり、住戸は{2}%安くなります。',
   ],
@@ -227,7 +234,7 @@ export default rows(
     'A second phase opens with a level 2 office.',
     '办公室达到2级后可分两期。',
     'Ein zweiter Abschnitt kommt mit einem Büro der Stufe 2.',
-    '2期目はレベル2のオフィスで開放されます。',
+    '2期目はレベル2のオフィスで解放されます。',
   ],
 
   // what it is made of
@@ -241,9 +248,9 @@ export default rows(
   [
     'Расчёт делает проектировщик. Ошибся — на стройке не хватит бетона или арматуры. BIM-бюро считает точнее всех (±{0}%).',
     "The designer does the math. If it's wrong, the site runs short of concrete or rebar. The BIM design firm is the most accurate (±{0}%).",
-    '用量由设计方计算。算错了，工地就会缺混凝土或钢筋。BIM事务所算得最准（±{0}%）。',
+    '用量由设计方计算。算错了，工地就会缺混凝土或钢筋。BIM设计所算得最准（±{0}%）。',
     'Die Mengen rechnet der Planer aus. Verrechnet er sich, fehlt auf der Baustelle Beton oder Bewehrung. Am genauesten rechnet das BIM-Büro (±{0} %).',
-    '数量は設計者が計算します。間違えると現場でコンクリートや鉄筋が足りなくなります。最も正確なのはBIM事務所です（±{0}%）。',
+    '数量は設計者が計算します。間違えると現場でコンクリートや鉄筋が足りなくなります。最も正確なのはBIM設計事務所です（±{0}%）。',
   ],
 
   // who draws it
@@ -321,7 +328,7 @@ export default rows(
   [
     'Характер генподрядчика видно только на стройке.{0}',
     'You only learn what a general contractor is really like on site.{0}',
-    '总包的真面目到工地上才看得出来{0}。',
+    '总包的作风要到工地上才看得出来{0}。',
     'Was ein Generalunternehmer taugt, zeigt sich erst auf der Baustelle.{0}',
     'ゼネコンの本当の性格は現場でしか分かりません{0}。',
   ],
@@ -370,7 +377,7 @@ export default rows(
     '{0}, {1}, {2}, {3} fl.{4}, {5} m²',
     '{0}，{1}，{2}，{3}层{4}，{5}平方米',
     '{0}, {1}, {2}, {3} Gesch.{4}, {5} m²',
-    '{0}、{1}、{2}、{3}階{4}、{5}m²',
+    '{0}、{1}、{2}、{3}階{4}、{5} m²',
   ],
   ['{0}, {1} млн Ŧ', '{0}, Ŧ{1}M', '{0}，{1}百万Ŧ', '{0}, {1} Mio. Ŧ', '{0}、{1}百万Ŧ'],
   [
@@ -387,7 +394,7 @@ export default rows(
     '<span>Team</span><span>{0} on staff, wages and rent ≈Ŧ{1}M for the project</span>',
     '<span>团队</span><span>{0}人，整个项目的工资和租金≈{1}百万Ŧ</span>',
     '<span>Team</span><span>{0} Mitarbeiter, Gehälter und Miete ≈{1} Mio. Ŧ für das Projekt</span>',
-    '<span>チーム</span><span>{0}人、プロジェクト全体の給与と家賃≈{1}百万Ŧ</span>',
+    '<span>チーム</span><span>{0}人、プロジェクト全体の給与と賃料≈{1}百万Ŧ</span>',
   ],
   [
     '<span>Нормы</span><span>{0}</span>',
@@ -445,7 +452,7 @@ export default rows(
     '<span class="label">Dauer mit Jahreszeiten und Übergabe</span><b class="num {0}">{1}</b>{2}',
     '<span class="label">季節と引き渡しを含む工期</span><b class="num {0}">{1}</b>{2}',
   ],
-  ['{0} из {1} мес.', '{0} of {1} mo.', '{0}/{1}个月', '{0} von {1} Mon.', '{0}か月（期限{1}か月）'],
+  ['{0} из {1} мес.', '{0} of {1} mo.', '约{0}/{1}个月', '{0} von {1} Mon.', '{0}/{1}か月'],
   ['обычно {0}–{1} мес.', 'usually {0}–{1} mo.', '通常{0}–{1}个月', 'meist {0}–{1} Mon.', '通常{0}〜{1}か月'],
   [
     '<span class="label">Кредит</span><b class="num">{0} млн Ŧ</b><small class="muted">{1}%: ≈{2} млн Ŧ процентов в месяц</small>',
@@ -526,7 +533,7 @@ export default rows(
   [
     'Наценка отпугивает часть покупателей, и чем слабее дом, тем больше их уходит. Наценка 20% при оценке 5 меняет выручку на {0}%, при оценке 8 на {1}%. Пока дом строится, цену можно менять каждый месяц: считается средняя.',
     'A markup scares some buyers off, and the weaker the building, the more of them leave. With a score of 5, a markup of 20% changes the revenue by {0}%, with a score of 8 by {1}%. You can change the price every month during construction: the average counts.',
-    '加价会吓跑一部分买家，楼栋越差，走的人越多。评分5时，加价20%使收入变化{0}%，评分8时变化{1}%。施工期间每月都能改价：按平均价计算。',
+    '加价会吓跑一部分购房者，楼栋越差，走的人越多。评分5时，加价20%使收入变化{0}%，评分8时变化{1}%。施工期间每月都能改价：按平均价计算。',
     'Ein Aufschlag schreckt manche Käufer ab, und je schwächer das Gebäude, desto mehr gehen. Ein Aufschlag von 20 % ändert die Einnahmen bei Note 5 um {0} %, bei Note 8 um {1} %. Solange gebaut wird, lässt sich der Preis jeden Monat ändern: Es zählt der Durchschnitt.',
     '値上げすると一部の購入者は離れ、建物が弱いほど多く離れます。20%の値上げで、評価5なら売上は{0}%、評価8なら{1}%変わります。建設中は毎月価格を変えられ、平均で決まります。',
   ],
@@ -668,7 +675,7 @@ export default rows(
   [
     'подсказывает по документам',
     'answers from the documents',
-    '根据文档给出答案',
+    '根据文件给出答案',
     'antwortet aus den Dokumenten',
     '書類から答えます',
   ],

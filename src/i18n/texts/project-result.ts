@@ -29,7 +29,7 @@ export default rows(
     ' (first project: half the usual)',
     '（首个项目：减半）',
     ' (erstes Projekt: die Hälfte)',
-    '（初めての案件なので半額）',
+    '（初めてのプロジェクトなので半額）',
   ],
   [
     '. Это цена новых подписей, проценты за то же время стоят отдельно.',
@@ -216,7 +216,7 @@ export default rows(
     'Ещё {0} млн Ŧ ушло по смете: участок, проект, софт и сама стройка. Дом продали за {1} млн Ŧ, до нуля не хватило {2} млн Ŧ.',
     'Another Ŧ{0}M went as budgeted: plot, design, software and the construction itself. The building sold for Ŧ{1}M, Ŧ{2}M short of breaking even.',
     '另有{0}百万Ŧ按预算花掉：地块、设计、软件和施工本身。楼卖了{1}百万Ŧ，离保本还差{2}百万Ŧ。',
-    'Weitere {0} Mio. Ŧ gingen nach Plan weg: Grundstück, Entwurf, Software und der Bau selbst. Verkauft wurde für {1} Mio. Ŧ, zur Null fehlten {2} Mio. Ŧ.',
+    'Weitere {0} Mio. Ŧ gingen nach Plan weg: Grundstück, Entwurf, Software und der Bau selbst. Verkauft wurde für {1} Mio. Ŧ, bis zur schwarzen Null fehlten {2} Mio. Ŧ.',
     'ほかに{0}百万Ŧは予算どおりです：用地、設計、ソフトウェア、工事そのもの。建物は{1}百万Ŧで売れ、収支ゼロまで{2}百万Ŧ足りませんでした。',
   ],
   ['Что окупилось бы', 'What would have paid off', '怎样做会更赚', 'Was sich gelohnt hätte', '割に合ったはずのこと'],
@@ -225,7 +225,7 @@ export default rows(
     "The amounts are rough and can't be added up: the same month may count in two of them.",
     '金额只是估算，不能相加：同一个月可能算进了两条建议。',
     'Die Beträge sind geschätzt und lassen sich nicht addieren: Derselbe Monat kann in zwei Ratschlägen stecken.',
-    '金額は目安で、足し合わせられません。同じ1か月が二つの助言に入っていることもあります。',
+    '金額は目安で、足し合わせられません。同じ1か月が2つの助言に入っていることもあります。',
   ],
   [
     'Советовать нечего: земля, сроки и качество сошлись. Повторите это в доме побольше.',
@@ -268,7 +268,7 @@ export default rows(
   [
     'Цена квартир {0}%. При оценке дома {2} это дало ×{1} к выручке.',
     'Apartment prices {0}%. With a score of {2} this made the revenue ×{1}.',
-    '房价{0}%。楼的评分为{2}，收入因此×{1}。',
+    '房价{0}%。楼栋评分为{2}，收入因此×{1}。',
     'Wohnungspreise {0} %. Bei der Note {2} brachte das ×{1} Einnahmen.',
     '住戸の価格{0}%。建物の評価{2}では、売上は×{1}になりました。',
   ],
@@ -298,7 +298,7 @@ export default rows(
     ". There's no penalty, and the next project brings a new goal.",
     '。没有惩罚，下个项目会有新目标。',
     '. Es gibt keine Strafe, das nächste Projekt bringt ein neues Ziel.',
-    '。罰則はありません。次の案件で新しい目標が出ます。',
+    '。罰則はありません。次のプロジェクトで新しい目標が出ます。',
   ],
   ['Репутация теперь {0}', 'Reputation is now {0}', '声誉现在是{0}', 'Dein Ruf ist jetzt {0}', '評判は現在{0}'],
   [
@@ -315,7 +315,7 @@ export default rows(
     '<span class="label">Ruf</span><b class="num {0}">{1} ({2}{3})</b>',
     '<span class="label">評判</span><b class="num {0}">{1}（{2}{3}）</b>',
   ],
-  ['оценка дома', 'building score', '楼的评分', 'Note des Gebäudes', '建物の評価'],
+  ['оценка дома', 'building score', '楼栋评分', 'Note des Gebäudes', '建物の評価'],
   ['тратят в штабе', 'to spend at HQ', '在总部使用', 'in der Zentrale auszugeben', '本社で使えます'],
   [
     'Долг по экстренному кредиту: {0} млн Ŧ, гасится из прибыли.',
@@ -345,11 +345,11 @@ export default rows(
   ['{0} за {1} мес.', '{0} in {1} mo.', '{1}个月，{0}', '{0} in {1} Mon.', '{1}か月で{0}'],
   ['{0}, {1} эт.', '{0}, {1} fl.', '{0}，{1}层', '{0}, {1} Gesch.', '{0}、{1}階'],
   ['Вы первый по прибыли', 'First by profit', '你的利润排第一', 'Beim Gewinn liegst du vorn', '利益で首位です'],
-  ['Итог раунда', 'Result of the round', '本轮结果', 'Ergebnis der Runde', 'ラウンドの結果'],
+  ['Итог раунда', 'Result of the round', '本局结果', 'Ergebnis der Runde', 'ラウンドの結果'],
   ['Брак', 'Defects', '缺陷', 'Mängel', '不具合'],
 
   // the house
-  ['Характеристики дома', 'Building stats', '楼的属性', 'Werte des Gebäudes', '建物のステータス'],
+  ['Характеристики дома', 'Building stats', '楼栋属性', 'Werte des Gebäudes', '建物のステータス'],
   [
     '<span class="num" title="Характеристики против ожиданий рынка; итоговая оценка выше учитывает и сдачу">характеристики <b>{0}</b> / 10 · цена квартир ×{1}</span>',
     '<span class="num" title="Stats against what the market expects. The final score above counts the handover, too">stats <b>{0}</b> / 10 · apartment prices ×{1}</span>',
@@ -382,7 +382,7 @@ export default rows(
   ['Квартиры', 'Apartments', '住房', 'Wohnungen', '住戸'],
 
   // the picture to show around
-  ['Ещё раунд', 'Another round', '再来一轮', 'Noch eine Runde', 'もう1ラウンド'],
+  ['Ещё раунд', 'Another round', '再来一局', 'Noch eine Runde', 'もう1ラウンド'],
   [
     'Скачать карточку результата',
     'Download the result card',
@@ -395,7 +395,7 @@ export default rows(
   [
     'Оценка дома {0} из 10',
     'Building score {0} of 10',
-    '楼的评分{0}/10',
+    '楼栋评分{0}/10',
     'Note des Gebäudes: {0} von 10',
     '建物の評価 10点中{0}',
   ],

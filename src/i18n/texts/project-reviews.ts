@@ -22,7 +22,7 @@ export default rows(
     'Drafty windows and puddles on the sill. The apartment is new but feels old.',
     '窗户漏风，窗台积水。房子是新的，住着像旧的。',
     'Es zieht, und auf der Fensterbank steht Wasser. Die Wohnung ist neu und fühlt sich alt an.',
-    '窓からすきま風、窓台には結露。新築なのに、古い家にいるようです。',
+    '窓からすき間風、窓台には結露。新築なのに、古い部屋にいるようです。',
   ],
   [
     'Балконная дверь цепляла порог. Мастер подкрутил, теперь закрывается одним пальцем.',
@@ -161,7 +161,7 @@ export default rows(
     'You can tell that somebody checked the whole building before handover. Everything is finished.',
     '看得出交付前整栋楼都查过一遍：没有留尾巴。',
     'Man merkt, dass vor der Übergabe jemand durch alle Geschosse gegangen ist: Alles ist fertig.',
-    '引き渡し前に、しっかり点検したのがわかります。やり残しがありません。',
+    '引き渡し前に、しっかり点検したのが分かります。やり残しがありません。',
   ],
 
   // where the house stands
@@ -184,7 +184,7 @@ export default rows(
     'Our windows face the park, and in the morning we hear birds. Best decision of our lives.',
     '窗外就是公园，早上能听见鸟叫。这辈子最好的决定。',
     'Die Fenster gehen zum Park, morgens hört man die Vögel. Die beste Entscheidung unseres Lebens.',
-    '窓の外は公園、朝は鳥の声。人生で一番いい決断でした。',
+    '窓の外は公園、朝は鳥の声。人生でいちばんいい決断でした。',
   ],
   [
     'Парк через дорогу, бегаю каждое утро.',
@@ -202,7 +202,7 @@ export default rows(
   ],
   [
     'Нормальный двор, детская площадка есть.',
-    'The courtyard is fine, and there is a playground.',
+    "The courtyard is fine, and there's a playground.",
     '院子还行，有儿童游乐场。',
     'Ein ordentlicher Hof, einen Spielplatz gibt es auch.',
     '中庭は悪くないし、遊び場もあります。',
@@ -242,7 +242,7 @@ export default rows(
     "The facade is all glass. It shows clouds in the morning and other people's TVs at night.",
     '外墙全是玻璃：早上映着云，晚上映着别人家的电视。',
     'Die Fassade ist ganz aus Glas: morgens spiegeln sich Wolken darin, abends fremde Fernseher.',
-    '外壁は全面ガラス。朝は雲、夜はよその家のテレビが映ります。',
+    '外壁は全面ガラス。朝は雲、夜はよそのテレビが映ります。',
   ],
   [
     'Окна от пола до потолка. Купили бинокль, продали телевизор.',
@@ -335,7 +335,7 @@ export default rows(
     'The stroller fits into the elevator without folding. If you have a stroller, you understand.',
     '婴儿车不用折叠就能进电梯。推过婴儿车的人都懂。',
     'Der Kinderwagen passt in den Aufzug, ohne Zusammenklappen. Wer einen hat, weiß Bescheid.',
-    'ベビーカーをたたまずにエレベーターに乗れます。使っている人ならわかるはずです。',
+    'ベビーカーをたたまずにエレベーターに乗れます。使っている人なら分かるはずです。',
   ],
   [
     'Кухня маленькая, коридор длинный. Видно, что планировку не думали.',
@@ -360,7 +360,7 @@ export default rows(
   ],
   [
     'Комнаты удобные, а кладовки нет. Лыжи живут в спальне.',
-    'The rooms are comfortable, but there is no storage. The skis sleep in our bedroom.',
+    "The rooms are comfortable, but there's no storage. The skis sleep in our bedroom.",
     '房间挺舒服，就是没有储藏室。滑雪板睡在卧室里。',
     'Die Zimmer sind bequem, nur eine Abstellkammer fehlt. Die Ski wohnen im Schlafzimmer.',
     '部屋は使いやすいのに、物置がありません。スキー板は寝室に住んでいます。',
@@ -379,7 +379,7 @@ export default rows(
     "Our neighbor plays the trumpet. We only know because he told us. That's brick for you.",
     '邻居会吹小号，是他自己说的我们才知道。砖墙就是隔音。',
     'Unser Nachbar spielt Trompete. Das wissen wir nur von ihm selbst: Ziegelwände.',
-    '隣の人はトランペットを吹くそうです。本人に聞くまで知りませんでした。さすがレンガです。',
+    '隣の人はトランペットを吹くそうです。本人に聞くまで知りませんでした。さすが、れんがの壁です。',
   ],
   [
     'Камень на фасаде до ночи хранит тепло. Окрестные коты уже в курсе.',
@@ -477,13 +477,13 @@ export default rows(
 
   // who signs
   ['Марина, кв. 47', 'Marina, apt. 47', '玛丽娜，47室', 'Marina, Wohnung 47', 'マリーナ、47号室'],
-  ['Павел, кв. 112', 'Paul, apt. 112', '保罗，112室', 'Paul, Wohnung 112', 'ポール、112号室'],
+  ['Павел, кв. 12', 'Paul, apt. 12', '保罗，12室', 'Paul, Wohnung 12', 'ポール、12号室'],
   ['Светлана, кв. 8', 'Stella, apt. 8', '斯特拉，8室', 'Stella, Wohnung 8', 'ステラ、8号室'],
   ['Андрей, кв. 15', 'Andrew, apt. 15', '安德鲁，15室', 'Andrew, Wohnung 15', 'アンドリュー、15号室'],
-  ['Юлия, кв. 91', 'Julia, apt. 91', '朱莉娅，91室', 'Julia, Wohnung 91', 'ジュリア、91号室'],
+  ['Юлия, кв. 31', 'Julia, apt. 31', '朱莉娅，31室', 'Julia, Wohnung 31', 'ジュリア、31号室'],
   ['Виктор, кв. 29', 'Victor, apt. 29', '维克托，29室', 'Victor, Wohnung 29', 'ビクター、29号室'],
-  ['Анна, кв. 63', 'Anna, apt. 63', '安娜，63室', 'Anna, Wohnung 63', 'アンナ、63号室'],
-  ['Илья, кв. 104', 'Elias, apt. 104', '伊利亚斯，104室', 'Elias, Wohnung 104', 'イライアス、104号室'],
-  ['Ирина, кв. 76', 'Irene, apt. 76', '艾琳，76室', 'Irene, Wohnung 76', 'アイリーン、76号室'],
-  ['Максим, кв. 54', 'Max, apt. 54', '马克斯，54室', 'Max, Wohnung 54', 'マックス、54号室'],
+  ['Анна, кв. 23', 'Anna, apt. 23', '安娜，23室', 'Anna, Wohnung 23', 'アンナ、23号室'],
+  ['Илья, кв. 4', 'Elias, apt. 4', '伊利亚斯，4室', 'Elias, Wohnung 4', 'イライアス、4号室'],
+  ['Ирина, кв. 36', 'Irene, apt. 36', '艾琳，36室', 'Irene, Wohnung 36', 'アイリーン、36号室'],
+  ['Максим, кв. 19', 'Max, apt. 19', '马克斯，19室', 'Max, Wohnung 19', 'マックス、19号室'],
 );

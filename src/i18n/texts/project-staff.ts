@@ -245,7 +245,7 @@ export default rows(
   [
     'водит покупателей в касках',
     'showing buyers around in hard hats',
-    '带买家戴着安全帽参观',
+    '带购房者戴着安全帽参观',
     'führt Käufer mit Helm herum',
     '購入者をヘルメット姿で案内中',
   ],

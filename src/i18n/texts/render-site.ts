@@ -12,7 +12,7 @@ export default rows(
   [
     'Бригады устраняют замечания стройконтроля',
     'The crews are fixing what site supervision found',
-    '施工队正在落实监理的整改意见',
+    '班组正在按监理的意见整改',
     'Die Kolonnen beheben die Beanstandungen der Bauüberwachung',
     '作業班が監理の是正指示に対応しています',
   ],
@@ -33,14 +33,14 @@ export default rows(
   [
     'Вяжут арматуру фундаментной плиты',
     'Tying the rebar of the foundation slab',
-    '正在绑扎筏板钢筋',
+    '正在绑扎基础底板钢筋',
     'Die Bewehrung der Bodenplatte wird geflochten',
     '基礎スラブの鉄筋を組んでいます',
   ],
   [
     'Заливают фундаментную плиту бетоном',
     'Pouring the foundation slab',
-    '正在浇筑筏板混凝土',
+    '正在浇筑基础底板',
     'Die Bodenplatte wird betoniert',
     '基礎スラブにコンクリートを打っています',
   ],
@@ -102,7 +102,7 @@ export default rows(
 
   // On the hoarding and on the sales board, in capitals and in little room
   ['СТРОИМ ДОМ', 'WE BUILD HOMES', '用心造家', 'WIR BAUEN', '住まいを建設中'],
-  ['КВАРТИРЫ У ПАРКА', 'HOMES BY THE PARK', '公园旁的家', 'WOHNEN AM PARK', '公園のそばの家'],
+  ['КВАРТИРЫ У ПАРКА', 'HOMES BY THE PARK', '公园旁的家', 'WOHNEN AM PARK', '公園のそばの住まい'],
   ['ВАШ НОВЫЙ ДВОР', 'YOUR NEW COURTYARD', '你的新庭院', 'DEIN NEUER HOF', '新しい中庭'],
   ['ПРОЕКТНАЯ ДЕКЛАРАЦИЯ', 'PROJECT DECLARATION', '项目公示', 'PROJEKTERKLÄRUNG', '建築計画のお知らせ'],
   [

@@ -261,7 +261,7 @@ export default rows(
     'Расчёт сделан на утро понедельника. „Аналог“ — на жильцов, которые никуда не спешат.',
     "I planned for Monday morning. The 'equivalent' plans for people who are in no hurry.",
     '我是按周一早上算的。那个‘同类产品’以为住户都不赶时间。',
-    'Ich habe mit dem Montagmorgen gerechnet. Das ‚Äquivalent‘ rechnet mit Leuten, die es nicht eilig haben.',
+    'Ich habe mit dem Montagmorgen gerechnet. Das ‚Gleichwertige‘ rechnet mit Leuten, die es nicht eilig haben.',
     '私は月曜の朝を前提に計算しました。『同等品』は、誰も急がない前提です。',
   ],
   [

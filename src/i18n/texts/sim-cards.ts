@@ -44,7 +44,7 @@ export default rows(
   ['Арматура', 'Rebar', '钢筋', 'Bewehrung', '鉄筋'],
   [
     'Вечером прораб звонит с площадки: «На плиту девятого этажа арматуры не хватает, ведомость считали по старой ревизии». Бетон заказан на послезавтра, миксеры уже в графике завода.',
-    'The foreman calls from the site in the evening: "We\'re short of rebar for the ninth-floor slab. Somebody counted from an old revision." The concrete is ordered for the day after tomorrow, and the mixers are already on the plant\'s schedule.',
+    'He calls from the site in the evening: "We\'re short of rebar for the ninth-floor slab. Somebody counted from an old revision." The concrete is ordered for the day after tomorrow, and the mixers are already on the plant\'s schedule.',
     '傍晚，工长从工地打来电话：“九楼楼板的钢筋不够，料单是照旧版图纸算的。”混凝土订在后天，搅拌车已经排进了搅拌站的班表。',
     'Abends ruft der Polier von der Baustelle an: „Für die Decke im neunten Geschoss fehlt Bewehrung, gezählt wurde nach einer alten Revision.“ Der Beton ist für übermorgen bestellt, die Mischer stehen schon im Plan des Werks.',
     '夕方、現場監督から電話です。「9階の床スラブの鉄筋が足りません。古い版の図面で数えていました」。コンクリートは明後日の注文で、ミキサー車も工場の予定に入っています。',
@@ -61,7 +61,7 @@ export default rows(
   ['Бетон', 'Concrete', '混凝土', 'Beton', 'コンクリート'],
   [
     'Захватка залита на две трети, последний миксер посигналил и уехал. Мастер стоит по щиколотку в бетоне с глубинным вибратором в руках: «Не хватило восьми кубов. Через три часа схватится, и плита у нас будет с продолжением».',
-    'The pour is two-thirds done; the last mixer honked and drove off. The foreman stands ankle-deep in it with a concrete vibrator in his hands: "Eight cubic meters short. In three hours it sets, and then this slab comes in installments."',
+    'The pour is two-thirds done; the last mixer honked and drove off. He\'s standing ankle-deep in it with a concrete vibrator in his hands: "Eight cubic meters short. In three hours it sets, and then this slab comes in installments."',
     '这一段浇了三分之二，最后一辆搅拌车按声喇叭就走了。工段长提着振捣棒，站在没过脚踝的混凝土里：“还差八方。三小时后它一凝，这块板就成连载了。”',
     'Zwei Drittel sind gegossen, der letzte Mischer hat gehupt und ist weg. Der Werkpolier steht knöcheltief im Beton, den Rüttler in der Hand: „Acht Kubik fehlen. In drei Stunden wird es fest, und wir haben eine Decke in Fortsetzungen.“',
     '打設は3分の2まで。最後のミキサー車はクラクションを鳴らして帰りました。工区長は振動機を手に、足首までコンクリートに埋まっています。「あと8立米足りません。3時間で固まって、このスラブは連載ものになります」。',
@@ -78,7 +78,7 @@ export default rows(
   ['Сети', 'Utilities', '室外管网', 'Außenanschlüsse', 'インフラの引き込み'],
   [
     'Сверяя бюджет с банком, финансист нашёл дыру: в смете нет наружных сетей — водопровода, канализации и кабеля до подстанции. Без них дом не подключат и не введут.',
-    "The finance officer went over the budget with the bank and found a hole: the estimate has no utility lines — no water, no sewer, no cable to the substation. The building can't be connected or commissioned without them.",
+    "Going over the budget with the bank turned up a hole: the estimate has no utility lines — no water, no sewer, no cable to the substation. The building can't be connected or commissioned without them.",
     '跟银行对预算时，财务专员发现一个窟窿：预算里没有室外管网——给水、排水、通到变电站的电缆，一样都没有。没有它们，楼接不上，也投用不了。',
     'Beim Abgleich mit der Bank hat der Finanzfachmann ein Loch entdeckt: Im Kostenplan fehlen die Außenanschlüsse — Wasser, Kanal und das Kabel zum Umspannwerk. Ohne sie wird das Gebäude weder angeschlossen noch in Betrieb genommen.',
     '銀行と予算を突き合わせていた財務担当が、穴を見つけました。見積もりにインフラの引き込みがありません。水道も、下水も、変電所までのケーブルも。これがないと、建物は接続も供用開始もできません。',
@@ -96,7 +96,7 @@ export default rows(
   [
     'Первый поддон вскрыли, понюхали и позвали начальство. В проекте негорючая вата, в паспорте партии — Г2. Водитель фуры разводит руками: «Зато тёплый».',
     'They opened the first pallet, sniffed it and sent for the boss. The design says non-combustible wool; the papers say G2, which burns. The truck driver spreads his hands: "But it\'s warm."',
-    '第一托货一拆开，大家闻了闻，就去喊领导。设计要的是不燃岩棉，质保书上写的是G2，可燃。货车司机两手一摊：“可它暖和啊。”',
+    '第一托货一拆开，大家闻了闻，就去喊领导。设计要的是不燃岩棉，合格证上写的是G2，可燃。货车司机两手一摊：“可它暖和啊。”',
     'Die erste Palette wurde geöffnet, beschnuppert und der Chef geholt. Geplant ist nicht brennbare Wolle, in den Papieren steht G2, also brennbar. Der Fahrer hebt die Hände: „Dafür hält sie warm.“',
     '最初のパレットを開け、においをかいで、上司を呼びました。設計は不燃のロックウール、納品書にはG2、つまり可燃です。運転手は両手を広げます。「でも、暖かいですよ」。',
   ],
@@ -145,7 +145,7 @@ export default rows(
   ['Кладка', 'Brickwork', '砖墙', 'Mauerwerk', 'れんが壁'],
   [
     'ГП торопится закрыть кладку утеплителем и облицовкой. Инженер СК заметил пустые швы и пропущенную сетку в паре мест, но ГП говорит, что всё по проекту.',
-    'The GC is in a hurry to cover the brickwork with insulation and cladding. The site supervisor noticed empty joints and missing mesh in a couple of places, but the GC says everything follows the design.',
+    'The GC is in a hurry to cover the brickwork with insulation and cladding. A couple of places have empty joints and no mesh, but the GC says everything follows the design.',
     '总包急着用保温层和饰面把砖墙盖上。监理工程师发现好几处灰缝是空的，钢筋网也漏放了，可总包说一切都照图施工。',
     'Der GU will das Mauerwerk schnell hinter Dämmung und Verkleidung bringen. Dem Bauüberwacher sind leere Fugen und an ein paar Stellen fehlende Gitter aufgefallen, aber der GU sagt, alles sei nach Plan.',
     'ゼネコンは、れんが壁を早く断熱材と外装材で覆いたがっています。監理技術者は何か所かで空の目地と補強網の抜けに気づきましたが、ゼネコンは図面どおりと言います。',
@@ -232,7 +232,7 @@ export default rows(
     'Поставщик лифтов предлагает «аналог» на треть дешевле заложенных: «то же самое, просто другой бренд». Сертификат есть, но скорость и ресурс ниже.',
     'The elevator supplier offers an "equivalent" that\'s a third cheaper than the ones in the design: "The same thing, just another brand." It has a certificate, but it\'s slower and won\'t last as long.',
     '电梯供应商推荐一款“同类产品”，比设计款便宜三分之一：“一模一样，就是换了个牌子。”证书有，但速度和寿命都差一截。',
-    'Der Aufzugslieferant bietet ein „Äquivalent“ an, ein Drittel billiger als geplant: „Genau dasselbe, nur eine andere Marke.“ Ein Zertifikat gibt es, aber Tempo und Lebensdauer sind geringer.',
+    'Der Aufzugslieferant bietet etwas „Gleichwertiges“ an, ein Drittel billiger als geplant: „Genau dasselbe, nur eine andere Marke.“ Ein Zertifikat gibt es, aber Tempo und Lebensdauer sind geringer.',
     'エレベーターの業者が、設計の品より3分の1安い「同等品」を勧めています。「中身は同じ、ブランドが違うだけです」。証明書はありますが、速度も寿命も劣ります。',
   ],
   [
@@ -281,7 +281,7 @@ export default rows(
   ['Плывун', 'Quicksand', '流沙', 'Fließsand', '流砂'],
   [
     'Экскаватор дошёл до отметки −4 и упёрся в плывун: грунт течёт, откосы сползают. Геолог говорит, в изысканиях этого слоя не было.',
-    "The excavator hit quicksand at −4 meters: the soil flows and the slopes creep. The geologist says this layer wasn't in the survey.",
+    "The bucket hit quicksand at −4 meters: the soil flows and the slopes creep. The geologist says this layer wasn't in the survey.",
     '挖掘机挖到标高−4米，碰上了流沙：土往里淌，边坡往下滑。地质工程师说，勘察报告里没有这一层。',
     'Bei −4 Metern ist der Bagger auf Fließsand gestoßen: Der Boden fließt, die Böschungen rutschen. Der Geologe sagt, diese Schicht kam im Gutachten nicht vor.',
     '深さ4メートルで、ショベルが流砂に当たりました。土は流れ、法面はずり落ちています。地質技師によると、この層は調査になかったそうです。',
@@ -397,7 +397,7 @@ export default rows(
   ],
 
   // gp_extra
-  ['Доплата ГП', "GC's surcharge", '总包加钱', 'Nachforderung des GU', 'ゼネコンの増額'],
+  ['Доплата ГП', "GC's surcharge", '总包要钱', 'Nachforderung des GU', 'ゼネコンの増額'],
   [
     'Приехал без звонка, зато с тортом. За чаем выяснилось, что цемент дорожает, дети растут, а прежняя цена была «для знакомства».',
     'He came without calling but brought a cake. It turned out over tea that cement is going up, the children are growing up, and the old price was "to get acquainted."',

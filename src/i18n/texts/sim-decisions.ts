@@ -8,7 +8,7 @@ export default rows(
   ['Разобраться самому', 'Handle it yourself', '亲自处理', 'Selbst lösen', '自分で片づける'],
 
   // who decided
-  ['дежурный {0}', 'the {0} on duty', '值班{0}', 'die {0} vom Dienst', '当番の{0}'],
+  ['приглашённый {0}', 'an outside {0}', '外聘{0}', 'die externe {0}', '外部の{0}'],
   [
     '🗂 {0} решил без вас: {1}',
     '🗂 {0} decided without you: {1}',
@@ -212,7 +212,7 @@ export default rows(
     "The shortcut wasn't forgotten. The inspectors are here about an old decision.",
     '当初的花招没人忘记：监管部门为一个旧决定上门检查。',
     'Der Trick ist nicht vergessen: Die Aufsicht prüft eine alte Entscheidung.',
-    'あのごまかしは忘れられていませんでした。以前の決定を調べに、検査官が来ています。',
+    'あのごまかしは忘れられていませんでした。以前の判断を調べに、検査官が来ています。',
   ],
   [
     'Штраф, сроки и репутация.',

@@ -18,7 +18,7 @@ export default rows(
     'Warm, leise, und die Maurer haben keine Eile',
     '暖かく静か、職人も急ぎません',
   ],
-  ['Монолит с двухцветным фасадом', 'Two-tone facade', '双色外立面', 'Zweifarbige Fassade', '2色の外装'],
+  ['Монолит с двухцветным фасадом', 'Two-tone facade', '双色外立面', 'Fassade in zwei Farben', '2色の外装'],
   ['Сбалансированный вариант', 'A balanced choice', '均衡之选', 'Eine ausgewogene Wahl', 'バランスの取れた選択'],
   ['Стеклянный фасад', 'Glass facade', '玻璃外立面', 'Glasfassade', 'ガラスの外装'],
   [
@@ -92,14 +92,14 @@ export default rows(
     'Тёмная керамика с золотом',
     'Dark ceramic with gold',
     '深色陶板配金',
-    'Dunkle Keramik mit Gold',
+    'Keramik in Graphit und Gold',
     '金をあしらった黒い陶板',
   ],
   [
     'Графитовый керамогранит, латунные рёбра, вечером светится',
     'Graphite porcelain tile with brass fins that glow in the evening',
     '石墨色瓷砖，黄铜肋条，夜晚发光',
-    'Graphitfarbenes Feinsteinzeug, Messingrippen, leuchtet am Abend',
+    'Dunkles Feinsteinzeug, Messingrippen, leuchtet am Abend',
     '黒鉛色の磁器タイルに真ちゅうのリブ、夕方に光ります',
   ],
 
@@ -126,7 +126,7 @@ export default rows(
     "The upper floors step back, and the downstairs neighbor's roof becomes a garden",
     '上部楼层逐级后退，楼下邻居的屋顶成了花园',
     'Oben springt jedes Geschoss zurück, das Dach des Nachbarn wird zum Garten',
-    '上の階は段々に下がり、下の家の屋根が庭になります',
+    '上の階は段々に下がり、下の住戸の屋根が庭になります',
   ],
   [
     'Широкое основание, а жильё начинается выше шума улицы',
@@ -143,7 +143,7 @@ export default rows(
     'Ein geschlossener Gartenhof, Autos unter der Erde',
     '囲まれた庭、車は地下へ',
   ],
-  ['Скруглённый', 'Rounded', '圆角', 'Abgerundet', '曲面型'],
+  ['Скруглённый', 'Rounded', '圆角', 'Rundform', '曲面型'],
   [
     'Плавные углы и ленты балконов, узнаваемый силуэт',
     'Soft corners and ribbons of balconies, a silhouette people know',

@@ -359,7 +359,7 @@ export default rows(
     'Die Kolonnen sind dem Terminplan voraus, der Polier hat die Geschosse dreimal gezählt und glaubt es noch immer nicht',
     '作業班が工程表を追い越し、現場監督は階数を3度数えてもまだ信じていません',
   ],
-  ['выиграли 0,3 мес.', '0.3 mo. gained', '赢得0.3个月', '0,3 Mon. gewonnen', '0.3か月の得'],
+  ['выиграли 0,3 мес.', '0.3 mo. gained', '省下0.3个月', '0,3 Mon. gewonnen', '0.3か月の得'],
 
   // subsidy
   [

@@ -26,7 +26,7 @@ export default rows(
     'плановая машина встала на трассе, водитель прислал фото открытого капота',
     'the scheduled truck broke down on the highway; the driver sent a photo of the open hood',
     '计划里的那一车抛锚在公路上，司机发来一张引擎盖敞开的照片',
-    'der geplante Laster blieb auf der Autobahn liegen, der Fahrer schickte ein Foto der offenen Motorhaube',
+    'der geplante Lkw blieb auf der Autobahn liegen, der Fahrer schickte ein Foto der offenen Motorhaube',
     '予定のトラックが道中で故障し、開いたボンネットの写真が運転手から届きました',
   ],
   [
@@ -78,7 +78,7 @@ export default rows(
   [
     'Технадзор банка',
     "the bank's technical inspector",
-    '银行的技术监督',
+    '银行的监理',
     'die Technische Aufsicht der Bank',
     '銀行の技術監督',
   ],
@@ -340,7 +340,7 @@ export default rows(
     'die Prüfstelle hat den Fundamententwurf zur Überarbeitung zurückgegeben',
     '設計審査で、基礎の図面が差し戻されました',
   ],
-  ['Технадзор', 'the technical inspector', '技术监督', 'die Technische Aufsicht', '技術監督'],
+  ['Технадзор', 'the technical inspector', '外部监理', 'die Technische Aufsicht', '技術監督'],
   [
     'откосы котлована без расчёта устойчивости',
     'the slopes of the pit have no stability calculation',

@@ -97,7 +97,7 @@ export default rows(
     'sues just in case and thinks waterproofing is a conspiracy',
     '没事也要打官司，还觉得防水层是个阴谋',
     'klagt vorsorglich und hält Abdichtungen für eine Verschwörung',
-    '念のため訴え、防水は陰謀だと信じています',
+    '念のため訴え、防水を陰謀と信じています',
   ],
 
   // the house opens
@@ -184,9 +184,9 @@ export default rows(
   [
     'Претензии по памяти: папка с актами осмотра пропала, {0} всё заново',
     'Claims from memory: the folder with the inspection reports is gone, so {0} it all down again',
-    '凭记忆写的索赔：验房记录连文件夹一起丢了，{0}一遍',
+    '凭记忆写的索赔：验房单连文件夹一起丢了，{0}一遍',
     'Anspruch aus dem Gedächtnis: Die Mappe mit den Abnahmeprotokollen ist weg, {0} alles noch einmal auf',
-    '記憶で書いたクレーム：点検記録がファイルごと消え、{0}ました',
+    '記憶で書いたクレーム：内覧記録がファイルごと消え、{0}ました',
   ],
   [
     'дольщик написал|дольщика написали|дольщиков написали',
@@ -229,15 +229,15 @@ export default rows(
     'заявка с фото ушла через приложение, сантехник приехал в тот же день',
     'the request went through the app with a photo, and the plumber came the same day',
     '带照片的报修从应用提交，水管工当天就到',
-    'die Meldung ging mit Foto über die App, der Klempner kam am selben Tag',
+    'die Meldung ging mit Foto über die App, der Installateur kam am selben Tag',
     '写真付きの依頼がアプリで届き、配管工は当日に来ました',
   ],
   [
     'акт осмотра искали дольше, чем саму течь',
     'finding the inspection report took longer than finding the leak',
-    '找验房记录比找漏点还久',
+    '找验房单比找漏点还久',
     'die Suche nach dem Abnahmeprotokoll dauerte länger als die nach dem Leck',
-    '漏れの場所より、点検記録を探すほうに時間がかかりました',
+    '漏れの場所より、内覧記録を探すほうに時間がかかりました',
   ],
   [
     'Пробный пуск отопления: внизу открыли окна, наверху достали шубы. Систему настраивают заново',

@@ -38,7 +38,7 @@ export default rows(
     'the cubes in the lab may come up short on strength',
     '实验室的试块可能查出强度不够',
     'den Würfeln im Labor könnte es an Festigkeit fehlen',
-    '試験所の供試体で、強度不足がわかるかもしれません',
+    '試験所の供試体で、強度不足が分かるかもしれません',
   ],
 
   // estimate_nets

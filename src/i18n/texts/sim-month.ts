@@ -18,14 +18,14 @@ export default rows(
   [
     'Греть бетон (+{0} млн Ŧ в месяц до весны)',
     'Heat the pours (+Ŧ{0}M/mo until spring)',
-    '加热养护（开春前每月+{0}百万Ŧ）',
+    '加热养护（开春前每月 +{0}百万Ŧ）',
     'Schalung heizen (+{0} Mio. Ŧ/Mon. bis zum Frühling)',
     '加熱養生する（春まで月+{0}百万Ŧ）',
   ],
   [
     '−{0} млн Ŧ в месяц · темп −{1}%',
     '−Ŧ{0}M/mo · pace −{1}%',
-    '每月−{0}百万Ŧ · 进度 −{1}%',
+    '每月 −{0}百万Ŧ · 进度 −{1}%',
     '−{0} Mio. Ŧ/Mon. · Tempo −{1} %',
     '月−{0}百万Ŧ · ペース −{1}%',
   ],
@@ -40,7 +40,7 @@ export default rows(
   [
     'тепловые пушки гудят круглые сутки, темп почти не падает',
     'the heaters hum around the clock, and the pace barely drops',
-    '暖风机日夜不停，进度几乎不受影响',
+    '热风机日夜不停，进度几乎不受影响',
     'die Heizkanonen brummen Tag und Nacht, das Tempo lässt kaum nach',
     'ヒーターが昼も夜も回り、ペースはほとんど落ちません',
   ],

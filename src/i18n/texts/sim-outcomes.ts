@@ -200,7 +200,7 @@ export default rows(
     '+3 Mio. Ŧ, die Baugrube ist trocken',
     '+3百万Ŧ、穴は乾きました',
   ],
-  ['технадзор', 'the technical supervisors', '技术监督员', 'die technische Aufsicht', '技術監督'],
+  ['технадзор', 'the technical supervisors', '外部监理', 'die technische Aufsicht', '技術監督'],
   [
     'залили, график не сорван',
     'poured, and the schedule holds',
@@ -316,7 +316,7 @@ export default rows(
   [
     'технадзор у сползшего откоса',
     'the technical supervisors at a slope that slid',
-    '站在塌坡边上的技术监督',
+    '站在塌坡边上的外部监理',
     'die technische Aufsicht an der abgerutschten Böschung',
     '崩れた法面の前に立つ技術監督',
   ],
@@ -413,7 +413,7 @@ export default rows(
     'экологи по следам самосвала',
     'the environmental officers on the trail of the truck',
     '顺着车辙找来的环保局',
-    'das Umweltamt auf der Spur des Lasters',
+    'das Umweltamt auf der Spur eines Lkws',
     'ダンプの跡をたどってきた環境局',
   ],
   [

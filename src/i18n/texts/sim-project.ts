@@ -56,7 +56,7 @@ export default rows(
   ],
   ['экономит на материалах', 'skimps on materials', '偷工减料', 'spart am Material', '材料をけちる'],
   ['срывает сроки', 'misses deadlines', '总是拖工期', 'hält keine Termine', '期日を守らない'],
-  ['просит доплату', 'asks for surcharges', '爱加钱', 'stellt Nachforderungen', '割増を求める'],
+  ['просит доплату', 'asks for surcharges', '总爱要钱', 'stellt Nachforderungen', '割増を求める'],
   ['надёжный', 'reliable', '可靠', 'zuverlässig', '信頼できる'],
 
   // departments: name, short label, what they bring
@@ -163,8 +163,8 @@ export default rows(
   [
     'Быстрее на 12%, все шкалы растут хуже',
     '12% faster, but every stat grows less',
-    '快12%，各项指标增长变慢',
+    '快12%，各项属性都长得慢些',
     '12 % schneller, alle Werte wachsen langsamer',
-    '12%速くなりますが、どの評価も伸びにくくなります',
+    '12%速くなりますが、どのステータスも伸びにくくなります',
   ],
 );

@@ -317,7 +317,7 @@ export default rows(
     'Вместо проектных лифтов предлагают «аналог» на треть дешевле',
     'The supplier offers an "equivalent" of the planned elevators, a third cheaper',
     '设计款电梯有了“同类产品”，便宜三分之一',
-    'Statt der geplanten Aufzüge gibt es ein „Äquivalent“, ein Drittel billiger',
+    'Statt der geplanten Aufzüge gibt es etwas „Gleichwertiges“, ein Drittel billiger',
     '設計のエレベーターの代わりに、3分の1安い「同等品」を勧められています',
   ],
   [
@@ -331,14 +331,14 @@ export default rows(
     'Согласовать «аналог»',
     'Get the "equivalent" approved',
     '给“同类产品”办审批',
-    'Das „Äquivalent“ genehmigen lassen',
+    '„Gleichwertiges“ genehmigen lassen',
     '「同等品」の承認を取る',
   ],
   [
     'Взять «аналог» и сменить шильдики',
     'Take the "equivalent" and swap the nameplates',
     '买“同类产品”，换块铭牌',
-    'Das „Äquivalent“ nehmen und die Typenschilder tauschen',
+    '„Gleichwertiges“ nehmen und die Typenschilder tauschen',
     '「同等品」を買い、銘板を付け替える',
   ],
 
@@ -376,7 +376,7 @@ export default rows(
   [
     'На двор не хватает бюджета: детская площадка и озеленение под угрозой',
     'The courtyard has run out of budget: the playground and the greenery are at risk',
-    '庭院的预算不够了：儿童乐园和绿化悬了',
+    '庭院的预算不够了：儿童游乐场和绿化悬了',
     'Für den Hof reicht das Budget nicht: Spielplatz und Grün sind in Gefahr',
     '中庭の予算が足りません：遊び場と植栽が危うくなりました',
   ],

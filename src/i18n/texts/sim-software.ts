@@ -70,7 +70,7 @@ export default rows(
   [
     'Документы с привязкой к модели, внедрение 2 мес. Коллизии ловит чаще ПланДока, но до Lumora далеко.',
     'Documents tied to the model; the rollout takes 2 mo. Spots clashes more often than PlanDoc, but is no match for Lumora.',
-    '文档与模型关联，上线需2个月。发现碰撞比PlanDoc多，但离Lumora还差得远。',
+    '文件与模型关联，上线需2个月。发现碰撞比PlanDoc多，但离Lumora还差得远。',
     'Dokumente mit Bezug zum Modell, Einführung 2 Mon. Findet mehr Kollisionen als PlanDoc, reicht aber an Lumora nicht heran.',
     '書類がモデルに結びつき、導入は2か月。PlanDocより多くの干渉を見つけますが、Lumoraにはまだ遠く及びません。',
   ],
@@ -84,7 +84,7 @@ export default rows(
   [
     'Инженер обходит этажи с телефоном: фото, видео, предписание на месте. Справочник дефектов пока тонкий.',
     'The engineer walks the floors with a phone: photo, video, an order on the spot. The catalog of defects is still thin.',
-    '工程师拿着手机巡楼：拍照、录像、当场开整改单。缺陷目录还很薄。',
+    '工程师拿着手机巡楼：拍照、录像、当场开整改通知。缺陷目录还很薄。',
     'Der Ingenieur geht mit dem Handy durch die Geschosse: Foto, Video, Auflage vor Ort. Der Mängelkatalog ist noch dünn.',
     '技術者がスマホを手に各階を回り、写真、動画、是正指示までその場で済ませます。不具合の一覧はまだ薄めです。',
   ],
@@ -100,7 +100,7 @@ export default rows(
     "Geotagged photos and gate passes in one app. It falls silent on the second basement floor, where there's no signal.",
     '带定位的照片和门禁通行证都在一个应用里。到了没信号的地下二层就不吭声了。',
     'Fotos mit Ortsangabe und Zutrittsausweise in einer App. Im zweiten Untergeschoss, ohne Netz, schweigt sie.',
-    '位置情報つきの写真と入場証が1つのアプリに。電波のない地下2階では黙り込みます。',
+    '位置情報付きの写真と入場証が1つのアプリに。電波のない地下2階では黙り込みます。',
   ],
   [
     'Сверяет смету с чертежами и находит то, чего на чертеже нет. Иногда находит и то, чего нет в смете.',
@@ -114,7 +114,7 @@ export default rows(
   ['ЭЦП', 'E-signature', '电子签名', 'E-Signatur', '電子署名'],
   ['BIM/ТИМ', 'BIM', 'BIM', 'BIM', 'BIM'],
   ['Электронный ОЖР', 'Digital site diary', '电子施工日志', 'Digitales Bautagebuch', '電子工事日誌'],
-  ['Фото с геометкой', 'Geotagged photos', '带定位的照片', 'Fotos mit Ortsangabe', '位置情報つきの写真'],
+  ['Фото с геометкой', 'Geotagged photos', '带定位的照片', 'Fotos mit Ortsangabe', '位置情報付きの写真'],
   ['Отчёт банку', 'Report to the bank', '银行报告', 'Bericht an die Bank', '銀行への報告'],
   ['Пропуска и учёт людей', 'Passes and headcount', '通行证与人员登记', 'Ausweise und Anwesenheit', '入場証と人員管理'],
   ['ЭДО', 'Digital document exchange', '电子单据往来', 'Digitaler Belegverkehr', '電子文書交換'],
@@ -142,7 +142,7 @@ export default rows(
     '統一ポータルへの報告',
   ],
   ['ИИ-проверка', 'AI review', 'AI审查', 'KI-Prüfung', 'AI審査'],
-  ['Обмен документами', 'Document exchange', '文档交换', 'Dokumentenaustausch', '書類の受け渡し'],
+  ['Обмен документами', 'Document exchange', '文件交换', 'Dokumentenaustausch', '書類の受け渡し'],
   ['Поиск коллизий', 'Clash detection', '碰撞检查', 'Kollisionsprüfung', '干渉チェック'],
   [
     'ИД в XML-схемах',

@@ -40,7 +40,7 @@ export default rows(
     'sec. {0}, fl. {1}, apt. {2}',
     '{0}单元{1}层{2}室',
     'Aufg. {0}, G. {1}, Whg. {2}',
-    '棟{0}の{1}階{2}号室',
+    '{0}号棟{1}階{2}号室',
   ],
   ['эт. {0}', 'fl. {0}', '{0}层', 'G. {0}', '{0}階'],
   ['подземная часть', 'below ground', '地下部分', 'unter der Erde', '地下部分'],
@@ -108,7 +108,7 @@ export default rows(
     'Schedule: <b>{0} of {1}</b> floors are up, {2}',
     '进度：已建到<b>{0}/{1}</b>层，{2}',
     'Termine: Geschoss <b>{0} von {1}</b> steht, {2}',
-    '工程表：<b>{1}中{0}</b>階まで完成、{2}',
+    '工程表：<b>{1}階中{0}階</b>まで完成、{2}',
   ],
   [
     'График: этажей пока нет, {0}',
@@ -132,7 +132,7 @@ export default rows(
     "No remarks yet: supervision hasn't been on the floors",
     '还没有整改意见：监理还没巡查楼层',
     'Noch keine Beanstandungen: Die Bauüberwachung war noch nicht in den Geschossen',
-    '是正指示はまだありません。施工監理がまだ各階を回っていません',
+    '是正指示はまだありません。施工監理がまだ各階を回っていません。',
   ],
   [
     'На площадке нет связи. Фото ждут в телефоне и уйдут сами, как только она появится.',
@@ -146,7 +146,7 @@ export default rows(
     "There's no signal on site until the foundation is done. You'll find out later what's going on there now.",
     '基础完工之前工地没有信号。那边现在怎样，以后才知道。',
     'Bis das Fundament fertig ist, gibt es auf der Baustelle kein Netz. Was dort gerade geschieht, erfährst du später.',
-    '基礎ができるまで現場は圏外です。いまの様子はあとでわかります。',
+    '基礎ができるまで現場は圏外です。いまの様子はあとで分かります。',
   ],
   [
     'Всё в порядке: площадка успевает за замечаниями.',
@@ -165,7 +165,7 @@ export default rows(
 
   // model of the house
   ['Модель дома', 'Building model', '楼栋模型', 'Gebäudemodell', '建物モデル'],
-  ['Каркас: {0} из {1}', 'Frame: {0} of {1}', '主体结构：{0}/{1}', 'Rohbau: {0} von {1}', '躯体：{1}中{0}'],
+  ['Каркас: {0} из {1}', 'Frame: {0} of {1}', '主体结构：{0}/{1}', 'Rohbau: {0} von {1}', '躯体：{1}階中{0}階'],
   ['всего этажей: {0}', 'floors in all: {0}', '共{0}层', 'Geschosse gesamt: {0}', '全{0}階'],
   ['замечания', 'remarks', '整改意见', 'Mängel', '是正指示'],
   [

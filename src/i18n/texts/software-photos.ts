@@ -26,7 +26,7 @@ export default rows(
   ['Перекрытие сверху', 'The slab from above', '俯瞰楼板', 'Decke von oben', '上から見たスラブ'],
 
   // walls
-  ['Кирпичная кладка', 'Brickwork', '砖砌体', 'Mauerwerk', 'レンガ積み'],
+  ['Кирпичная кладка', 'Brickwork', '砖砌体', 'Mauerwerk', 'れんが積み'],
   ['Блоки на поддонах', 'Blocks on pallets', '托盘上的砌块', 'Steine auf Paletten', 'パレットのブロック'],
   ['Коробка здания', 'Shell of the building', '楼栋外壳', 'Gebäudehülle', '建物の外殻'],
 

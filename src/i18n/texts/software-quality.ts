@@ -22,7 +22,7 @@ export default rows(
 
   // frame
   ['Армирование перекрытия', 'Rebar of the floor slab', '楼板钢筋', 'Bewehrung der Decke', 'スラブの配筋'],
-  ['Опалубка без щелей', 'No gaps in the formwork', '模板严密', 'Dichte Schalung', '型枠に隙間なし'],
+  ['Опалубка без щелей', 'No gaps in the formwork', '模板严密', 'Dichte Schalung', '型枠にすき間なし'],
   ['Защитный слой', 'Concrete cover', '保护层厚度', 'Betondeckung', 'かぶり厚さ'],
   [
     'Прочность до снятия стоек',
@@ -62,20 +62,20 @@ export default rows(
   ['Лифты под нагрузкой', 'Elevators under load', '电梯载荷测试', 'Aufzüge unter Last', 'エレベーターの荷重試験'],
   ['Чистые подъезды', 'Clean entrances', '单元门厅整洁', 'Saubere Eingänge', 'エントランスの清掃'],
 
-  ['Чек-лист', 'Checklist', '检查表', 'Checkliste', 'チェック表'],
+  ['Чек-лист', 'Checklist', '检查清单', 'Checkliste', 'チェックリスト'],
   [
     'Чек-лист: {0} из {1}',
     'Checklist: {0} of {1}',
-    '检查表：{0}/{1}',
+    '检查清单：{0}/{1}',
     'Checkliste: {0} von {1}',
-    'チェック表：{1}中{0}',
+    'チェックリスト：{1}項目中{0}項目',
   ],
   [
     'Чек-лист: {0}, {1} из {2}',
     'Checklist: {0}, {1} of {2}',
-    '检查表：{0}，{1}/{2}',
+    '检查清单：{0}，{1}/{2}',
     'Checkliste: {0}, {1} von {2}',
-    'チェック表：{0}、{2}中{1}',
+    'チェックリスト：{0}、{2}項目中{1}項目',
   ],
 
   // the contractor
@@ -101,6 +101,7 @@ export default rows(
 
   // one remark
   ['Оспорено', 'Disputed', '有争议', 'Strittig', '係争中'],
+  ['№', '#', '#', 'Nr.', '#'],
   ['№ {0}', '#{0}', '{0}号', 'Nr. {0}', 'No.{0}'],
   ['просрочено', 'overdue', '逾期', 'überfällig', '期限切れ'],
   ['до мес. {0}', 'by mo. {0}', '{0}月前', 'bis Mon. {0}', '{0}月まで'],
@@ -138,16 +139,16 @@ export default rows(
   [
     'Предписания с номерами и фото, но без сроков и аналитики: кто тянет, видно только по памяти.',
     "Orders have numbers and photos, but no deadlines and no analytics: you have to remember who's stalling.",
-    '整改单有编号和照片，但没有期限和分析：谁在拖延，全凭记忆。',
+    '整改通知有编号和照片，但没有期限和分析：谁在拖延，全凭记忆。',
     'Auflagen mit Nummer und Foto, aber ohne Fristen und Auswertung: Wer trödelt, muss man sich merken.',
     '是正命令には番号と写真がありますが、期限も分析もありません。誰が遅らせているかは記憶頼みです。',
   ],
   [
     'Замечания по чек-листу, без номеров предписаний.',
     'Remarks by checklist, without order numbers.',
-    '按检查表记录意见，没有整改单编号。',
+    '按检查清单记录意见，没有整改通知编号。',
     'Beanstandungen nach Checkliste, ohne Nummern.',
-    'チェック表による是正指示です。番号はありません。',
+    'チェックリストによる是正指示です。番号はありません。',
   ],
 
   // tracker and platform
@@ -172,7 +173,7 @@ export default rows(
     'Скрытых дефектов не ожидается',
     'No hidden defects expected',
     '预计没有隐藏缺陷',
-    'Keine versteckten Mängel erwartet',
+    'Keine verborgenen Mängel erwartet',
     '隠れた不具合はない見込み',
   ],
   [
@@ -201,7 +202,7 @@ export default rows(
     'No remarks yet: the building is clean, or the rounds have yet to begin',
     '还没有整改意见：要么楼栋没问题，要么巡查还没开始',
     'Noch keine Beanstandungen: Entweder ist das Gebäude sauber, oder der Rundgang steht noch aus',
-    '是正指示はまだありません。建物に問題がないか、巡回がこれからです',
+    '是正指示はまだありません。建物に問題がないか、巡回がこれからです。',
   ],
 
   // advice
@@ -222,7 +223,7 @@ export default rows(
   [
     'предписание просрочено|предписания просрочены|предписаний просрочено',
     ['order is overdue', 'orders are overdue'],
-    '{n}份整改单逾期',
+    '{n}份整改通知逾期',
     ['Auflage ist überfällig', 'Auflagen sind überfällig'],
     '{n}件の是正命令が期限切れです',
   ],
@@ -231,12 +232,12 @@ export default rows(
     '{0} {1}: GC {2} is stalling. Hold back payment or escalate.',
     '{0}{1}：总包“{2}”在拖延。扣款，或者向上反映。',
     '{0} {1}: GU {2} trödelt. Behalte Geld ein oder eskaliere.',
-    '{0}{1}。ゼネコン「{2}」が引き延ばしています。支払いを留保するか、上に上げましょう。',
+    '{0}{1}。ゼネコン「{2}」が引き延ばしています。支払いを留保するか、上に報告しましょう。',
   ],
   [
     'Спорных замечаний: {0}. Фото и номер предписания решают такие споры.',
     'Disputed remarks: {0}. A photo and an order number settle such disputes.',
-    '有争议的意见：{0}条。照片和整改单编号最能说明问题。',
+    '有争议的意见：{0}条。照片和整改通知编号最能说明问题。',
     'Strittige Beanstandungen: {0}. Foto und Nummer klären so etwas.',
     '係争中の是正指示：{0}件。写真と命令番号がものを言います。',
   ],

@@ -21,7 +21,7 @@ export default rows(
   // figures
   ['Цена м²', 'Price, m²', '每平米价', 'Preis je m²', 'm²単価'],
   ['тыс. Ŧ', 'thousand Ŧ', '千Ŧ', 'Tsd. Ŧ', '千Ŧ'],
-  ['покупатели довольны', 'buyers like it', '买家喜欢', 'Käufer zufrieden', '購入者に好評'],
+  ['покупатели довольны', 'buyers like it', '购房者满意', 'Käufer zufrieden', '購入者に好評'],
   ['есть куда расти', 'room to grow', '还能更好', 'Luft nach oben', '伸びしろあり'],
   ['при этой цене', 'at this price', '按此价格', 'zu diesem Preis', 'この価格で'],
   ['Реклама', 'Advertising', '广告', 'Werbung', '広告'],
@@ -44,6 +44,13 @@ export default rows(
     '建物の予想評価は≈<b>{0}</b>。ボタンの下は、その価格で見込める売上です。',
   ],
   [
+    'Считается средняя цена за всю стройку, поэтому поздняя правка меняет меньше. Упадёт оценка, и наценка принесёт меньше.',
+    'What counts is the average price over the whole construction, so a late change matters less. If the score drops, a higher price brings in less, too.',
+    '按整个施工期的平均价计算，所以改得越晚，影响越小。评分下降，加价带来的收入也会减少。',
+    'Es zählt der Durchschnittspreis der ganzen Bauzeit, eine späte Änderung bewirkt also weniger. Sinkt die Note, bringt auch ein Aufschlag weniger ein.',
+    '建設期間全体の平均価格で決まるため、遅い変更ほど効果は小さくなります。評価が下がると、値上げの効果も減ります。',
+  ],
+  [
     'Цену уже не изменить: считается средняя за всё время стройки.',
     'The price is final: what counts is the average over the whole construction.',
     '价格已不能再改：按整个施工期的平均价计算。',
@@ -60,7 +67,7 @@ export default rows(
     'Werbung bringt Goldkunden, ein guter Ruf schreckt Zwielichtige ab.',
     '広告はゴールド顧客を呼び、評判は要注意の客を遠ざけます。',
   ],
-  ['Доли покупателей', 'Buyers by kind', '各类买家占比', 'Käufer nach Art', '購入者の内訳'],
+  ['Доли покупателей', 'Buyers by kind', '各类购房者占比', 'Käufer nach Art', '購入者の内訳'],
   ['золотых', 'gold', '黄金客户', 'Gold', 'ゴールド'],
   [
     'Кто такие клиенты и что на них влияет',
@@ -74,7 +81,7 @@ export default rows(
     'Gold clients take two or three apartments at once and never argue. Picky ones bring a spirit level to the inspection. Shady ones sue just in case. The higher your reputation ({0} now), the fewer of them.',
     '黄金客户一次买两三套，从不争执；挑剔的客户带着水平尺来验房；可疑的客户先告了再说。声誉越高（现在{0}），可疑客户越少。',
     'Goldkunden nehmen zwei, drei Wohnungen auf einmal und streiten nicht, Pingelige kommen mit der Wasserwaage zur Abnahme, Zwielichtige klagen auf Verdacht. Je besser dein Ruf (jetzt {0}), desto weniger von ihnen.',
-    'ゴールド顧客は2、3戸まとめて買い、文句を言いません。細かい客は水準器を持って内覧に来ます。要注意の客は念のため訴えます。評判が高いほど（現在{0}）、要注意の客は減ります。',
+    'ゴールド顧客は2、3戸まとめて買い、文句を言いません。細かい客は水平器を持って内覧に来ます。要注意の客は念のため訴えます。評判が高いほど（現在{0}）、要注意の客は減ります。',
   ],
 
   // advertising
@@ -88,7 +95,7 @@ export default rows(
   [
     'до +3% к оценке дома',
     "up to +3% on the building's value",
-    '楼栋价值最多+3%',
+    '楼栋估值最多 +3%',
     'bis +3 % auf den Wert des Gebäudes',
     '建物の価値に最大+3%',
   ],

@@ -74,7 +74,7 @@ export default rows(
     'den Ist-Stand schickt {0}',
     '実績は{0}から届きます',
   ],
-  ['мобильное приложение', 'a mobile app', '移动应用', 'eine mobile App', 'モバイルアプリ'],
+  ['мобильное приложение', 'a mobile app', '手机应用', 'eine mobile App', 'モバイルアプリ'],
   [
     'Факт здесь не отслеживают.',
     'Nobody tracks progress here.',
@@ -180,7 +180,7 @@ export default rows(
   ],
   [
     'Запас работ до срока сдачи: {0} мес. После них приёмка и заселение.',
-    'The work has {0} mo. to spare before the deadline. Acceptance and move-in come after it.',
+    'Work finishes {0} mo. before the deadline. Acceptance and move-in come after that.',
     '工程距期限还有{0}个月余量。之后还有验收和入住。',
     'Der Bau hat {0} Mon. Luft bis zur Frist. Danach folgen Abnahme und Bezug.',
     '完工から期限までの余裕は{0}か月。そのあと検査と入居が続きます。',

@@ -1,7 +1,7 @@
 import { rows } from './row.ts';
 
 export default rows(
-  ['Новый уровень компании', 'New company level', '公司升级了', 'Neue Stufe für die Firma', '会社がレベルアップ'],
+  ['Новый уровень компании', 'New company level', '公司升级了', 'Neue Firmenstufe', '会社がレベルアップ'],
   [
     'С уровня {0} на {1} из {2}. Сейчас {3}, тогда был {4}.',
     'From level {0} to {1} of {2}. Now: {3}, then: {4}.',
@@ -14,26 +14,32 @@ export default rows(
   ['Показатель', 'Measure', '指标', 'Kennzahl', '指標'],
   ['было', 'then', '当时', 'damals', '前回'],
   ['стало', 'now', '现在', 'jetzt', '現在'],
-  ['Капитал, млн Ŧ', 'Capital, Ŧ M', '资本，百万Ŧ', 'Kapital, Mio. Ŧ', '資金、百万Ŧ'],
+  ['Капитал, млн Ŧ', 'Capital, Ŧ M', '资本，百万Ŧ', 'Kapital, Mio. Ŧ', '資金（百万Ŧ）'],
   [
     'Выручка за всё время, млн Ŧ',
     'All-time revenue, Ŧ M',
     '累计收入，百万Ŧ',
     'Einnahmen bisher, Mio. Ŧ',
-    '累計売上、百万Ŧ',
+    '累計売上（百万Ŧ）',
   ],
   [
     'Прибыль за всё время, млн Ŧ',
     'All-time profit, Ŧ M',
     '累计利润，百万Ŧ',
     'Gewinn bisher, Mio. Ŧ',
-    '累計利益、百万Ŧ',
+    '累計利益（百万Ŧ）',
   ],
   ['Сдано домов', 'Buildings delivered', '已交付楼栋', 'Übergebene Gebäude', '引き渡した建物'],
   ['Средняя оценка домов', 'Average score', '平均评分', 'Durchschnittsnote', '平均評価'],
   ['Репутация', 'Reputation', '声誉', 'Ruf', '評判'],
   ['Сотрудников', 'Employees', '员工人数', 'Mitarbeiter', '従業員数'],
-  ['Средний уровень людей', 'Average level of people', '员工平均等级', 'Durchschn. Mitarbeiterstufe', '社員の平均レベル'],
+  [
+    'Средний уровень людей',
+    'Average level of people',
+    '员工平均等级',
+    'Durchschn. Mitarbeiterstufe',
+    '社員の平均レベル',
+  ],
   ['Офис, уровень', 'Office, level', '办公室等级', 'Bürostufe', 'オフィスのレベル'],
   ['Место в лиге', 'League rank', '联赛排名', 'Ligaplatz', 'リーグ順位'],
   [
@@ -46,7 +52,7 @@ export default rows(
   [', {0} млн Ŧ', ', Ŧ{0}M', '，{0}百万Ŧ', ', {0} Mio. Ŧ', '、{0}百万Ŧ'],
 
   // what the level brings
-  ['Теперь открыто', 'Now open', '现已开放', 'Neu für dich', '新しく開放'],
+  ['Теперь открыто', 'Now open', '现已开放', 'Neu für dich', '新しく解放'],
   [
     'На этом уровне ничего нового: всё главное у вас уже есть.',
     'Nothing new at this level: you already have everything that matters.',

@@ -10,7 +10,7 @@ export default rows(
   // what an item is to the player
   ['в плюс', 'in our favor', '利好', 'für dich', '追い風'],
   ['в минус', 'against us', '利空', 'gegen dich', '逆風'],
-  ['система', 'notice', '通知', 'Info', 'お知らせ'],
+  ['система', 'notice', '系统', 'Info', 'お知らせ'],
 
   // the drawer
   ['Новости страны {0}', 'News of {0}', '{0}新闻', 'Nachrichten aus {0}', '{0}のニュース'],
@@ -33,7 +33,7 @@ export default rows(
     'Open a headline to read the story and what it means for you.',
     '点击标题，查看详情和对你的影响。',
     'Tippe auf eine Schlagzeile: Dahinter steht, was sie für dich bedeutet.',
-    '見出しを押すと、詳しい内容とあなたへの影響が読めます。',
+    '見出しを選ぶと、詳しい内容とあなたへの影響が読めます。',
   ],
   ['Что это значит: {0}', 'What it means: {0}', '这意味着：{0}', 'Was das heißt: {0}', 'つまり：{0}'],
   [

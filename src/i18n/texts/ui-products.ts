@@ -26,29 +26,29 @@ export default rows(
   [
     'Берите первой: она нужна, пока дом ещё на бумаге.',
     "Take it first if you want to catch mistakes while the building's still on paper.",
-    '最先上：楼还在图纸上时就用得着。',
-    'Nimm sie zuerst: Sie hilft, solange das Gebäude noch auf dem Papier steht.',
-    '最初に選びましょう。建物がまだ図面のうちに役立ちます。',
+    '如果工地上老是返工、审批拖拖拉拉，先上它。',
+    'Zuerst nehmen, wenn auf der Baustelle ständig nachgebessert wird und Freigaben sich hinziehen.',
+    '建物がまだ図面のうちに、まずこれを。',
   ],
   ['Руководитель проекта.', 'The project manager.', '项目经理。', 'Die Projektleitung.', 'プロジェクト責任者。'],
   [
     'Показывает, где стройка отстаёт, и сокращает задержки подрядчика.',
     'Shows where the site is falling behind and shortens the delays of the contractor.',
     '显示工地哪里落后，缩短承包商的延误。',
-    'Zeigt, wo der Bau zurückliegt, und verkürzt Verzögerungen der Baufirma.',
+    'Zeigt, wo der Bau zurückliegt, und verkürzt den Verzug der Baufirma.',
     'どこが遅れているかを示し、施工会社の遅れを縮めます。',
   ],
   [
     'Берите, когда сроки поплыли, а подрядчик говорит, что всё по плану.',
     "Take it when dates slip and the contractor says everything's on schedule.",
-    '工期一拖再拖、承包商却说一切正常时，就该上了。',
-    'Nimm ihn, wenn Termine rutschen und die Baufirma sagt, alles laufe nach Plan.',
-    '工期がずれているのに、施工会社が「予定どおり」と言うときに。',
+    '工期一拖再拖、承包商却说一切正常时，就选它。',
+    'Nehmen, wenn du Fristen verpasst und Vertragsstrafen gezahlt hast.',
+    '工期がずれているのに施工会社が「予定どおり」と言うなら、これを。',
   ],
   ['Инженеры стройконтроля.', 'Supervision engineers.', '监理工程师。', 'Die Bauüberwachung.', '施工監理の技術者。'],
   [
     'Находит дефекты, пока их дёшево исправить, и доказывает их подрядчику.',
-    'Finds defects while they are cheap to fix and proves them to the contractor.',
+    "Finds defects while they're cheap to fix and proves them to the contractor.",
     '趁整改便宜时找出缺陷，并向承包商拿出证据。',
     'Findet Mängel, solange sie billig zu beheben sind, und belegt sie gegenüber der Baufirma.',
     '安く直せるうちに不具合を見つけ、施工会社に証拠を示します。',
@@ -56,9 +56,9 @@ export default rows(
   [
     'Берите рано: найденный дефект не дойдёт до жильцов.',
     'Take it first if buyers found defects and claims came in.',
-    '早点上：找出来的缺陷就不会落到住户手里。',
-    'Nimm sie früh: Ein gefundener Mangel kommt nie bei den Bewohnern an.',
-    '早めに選びましょう。見つけた不具合は住民に届きません。',
+    '如果购房者老是查出缺陷、上门索赔，先上它。',
+    'Früh nehmen: Ein gefundener Mangel kommt nie bei den Bewohnern an.',
+    '不具合が住民の目に触れる前に、早めにこれを。',
   ],
   ['Технический отдел.', 'The technical office.', '技术部。', 'Das Technische Büro.', '技術部。'],
   [
@@ -71,9 +71,9 @@ export default rows(
   [
     'Берите, когда ввод хоть раз ждал потерянную бумагу.',
     'Take it when a whole building has waited for one lost paper.',
-    '哪怕只有一次，整栋楼因为一张丢失的纸没能投用，就该上了。',
-    'Nimm sie, sobald ein ganzes Gebäude auf ein verlorenes Blatt gewartet hat.',
-    'なくした書類1枚のために供用開始が遅れたら、選びどきです。',
+    '要是整栋楼因为丢了一张纸没能投用，就选它。',
+    'Nehmen, sobald ein ganzes Gebäude auf ein verlorenes Blatt gewartet hat.',
+    '書類1枚をなくして供用開始が遅れたことがあるなら、これを。',
   ],
   [
     'Дольщики и те, кто сдаёт им квартиры.',
@@ -84,7 +84,7 @@ export default rows(
   ],
   [
     'Запись на осмотр, замечания жильцов и их устранение.',
-    "Books inspections and keeps track of residents' remarks until they are fixed.",
+    "Books inspections and keeps track of residents' remarks until they're fixed.",
     '预约验房，跟进住户的整改意见直到解决。',
     'Vergibt Abnahmetermine und verfolgt Beanstandungen der Bewohner, bis sie behoben sind.',
     '内覧を予約し、住民の指摘を是正が済むまで追います。',
@@ -92,9 +92,9 @@ export default rows(
   [
     'Берите, когда растут претензии и суды на заселении.',
     'Take it when claims and lawsuits grow at move-in.',
-    '入住时索赔和官司越来越多，就该上了。',
-    'Nimm sie, wenn sich beim Bezug Ansprüche und Klagen häufen.',
-    '入居時のクレームや訴訟が増えてきたら、選びどきです。',
+    '入住时索赔和诉讼增多，就选它。',
+    'Nehmen, wenn sich beim Bezug Ansprüche und Klagen häufen.',
+    '入居のたびにクレームと訴訟が増えるなら、これを。',
   ],
   ['Площадка и вы.', 'The site and you.', '工地和你。', 'Die Baustelle und du.', '現場とあなた。'],
   [
@@ -102,14 +102,14 @@ export default rows(
     "Photos and videos from every floor show what's done and what's botched.",
     '各楼层的照片和视频，看得出做完了什么、哪里做坏了。',
     'Fotos und Videos aus den Geschossen zeigen, was fertig ist und wo gepfuscht wurde.',
-    '各階の写真と動画で、できた所と不具合のある所がわかります。',
+    '各階の写真と動画で、できた所と不具合のある所が分かります。',
   ],
   [
     'Берите, чтобы видеть стройку изнутри и ловить брак по фото.',
     'Take it when you want to see the site from the inside and spot defects in photos.',
-    '想看到工地内部、从照片里找缺陷，就上它。',
-    'Nimm es, um die Baustelle von innen zu sehen und Mängel auf Fotos zu finden.',
-    '現場を内側から見て、写真で不具合を見つけたいときに。',
+    '想看到工地内部、从照片里找缺陷，就选它。',
+    'Nehmen, um die Baustelle von innen zu sehen und Mängel auf Fotos zu finden.',
+    '現場を内側から見て、写真で不具合を見つけたいなら、これを。',
   ],
   ['Вся команда.', 'The whole team.', '整个团队。', 'Das ganze Team.', 'チーム全員。'],
   [
@@ -122,9 +122,9 @@ export default rows(
   [
     'Добавляйте последним, когда основные модули уже есть.',
     'Take it when you already have the main modules.',
-    '等主要模块都有了，最后再加。',
-    'Nimm ihn zuletzt, wenn du die wichtigsten Module schon hast.',
-    '主なモジュールがそろってから、最後に加えましょう。',
+    '等主要模块都齐了，就选它。',
+    'Zuletzt nehmen, wenn die wichtigsten Module schon da sind.',
+    '主なモジュールがそろったら、最後にこれを。',
   ],
 
   // documents and approvals
@@ -184,14 +184,14 @@ export default rows(
     'The schedule is tied to PlanDoc documents: you see which work is waiting for a drawing.',
     '进度表与PlanDoc文件关联，哪项工作在等图纸一目了然。',
     'Der Terminplan kennt die Dokumente von PlanDoc: Man sieht, welche Arbeit auf einen Plan wartet.',
-    '工程表がPlanDocの書類と結びつき、どの作業が図面待ちかがわかります。',
+    '工程表がPlanDocの書類と結びつき、どの作業が図面待ちかが分かります。',
   ],
   [
     'План, факт с площадки и прогноз сдачи вместе. Об отставании узнаёте раньше, чем о его причинах.',
     'Plan, progress on site and the handover forecast together. You hear about a delay before you hear the excuses.',
     '计划、现场实况和交付预测都在一起。借口还没到，你就知道工期落后了。',
     'Plan, Stand vor Ort und Prognose der Übergabe zusammen. Vom Rückstand erfährst du vor den Ausreden.',
-    '計画、現場の実績、引き渡しの予測がまとまっています。言い訳より先に遅れがわかります。',
+    '計画、現場の実績、引き渡しの予測がまとまっています。言い訳より先に遅れが分かります。',
   ],
 
   // quality control
@@ -214,14 +214,14 @@ export default rows(
     'Remarks with photos and a floor plan; the rollout takes 1 mo. The GC argues less, but half the defects go unseen.',
     '整改意见附照片和楼层平面图，上线需1个月。总包争辩少了，但还有一半缺陷看不到。',
     'Beanstandungen mit Foto und Geschossplan, Einführung 1 Mon. Der GU streitet seltener, doch die Hälfte der Mängel bleibt unsichtbar.',
-    '写真と各階の平面図つきの是正指示、導入は1か月。ゼネコンの反論は減りますが、不具合の半分は見えません。',
+    '写真と各階の平面図付きの是正指示、導入は1か月。ゼネコンの反論は減りますが、不具合の半分は見えません。',
   ],
   [
     'Предписания с фото, справочник дефектов, приёмка работ. Видит большую часть брака, ГП спорит редко, характер ГП раскрывается.',
     "Orders with photos, a catalog of defects, acceptance of work. It sees most defects, the GC rarely argues, and the GC's character comes to light.",
-    '带照片的整改通知、缺陷目录、工程验收。能看到大部分缺陷，总包很少争辩，总包的性格也会显露。',
+    '带照片的整改通知、缺陷目录、工程验收。能看到大部分缺陷，总包很少争辩，总包的作风也会现形。',
     'Auflagen mit Foto, Mängelkatalog, Abnahme der Arbeiten. Sieht die meisten Mängel, der GU streitet selten und zeigt seinen Charakter.',
-    '写真つきの是正命令、不具合の一覧、工事の検査。不具合の大半を見つけ、ゼネコンはめったに反論せず、その性格も見えてきます。',
+    '写真付きの是正命令、不具合の一覧、工事の検査。不具合の大半を見つけ、ゼネコンはめったに反論せず、その性格も見えてきます。',
   ],
 
   // as-built documents
@@ -290,7 +290,7 @@ export default rows(
     'The foreman sends photos to a chat: where and when, nobody can tell later. The GC disputes everything.',
     '工长把照片发到群里：何时何地，事后谁也说不清。总包什么都争。',
     'Der Polier schickt Fotos in den Chat: Wo und wann, weiß später niemand. Der GU bestreitet alles.',
-    '現場監督がチャットに写真を送りますが、いつどこで撮ったかは後でわかりません。ゼネコンは何にでも反論します。',
+    '現場監督がチャットに写真を送りますが、いつどこで撮ったかは後で分かりません。ゼネコンは何にでも反論します。',
   ],
   [
     'Фото с датой и местом съёмки. Брак на снимке ищет человек.',
@@ -304,7 +304,7 @@ export default rows(
     'Remarks with photos, made on site and synced with SiteOutline.',
     '现场拍照提整改意见，与SiteOutline同步。',
     'Beanstandungen mit Foto direkt vor Ort, abgeglichen mit SiteOutline.',
-    '現場で写真つきの是正指示を出し、SiteOutlineと同期します。',
+    '現場で写真付きの是正指示を出し、SiteOutlineと同期します。',
   ],
   [
     'Работает офлайн: замечания, фото и видео по помещениям, приёмка работ, факт готовности в график. Синхронизируется с Lumora.',
@@ -345,7 +345,7 @@ export default rows(
   ],
 
   // marks of a product
-  ['Сила', 'Strength', '强度', 'Stärke', '性能'],
+  ['Сила', 'Power', '强度', 'Stärke', '性能'],
   ['Функции', 'Features', '功能', 'Funktionen', '機能'],
   ['Надёжность', 'Reliability', '可靠性', 'Stabilität', '信頼性'],
   ['Связи', 'Links', '联动', 'Anbindung', '連携'],
@@ -378,7 +378,7 @@ export default rows(
     '<span class="vend {0}">{1}: {2} of {3} modules{4}</span>',
     '<span class="vend {0}">{1}：{2}/{3}个模块{4}</span>',
     '<span class="vend {0}">{1}: {2} von {3} Modulen{4}</span>',
-    '<span class="vend {0}">{1}：{3}モジュール中{2}{4}</span>',
+    '<span class="vend {0}">{1}：{3}中{2}モジュール{4}</span>',
   ],
   [' · +{0}%', ' · +{0}%', ' · +{0}%', ' · +{0} %', ' · +{0}%'],
   [
@@ -390,7 +390,7 @@ export default rows(
   ],
 
   // ready-made stacks
-  ['Всё на Lumora', 'Everything by Lumora', '全用Lumora', 'Alles von Lumora', 'すべてLumora'],
+  ['Всё на Lumora', 'Everything by Lumora', '全部Lumora', 'Alles von Lumora', 'すべてLumora'],
   ['Документы на ПланДок', 'Documents by PlanDoc', '文件用PlanDoc', 'Dokumente von PlanDoc', '書類はPlanDoc'],
   [
     'Площадка на СтройКонтуре',
@@ -406,21 +406,21 @@ export default rows(
     'Dokumente und KI von DocAI',
     '書類とAIはDocAI',
   ],
-  ['Без платного софта', 'No paid software', '不用付费软件', 'Ohne bezahlte Software', '有料ソフトウェアなし'],
+  ['Без платного софта', 'No paid software', '靠Excel和工长', 'Ohne bezahlte Software', '有料ソフトウェアなし'],
 
   // the guide for whoever plans a house
   [
     'Софт компании: платных модулей {0} из {1}',
     'Company software: {0} of {1} modules paid for',
-    '公司软件：付费模块{0}/{1}',
-    'Software der Firma: {0} von {1} Modulen bezahlt',
+    '公司软件：付费模块已接入{0}/{1}',
+    'Firmenpaket: {0} von {1} Modulen bezahlt',
     '会社のソフトウェア：有料モジュール{1}件中{0}件',
   ],
   [
     'Здесь выбирают, что из внедрённого пойдёт в этот проект. Покупают и меняют софт в штабе, между стройками.',
     "Here you choose what this project will use of the software you've rolled out. You buy and change software at HQ, between buildings.",
     '在这里选择本项目用哪些已上线的软件。购买和更换软件要在总部进行，而且只能在两次施工之间。',
-    'Hier wählst du, was dieses Projekt von der eingeführten Software nutzt. Gekauft und gewechselt wird in der Zentrale, zwischen zwei Bauten.',
+    'Hier wählst du, was dieses Projekt von der eingeführten Software nutzt. Produkte wechselst du in der Zentrale im Reiter Software.',
     'ここでは、導入済みのソフトウェアのうち、このプロジェクトで使うものを選びます。購入と変更は、工事と工事の間に本社で行います。',
   ],
   [
@@ -439,7 +439,7 @@ export default rows(
   ],
   [
     'Дальше выгоднее добирать модули той же платформы: вместе они сильнее.',
-    'From here on, modules of the same platform pay off most: they are stronger together.',
+    "From here on, modules of the same platform pay off most: they're stronger together.",
     '接下来最好选同一平台的模块：它们一起用更强。',
     'Von nun an lohnen sich Module derselben Plattform am meisten: Zusammen sind sie stärker.',
     'この先は、同じプラットフォームのモジュールをそろえるのが得です。一緒に使うと強くなります。',
@@ -447,7 +447,7 @@ export default rows(
   [
     'Начните со среды общих данных или стройконтроля: первые дома больше всего теряют на браке и бумагах.',
     'Start with the common data environment or site supervision: first buildings lose most to defects and paperwork.',
-    '先上通用数据环境或工程监理：头几栋楼的损失多半出在缺陷和文件上。',
+    '头几栋楼先堵最漏钱的地方。文件拖沓——通用数据环境；购房者发现缺陷——工程监理。',
     'Fang mit der gemeinsamen Datenumgebung oder der Bauüberwachung an: Die ersten Gebäude verlieren am meisten durch Mängel und Papierkram.',
     'まずは共通データ環境か施工監理から。最初の建物は、不具合と書類で最も損をします。',
   ],
@@ -474,5 +474,5 @@ export default rows(
     'Die Einführung zahlst du einmal, danach zahlt jedes Projekt für das Modul. Produkte einer Plattform verstärken einander.',
     '導入費は1回だけ、その後はプロジェクトごとに利用料がかかります。同じプラットフォームの製品は互いに強め合います。',
   ],
-  ['Понятно', 'Got it', '知道了', 'Verstanden', 'わかりました'],
+  ['Понятно', 'Got it', '知道了', 'Verstanden', '分かりました'],
 );

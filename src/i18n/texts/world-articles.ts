@@ -18,8 +18,8 @@ export default rows(
     '„{0}“, so das Fazit von {1}.',
     '「{0}」と{1}氏はまとめています。',
   ],
-  ['сказал', 'told', '说', 'sagte', '語りました'],
-  ['сказала', 'told', '说', 'sagte', '語りました'],
+  ['сказал', 'told', '说', 'sagte', '話しています'],
+  ['сказала', 'told', '说', 'sagte', '話しています'],
 
   // the papers
   ['Стройвестник', 'The Construction Herald', '《建筑导报》', 'Der Baubote', '建設新報'],
@@ -141,7 +141,7 @@ export default rows(
     'The best time to buy was yesterday. The second best is at my office',
     '买房的最好时机是昨天，第二好的时机在我办公室',
     'Die beste Zeit zum Kaufen war gestern, die zweitbeste ist bei mir im Büro',
-    '一番の買い時はきのうでした。2番目の買い時は、私のオフィスにあります',
+    'いちばんの買い時は昨日でした。2番目の買い時は、私のオフィスにあります',
   ],
   [
     'Я обещаю рост двадцать лет подряд, и вот опять права',
@@ -155,7 +155,7 @@ export default rows(
     'Yesterday I was showing an apartment to three people when a fourth bought it by phone',
     '昨天我带三个人看同一套房，第四个人打电话买走了',
     'Gestern habe ich drei Leuten eine Wohnung gezeigt, ein vierter hat sie am Telefon gekauft',
-    'きのう3人に同じ住戸を案内していたら、4人目が電話で買いました',
+    '昨日3人に同じ住戸を案内していたら、4人目が電話で買いました',
   ],
   [
     'Это не падение, это приглашение',
@@ -176,7 +176,7 @@ export default rows(
     "Take the loan now. You'll miss this rate tomorrow",
     '现在就贷吧，到明天你会想念这个利率的',
     'Nehmt den Kredit jetzt, morgen werdet ihr diesen Zins vermissen',
-    '借りるなら今です。あしたには、この金利が恋しくなります',
+    '借りるなら今です。明日には、この金利が恋しくなります',
   ],
   [
     'Телефон не умолкает, и впервые это не моя мама',
@@ -520,7 +520,7 @@ export default rows(
     'The best part is in the appendix to the appendix',
     '最精彩的部分在附件的附件里',
     'Das Spannendste steht im Anhang zum Anhang',
-    '一番おもしろいところは、付録の付録にあります',
+    'いちばんおもしろいところは、付録の付録にあります',
   ],
   [
     'Запятую в третьем абзаце согласовывали полгода, она того стоит',
@@ -569,7 +569,7 @@ export default rows(
     "It's best to prepare as if I were coming tomorrow",
     '准备的时候，最好当我明天就来',
     'Am besten bereitet man sich so vor, als käme ich morgen',
-    '私があした来るつもりで準備するのが一番です',
+    '私が明日来るつもりで準備するのがいちばんです',
   ],
   [
     'Предупреждения кончились, бланки остались',
@@ -715,7 +715,7 @@ export default rows(
     "Loans come on the usual terms again, and land sells at the usual prices. The day's top story was the new elevator at the stock exchange.",
     '贷款条件如常，地价如常。当天的头条是证券交易所换了新电梯。',
     'Kredite gibt es wieder zu den üblichen Bedingungen, Land zu den üblichen Preisen. Die Meldung des Tages war der neue Aufzug in der Börse.',
-    '融資はいつもの条件、土地はいつもの値段に戻りました。この日の一番のニュースは、取引所の新しいエレベーターでした。',
+    '融資はいつもの条件、土地はいつもの値段に戻りました。この日のいちばんのニュースは、取引所の新しいエレベーターでした。',
   ],
   [
     'Ставка, земля и квартиры третью неделю стоят там, где их оставили. Репортёры просятся в отдел спорта.',
@@ -937,7 +937,7 @@ export default rows(
     'The lights went out at the launch of {0}, and the developers called it dark mode.',
     '{0}发布会上突然停电，开发团队说这是深色模式。',
     'Bei der Vorstellung von {0} ging das Licht aus, die Entwickler nannten es den dunklen Modus.',
-    '{0}の発表会で照明が消え、開発者はこれをダークモードだと説明しました。',
+    '{0}の発表会で照明が消え、開発者はこれをダークモードと説明しました。',
   ],
   [
     'Первые пользователи хвалят {0} и просят показать, где сохранить.',
@@ -1200,7 +1200,7 @@ export default rows(
     'Дом вышел в ноль.',
     'The building broke even.',
     '这栋楼不赚不赔。',
-    'Das Gebäude hat weder Gewinn noch Verlust gebracht.',
+    'Das Gebäude landete bei einer schwarzen Null.',
     '利益も損失も出ませんでした。',
   ],
   ['Убыток {0} млн Ŧ.', 'Loss: Ŧ{0}M.', '亏损{0}百万Ŧ。', 'Verlust: {0} Mio. Ŧ.', '損失は{0}百万Ŧです。'],
@@ -1268,7 +1268,7 @@ export default rows(
     "Software vendors don't sleep: {0} {1}, with Lumora still ahead and still the most expensive.",
     '软件厂商没闲着：{0}{1}，Lumora依旧领先，依旧最贵。',
     'Die Softwareanbieter schlafen nicht: {0} {1}, Lumora ist weiter vorn und weiter am teuersten.',
-    'ソフトウェア各社も動いています。{0}{1}があり、Lumoraは相変わらず先頭で、相変わらず一番高価です。',
+    'ソフトウェア各社も動いています。{0}{1}があり、Lumoraは相変わらず先頭で、相変わらずいちばん高価です。',
   ],
   ['релиз|релиза|релизов', ['release', 'releases'], '{n}次发布', ['Release', 'Releases'], '{n}件のリリース'],
   [

@@ -78,7 +78,7 @@ export default rows(
     'People grow faster: XP +{0}%',
     '员工成长更快：经验 +{0}%',
     'Die Leute wachsen schneller: Erfahrung +{0} %',
-    '従業員の成長が速くなります：経験 +{0}%',
+    '従業員の成長が速くなります：XP +{0}%',
   ],
   ['Библиотека', 'Library', '图书室', 'Bibliothek', '図書室'],
   [
@@ -192,7 +192,7 @@ export default rows(
     'Full planning of a building: designer, roof, balconies and team focus',
     '完整的楼栋筹备：设计方、屋顶、阳台和团队重点',
     'Vollständige Planung eines Gebäudes: Planer, Dach, Balkone und Schwerpunkt des Teams',
-    '建物の計画がすべて開放：設計者、屋根、バルコニー、チームの重点',
+    '建物の計画がすべて解放：設計者、屋根、バルコニー、チームの重点',
   ],
   [
     'Дома с очередями и вкладка продаж шире',

@@ -4,27 +4,27 @@ import { rows } from './row.ts';
 // sentences, so it begins small and ends without a full stop.
 export default rows(
   // documents and approvals
-  ['Список документов', 'Document list', '文档列表', 'Dokumentenliste', '書類一覧'],
+  ['Список документов', 'Document list', '文件列表', 'Dokumentenliste', '書類一覧'],
   [
     'документы нашлись и лежат в одном списке',
     'the documents have turned up and now live in one list',
-    '文档都找到了，放进了同一张列表',
+    '文件都找到了，放进了同一张列表',
     'die Dokumente sind aufgetaucht und stehen jetzt in einer Liste',
     '書類が見つかり、1つの一覧にまとまりました',
   ],
-  ['Статусы документов', 'Document statuses', '文档状态', 'Dokumentstatus', '書類の状態'],
+  ['Статусы документов', 'Document statuses', '文件状态', 'Dokumentstatus', '書類の状態'],
   [
     'появились статусы документов',
     'documents now have a status',
-    '文档有了状态',
+    '文件有了状态',
     'Dokumente haben jetzt einen Status',
     '書類の状態が分かるようになりました',
   ],
-  ['Версии документов', 'Document versions', '文档版本', 'Dokumentversionen', '書類の版'],
+  ['Версии документов', 'Document versions', '文件版本', 'Dokumentversionen', '書類の版'],
   [
     'появились версии документов',
     'documents now have versions',
-    '文档有了版本',
+    '文件有了版本',
     'Dokumente haben jetzt Versionen',
     '書類を版ごとに管理できるようになりました',
   ],
@@ -36,11 +36,11 @@ export default rows(
     'Freigaben nehmen den vorgesehenen Weg, nicht den über den Flur',
     '承認は廊下ではなく、ルートを通るようになりました',
   ],
-  ['Замечания в документах', 'Comments in documents', '文档批注', 'Anmerkungen in Dokumenten', '書類へのコメント'],
+  ['Замечания в документах', 'Comments in documents', '文件批注', 'Anmerkungen in Dokumenten', '書類へのコメント'],
   [
     'замечания можно оставлять прямо в документе',
     'comments can be left right in the document',
-    '可以直接在文档里批注',
+    '可以直接在文件里批注',
     'Anmerkungen lassen sich direkt im Dokument hinterlassen',
     '書類に直接コメントを残せるようになりました',
   ],
@@ -52,11 +52,11 @@ export default rows(
     'Pläne öffnen sich aus dem Modell, ein Rückweg ist vorhanden',
     'モデルから図面を開けるようになり、帰り道もあります',
   ],
-  ['Сводка по документам', 'Document overview', '文档概览', 'Dokumentenübersicht', '書類のまとめ'],
+  ['Сводка по документам', 'Document overview', '文件概览', 'Dokumentenübersicht', '書類のまとめ'],
   [
     'сводка показывает, у кого на столе застрял документ',
     'the overview shows on whose desk a document is stuck',
-    '概览会显示文档卡在谁的桌上',
+    '概览会显示文件卡在谁的桌上',
     'die Übersicht zeigt, auf wessen Schreibtisch ein Dokument festhängt',
     '書類が誰の机で止まっているか、一目で分かります',
   ],
@@ -133,11 +133,11 @@ export default rows(
   ],
 
   // quality control
-  ['Чек-лист обхода', 'Inspection round checklist', '巡检清单', 'Checkliste für den Rundgang', '巡回チェックリスト'],
+  ['Чек-лист обхода', 'Inspection round checklist', '巡查清单', 'Checkliste für den Rundgang', '巡回チェックリスト'],
   [
     'обход идёт по чек-листу, память инженера отдыхает',
     "rounds follow a checklist, and the engineer's memory gets some rest",
-    '巡检照清单走，工程师的记性可以歇歇了',
+    '巡查照清单走，工程师的记性可以歇歇了',
     'der Rundgang folgt einer Checkliste, das Gedächtnis des Ingenieurs hat frei',
     '巡回はチェックリストに沿って進み、技術者の記憶力は休めます',
   ],
@@ -336,11 +336,11 @@ export default rows(
   ],
 
   // assistants
-  ['Поиск по документам', 'Document search', '文档搜索', 'Dokumentensuche', '書類検索'],
+  ['Поиск по документам', 'Document search', '文件搜索', 'Dokumentensuche', '書類検索'],
   [
     'находит документ по словам «ну тот, с печатью»',
     'finds a document by the words "you know, the one with the stamp"',
-    '凭一句“就那张，盖了章的”就能找到文档',
+    '凭一句“就那张，盖了章的”就能找到文件',
     'findet ein Dokument auf die Worte „na, das mit dem Stempel“ hin',
     '「ほら、あのハンコのやつ」と言えば書類が見つかります',
   ],

@@ -136,7 +136,7 @@ export default rows(
     'Central bank eases policy: developers breathe again',
     '央行放松货币政策：开发商松了一口气',
     'Lockerere Geldpolitik: Wohnungsentwickler atmen auf',
-    '金融政策が緩む：デベロッパーはほっとひと息',
+    '中央銀行が手綱を緩める：デベロッパーはほっとひと息',
   ],
   [
     'Государство расширило льготную ипотеку: очередь заняли с ночи',

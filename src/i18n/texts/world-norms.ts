@@ -78,7 +78,7 @@ export default rows(
     'Concealed works are accepted only with a geotagged photo.',
     '隐蔽工程只有附带定位照片才能验收。',
     'Verdeckte Arbeiten werden nur mit Foto und Ortsangabe abgenommen.',
-    '隠ぺい部の検査には、位置情報つきの写真が必要です。',
+    '隠ぺい部の検査には、位置情報付きの写真が必要です。',
   ],
   [
     'Камеры на каждой стройке',
@@ -275,7 +275,7 @@ export default rows(
     'Экспертиза с ИИ-проверкой вне очереди',
     'AI-checked designs skip the line',
     'AI查过的设计可以插队',
-    'Mit KI-Prüfung außer der Reihe',
+    'Vorfahrt mit KI-Prüfung',
     'AI審査済みの設計は順番待ちなし',
   ],
   [
@@ -317,7 +317,7 @@ export default rows(
     'Страховка на случай дольщиков',
     'Insured against buyers',
     '以防购房者的保险',
-    'Versichert für den Fall der Käufer',
+    'Versichert gegen Käufer',
     '購入者に備える保険',
   ],
   [
@@ -469,11 +469,11 @@ export default rows(
   ['Норма «{0}»', 'Regulation "{0}"', '规范“{0}”', 'Vorschrift „{0}“', '規制「{0}」'],
   [', −{0} млн Ŧ', ', −Ŧ{0}M', '，−{0}百万Ŧ', ', −{0} Mio. Ŧ', '、−{0}百万Ŧ'],
   [' −{0} млн Ŧ', ' −Ŧ{0}M', ' −{0}百万Ŧ', ' −{0} Mio. Ŧ', ' −{0}百万Ŧ'],
-  [' +{0} мес. к сроку', ' +{0} mo. on the schedule', ' 工期+{0}个月', ' +{0} Mon. Bauzeit', ' 工期+{0}か月'],
+  [' +{0} мес. к сроку', ' +{0} mo. on the schedule', ' 工期 +{0}个月', ' +{0} Mon. Bauzeit', ' 工期+{0}か月'],
   [
     ' −{0} млн Ŧ и +{1} мес. к сроку',
     ' −Ŧ{0}M and +{1} mo. on the schedule',
-    ' −{0}百万Ŧ，工期+{1}个月',
+    ' −{0}百万Ŧ，工期 +{1}个月',
     ' −{0} Mio. Ŧ und +{1} Mon. Bauzeit',
     ' −{0}百万Ŧ、工期+{1}か月',
   ],

@@ -163,26 +163,26 @@ export default rows(
   ],
   [
     'Некому взяться: в отделе «{0}» пусто',
-    'Nobody to take it on: "{0}" is empty',
-    '没人能接：“{0}”还空着',
+    'Nobody to take it on: no staff in {0}',
+    '没人能接：“{0}”部门还空着',
     'Niemand da: Die Abteilung „{0}“ ist leer',
     '引き受ける人がいません：「{0}」は無人です',
   ],
   [
     'Карьера закончится раньше',
     'Your career ends before that',
-    '你的职业生涯会先结束',
+    '生涯会先结束',
     'Deine Karriere endet vorher',
     'その前にあなたのキャリアが終わります',
   ],
   // how a contract ended, in the middle of the next sentence
-  ['сдан', 'completed', '已完成', 'abgeschlossen', '完了'],
+  ['сдан', 'completed', '已交付', 'abgeschlossen', '完了'],
   [
     'сдан с замечаниями',
     'completed with remarks',
-    '已完成，但有整改意见',
+    '已交付，但有整改意见',
     'mit Beanstandungen abgeschlossen',
-    '是正指示つきで完了',
+    '是正指示付きで完了',
   ],
   [
     '{0}: подряд «{1}» в г. {2} {3}, +{4} млн Ŧ',

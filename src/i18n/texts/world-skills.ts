@@ -11,7 +11,7 @@ export default rows(
   [
     'Оценка +3%, буклет дочитывают до цены',
     'Value +3%: people read the brochure as far as the price',
-    '房价 +3%，宣传册有人一直读到价格',
+    '估值 +3%，宣传册有人一直读到价格',
     'Wohnungswert +3 %, die Broschüre wird bis zum Preis gelesen',
     '住戸の価値 +3%、冊子は価格まで読んでもらえます',
   ],
@@ -25,7 +25,7 @@ export default rows(
   [
     'Оценка +3%, ручку покупатель уносит с собой',
     'Value +3%, and the buyer leaves with our pen',
-    '房价 +3%，购房者顺手带走签字笔',
+    '估值 +3%，购房者顺手带走签字笔',
     'Wohnungswert +3 %, den Kuli nimmt der Käufer mit',
     '住戸の価値 +3%、ペンは購入者が持ち帰ります',
   ],
@@ -36,12 +36,12 @@ export default rows(
     'Showroom und Musterwohnung',
     'ショールームとモデルルーム',
   ],
-  ['Оценка +3%', 'Value +3%', '房价 +3%', 'Wohnungswert +3 %', '住戸の価値 +3%'],
+  ['Оценка +3%', 'Value +3%', '估值 +3%', 'Wohnungswert +3 %', '住戸の価値 +3%'],
   ['Отделка под ключ', 'Turnkey finishing', '拎包入住的装修', 'Schlüsselfertiger Ausbau', 'すぐ住める内装'],
   [
     'Оценка +5%, соседи сверлят в два раза реже',
     'Value +5%, and the neighbors drill half as often',
-    '房价 +5%，邻居钻墙的次数减半',
+    '估值 +5%，邻居钻墙的次数减半',
     'Wohnungswert +5 %, die Nachbarn bohren nur noch halb so oft',
     '住戸の価値 +5%、隣のドリル音は半分に',
   ],
@@ -49,7 +49,7 @@ export default rows(
   [
     'Оценка +5%, рейтинг у жильцов +0,2',
     "Value +5%, residents' rating +0.2",
-    '房价 +5%，住户评分 +0.2',
+    '估值 +5%，住户评分 +0.2',
     'Wohnungswert +5 %, Bewertung der Bewohner +0,2',
     '住戸の価値 +5%、入居者の評価 +0.2',
   ],
@@ -64,7 +64,7 @@ export default rows(
   [
     'Оценка +5%, репутация +2 за каждый дом',
     'Value +5%, reputation +2 for every building',
-    '房价 +5%，每栋楼声誉 +2',
+    '估值 +5%，每栋楼声誉 +2',
     'Wohnungswert +5 %, Ruf +2 für jedes Gebäude',
     '住戸の価値 +5%、建物ごとに評判 +2',
   ],
@@ -78,7 +78,7 @@ export default rows(
   [
     'Оценка +3%, претензий на 15% меньше',
     'Value +3%, 15% fewer claims',
-    '房价 +3%，索赔减少15%',
+    '估值 +3%，索赔减少15%',
     'Wohnungswert +3 %, 15 % weniger Ansprüche',
     '住戸の価値 +3%、クレームが15%減少',
   ],
@@ -115,6 +115,7 @@ export default rows(
     '建設費 −2%、設計費が5百万Ŧ安くなります',
   ],
   ['Логистика площадки', 'Site logistics', '工地物流', 'Baustellenlogistik', '現場の物流'],
+  ['Value engineering', 'Value engineering', '价值工程', 'Value Engineering', 'VE（価値工学）'],
   [
     'Стройка −5%, и балкон остался на месте',
     'Construction costs −5%, and the balcony is still there',
@@ -145,7 +146,7 @@ export default rows(
     'План работ до начала работ',
     'A work plan before the work',
     '先有计划再开工',
-    'Ein Bauplan vor dem Bauen',
+    'Erst planen, dann bauen',
     '始める前の作業計画',
   ],
   [
@@ -238,7 +239,7 @@ export default rows(
   [
     'Технадзор заказчика',
     "Client's technical supervision",
-    '业主技术监督',
+    '业主方监理',
     'Technische Aufsicht des Bauherrn',
     '発注者の技術監督',
   ],
@@ -281,7 +282,7 @@ export default rows(
     'Неприятных событий на 8% меньше',
     '8% fewer bad events',
     '意外减少8%',
-    '8 % weniger Zwischenfälle',
+    '8 % weniger schlechte Ereignisse',
     'トラブルが8%減少',
   ],
   [
@@ -303,7 +304,7 @@ export default rows(
     'Событий −8%, мелкий шрифт прочитан',
     'Bad events −8%, now that somebody has read the fine print',
     '意外 −8%，小字条款读过了',
-    'Zwischenfälle −8 %, das Kleingedruckte ist gelesen',
+    'Schlechte Ereignisse −8 %, das Kleingedruckte ist gelesen',
     'トラブル −8%、細かい字も読みました',
   ],
   ['Запасная бригада', 'A crew in reserve', '后备班组', 'Kolonne in Reserve', '控えの作業班'],
@@ -348,7 +349,7 @@ export default rows(
     'Срывы −12%, событий −8%',
     'Disruptions −12%, bad events −8%',
     '延误 −12%，意外 −8%',
-    'Störungen −12 %, Zwischenfälle −8 %',
+    'Störungen −12 %, schlechte Ereignisse −8 %',
     '遅延 −12%、トラブル −8%',
   ],
 
@@ -402,7 +403,7 @@ export default rows(
     'Событий −3%, нужна для норм по защите данных',
     'Bad events −3%, and the data protection regulations ask for it',
     '意外 −3%，数据保护规范要求具备',
-    'Zwischenfälle −3 %, nötig für die Vorschriften zum Datenschutz',
+    'Schlechte Ereignisse −3 %, nötig für die Vorschriften zum Datenschutz',
     'トラブル −3%、データ保護の規制に必要です',
   ],
   ['Поставки на карте', 'Deliveries on the map', '地图上的送货', 'Lieferungen auf der Karte', '地図で見る納品'],
@@ -421,12 +422,12 @@ export default rows(
     'Erfüllt die Vorschrift zum digitalen Modell bei der Inbetriebnahme',
     '供用開始時のデジタルモデルの規制を満たします',
   ],
-  ['ИИ-проверка документации', 'AI review of documents', 'AI文档审查', 'KI-Prüfung der Unterlagen', '書類のAI審査'],
+  ['ИИ-проверка документации', 'AI review of documents', 'AI文件审查', 'KI-Prüfung der Unterlagen', '書類のAI審査'],
   [
     'С ИИ-модулем экспертиза вне очереди',
     'With the AI module, designs skip the line at the design review',
     '配合AI模块，审图可以插队',
-    'Mit dem KI-Modul kommt die Planprüfung außer der Reihe',
+    'Mit dem KI-Modul kommt der Entwurf in der Planprüfung außer der Reihe dran',
     'AIモジュールがあれば、設計審査は順番待ちなし',
   ],
 );

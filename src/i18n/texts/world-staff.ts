@@ -155,7 +155,7 @@ export default rows(
     'Неприятных событий на 5% меньше, остальные не удивляют',
     '5% fewer bad events, and the rest come as no surprise',
     '意外减少5%，其余的也不算意外',
-    '5 % weniger Zwischenfälle, der Rest überrascht nicht',
+    '5 % weniger schlechte Ereignisse, der Rest überrascht nicht',
     'トラブルが5%減ります。残りにも驚きません',
   ],
   ['Играющий тренер', 'Player-coach', '上场教练', 'Spielertrainer', '選手兼コーチ'],

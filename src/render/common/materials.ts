@@ -1,9 +1,9 @@
 import type { Pair } from './theme.ts';
 
 /**
- * Every colour of the town, by the name of what it is; planned houses wear those of `facades.ts`. A single colour is meant for day, and night is computed from
- * it: by `nightShade` for walls and details, by the roof or dome itself for roofs. A pair (day, night) goes through
- * the scene's `byNight` and is never shaded again. Lights stay as they are.
+ * Every colour of the town, by the name of what it is; planned houses wear those of `facades.ts`. A single colour is
+ * meant for day, and night is computed from it: by `nightShade` for walls and details, by the roof or dome itself for
+ * roofs. A pair (day, night) goes through the scene's `byNight` and is never shaded again. Lights stay as they are.
  *
  * A new wall colour stays clear of khaki by night if red is at least 1.15 × green, or blue at least 0.88 × green.
  */

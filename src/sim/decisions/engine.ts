@@ -10,7 +10,7 @@ import type { Project } from '../records/project.ts';
 import { fx } from '../software/effects.ts';
 import { decisionCards } from './cards.ts';
 import { isPlainSituation, situationSeverity } from './kinds.ts';
-import { realCost } from './real-cost.ts';
+import { moneyChange, realCost } from './real-cost.ts';
 import { situations } from './situations.ts';
 import { popupGapPassed } from './staff.ts';
 
@@ -79,13 +79,23 @@ export function answerLine(project: Project, decision: Decision, option: number,
   writeLog(project, translate(decision.text) + answer + (result ? `: ${result}` : ''));
 }
 
+/** Shares of the contract say little: where neither the answer nor its result names a sum, the log does. */
+function untoldCost({ options }: Decision, option: number, money: number, result = ''): string {
+  const label = options?.[option];
+  if (label === undefined || (label + result).includes('Ŧ')) return '';
+  return result ? realCost(money, 0) : moneyChange(money);
+}
+
 /** Has the option's effect and writes it into the log; returns what came of it. */
 export function carryOut(project: Project, rng: Rng, decision: Decision, option: number): string | undefined {
   const { spent, delay } = project;
   const result = applyWithFollowup(project, rng, decision, option);
+  const money = project.spent - spent;
   const namesPlainAmounts = decision.situation && decision.gate === undefined;
-  const cost = namesPlainAmounts ? realCost(project.spent - spent, project.delay - delay) : '';
-  answerLine(project, decision, option, result && result + cost);
+  const cost = namesPlainAmounts
+    ? result && realCost(money, project.delay - delay)
+    : untoldCost(decision, option, money, result);
+  answerLine(project, decision, option, (result ?? '') + (cost ?? ''));
   return result;
 }
 

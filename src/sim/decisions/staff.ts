@@ -62,10 +62,10 @@ export const titleAndName = ({ dept, name }: StaffLike): string =>
 /** Whether the name behind a signer's title is a woman's. */
 const isWoman = (signer: string) => signer.split(' ').some((word) => isFemaleName(word));
 
-/** Who stands for the department's decision: its best member, or whoever is on duty. */
+/** Who stands for the department's decision: its best member, or somebody from outside where it has none. */
 export function staffSigner(_project: Project, dept: Dept): string {
   const person = bestOf(companyStaff() ?? [], dept);
-  return person ? titleAndName(person) : translate('дежурный {0}', [translate(departmentTitles[dept])]);
+  return person ? titleAndName(person) : translate('приглашённый {0}', [translate(departmentTitles[dept])]);
 }
 
 export const popupGapPassed = (project: Project): boolean => project.month - (project.lastPop ?? -99) >= popupGap;

@@ -46,16 +46,23 @@ const contractors: readonly Contractor[] = [
 const usualChance = 0.6;
 const priceSpread = 0.05;
 
+const drawTrait = ({ usually }: Contractor, rng: Rng): Trait =>
+  usually && rng() < usualChance ? usually : rng.pick(traits);
+
+/** The same offers from people whom nobody knows: what they are like is drawn anew. */
+export const asStrangers = (offers: readonly Offer[], rng: Rng): Offer[] =>
+  offers.map((offer, i) => ({ ...offer, trait: drawTrait(contractors[i] as Contractor, rng) }));
+
 /** The three general contractors that offer to build a house. */
 export function contractorOffers(rng: Rng): Offer[] {
   const prices = contractors.map(() => toHundredths(1 + (rng() - 0.5) * priceSpread));
   prices.sort((a, b) => a - b);
-  return contractors.map(({ name, months, subRisk, subs, usually }, i) => ({
-    name: translate(name),
+  return contractors.map((contractor, i) => ({
+    name: translate(contractor.name),
     priceMult: prices[i] as number,
-    months,
-    subRisk,
-    subs: translate(subs),
-    trait: usually && rng() < usualChance ? usually : rng.pick(traits),
+    months: contractor.months,
+    subRisk: contractor.subRisk,
+    subs: translate(contractor.subs),
+    trait: drawTrait(contractor, rng),
   }));
 }

@@ -31,9 +31,10 @@ export function resolveSealedBids(plot: Plot, bids: readonly Bid[], rng: Rng): B
     (bid): bid is Bid & { amount: number } => bid.amount !== null && bid.amount >= plot.startPrice && !bid.dev.plot,
   );
   // Equal bids are settled by lot: one draw for each comparison.
-  const [winner] = valid.sort((a, b) => b.amount - a.amount || rng() - 0.5);
+  const [winner, next] = valid.sort((a, b) => b.amount - a.amount || rng() - 0.5);
   if (!winner) return null;
   giveTo(winner.dev, plot, winner.amount);
+  winner.dev.enoughBid = next?.amount ?? plot.startPrice;
   return winner;
 }
 

@@ -12,6 +12,7 @@ export interface Developer {
   name: string;
   plot: Plot | null;
   plotPrice: number;
+  enoughBid?: number; // would have won the plot, too; missing in older careers
   ai?: object; // a rival's character (`Archetype`, known to the world only); never saved
   gotLeftover?: boolean; // got a plot that nobody wanted
   jk?: string; // name of the complex; career only, like the next

@@ -30,8 +30,13 @@ export function formatsOf({ helpers = {} }: Pick<ScreenContext, 'helpers'>): Scr
   };
 }
 
-/** A share as whole per cent, also for the width of a bar. */
-export const percentText = (share: number): string => `${clamp(roundHalfUp(share * 100), 0, 100)}%`;
+const wholePercent = (share: number) => clamp(roundHalfUp(share * 100), 0, 100);
+
+/** A share as whole per cent. */
+export const percentText = (share: number): string => unbroken(translate('{0}%', [wholePercent(share)]));
+
+/** The same as the width of a bar. */
+export const barWidth = (share: number): string => `${wholePercent(share)}%`;
 
 /** One figure with its name and, in small print, of what or until when. */
 export const kpiTile = (label: Text, value: Text, note: Text = '', state: StateClass = ''): Markup =>

@@ -7,6 +7,7 @@ import type { Act, ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, softScreen, versionLabel } from '../kit/frame.ts';
 import {
   appHeader,
+  barWidth,
   dashboardHeader,
   formatsOf,
   hintBox,
@@ -126,10 +127,10 @@ function setBars({ nowPct, endPct, c, total }: ActsRegister): Markup {
   const state = nowPct < soundShare ? 'bad' : 'good';
   return html`<div class="i3-set">
     <span>${translate('В наличии')} <b class="mono ${state}">${percentText(nowPct)}</b></span>
-    <span class="bar${state === 'bad' && ' bad'}"><i style="width:${percentText(nowPct)}"></i></span>
+    <span class="bar${state === 'bad' && ' bad'}"><i style="width:${barWidth(nowPct)}"></i></span>
     <span>${translate('Комплект к вводу')}</span>
     <span class="mono">${translate('{0} из {1}', [c.ok, total])}</span>
-    <span class="bar"><i style="width:${percentText(endPct)}"></i></span>
+    <span class="bar"><i style="width:${barWidth(endPct)}"></i></span>
   </div>`;
 }
 

@@ -7,6 +7,7 @@ import type { ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, screenFilters, softScreen, versionLabel } from '../kit/frame.ts';
 import {
   appHeader,
+  barWidth,
   chipRow,
   dashboardHeader,
   hintBox,
@@ -193,7 +194,7 @@ function dashboardRow(doc: SiteDoc, feats: Features): Markup {
   return html`<div class="a3-row" data-key="${doc.id}">
     <div><div class="nm" title="${doc.name}">${doc.name}</div>${docMeta(doc, feats)}</div>
     ${pill(doc)}
-    <span class="age"><i class="${age > oldAge && doc.st !== 'ok' && 'bad'}" style="width:${percentText(age / fullAge)}"></i></span>
+    <span class="age"><i class="${age > oldAge && doc.st !== 'ok' && 'bad'}" style="width:${barWidth(age / fullAge)}"></i></span>
     <span class="mono">${inDays(daysOnTheWay(doc))}</span>
   </div>`;
 }

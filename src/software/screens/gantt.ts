@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { ScreenContext } from '../kit/context.ts';
-import { formatsOf, percentText, statePill } from '../kit/widgets.ts';
+import { barWidth, formatsOf, statePill } from '../kit/widgets.ts';
 import {
   CRITICAL_PATH,
   type ScheduleFigures,
@@ -111,7 +111,7 @@ export function renderStageTable(figures: ScheduleFigures, context: ScreenContex
       <td>${translate(row.n)}</td>
       <td class="mono">${r1(row.a)}-${r1(row.b)}</td>
       <td>${see ? statePill(translate(label), state) : statePill('?', 'n')}</td>
-      <td><span class="bar${row.late && ' bad'}"><i style="width:${percentText(see ? row.frac : 0)}"></i></span></td>
+      <td><span class="bar${row.late && ' bad'}"><i style="width:${barWidth(see ? row.frac : 0)}"></i></span></td>
     </tr>`;
   };
   return html`<table class="a2-tab k2">

@@ -11,6 +11,7 @@ import { defectTile } from '../kit/photo-tiles.ts';
 import { belowGround, belowGroundName } from '../kit/site-remarks.ts';
 import {
   appHeader,
+  barWidth,
   chipRow,
   dashboardHeader,
   formatsOf,
@@ -150,7 +151,7 @@ function notebook(context: ScreenContext, figures: QualityFigures, feats: Featur
     <div class="q1-cover">${translate('Журнал обхода · {0}', [complexName(context)])}${versionLabel(context, 'qc')}</div>
     ${newVersionBanner(context, 'qc')}
     <div class="q1-page">
-      <div class="q1-line q1-th"><span>№</span><span>${translate('дата')}</span><span>${translate('что нашли')}</span><span>${translate('отм.')}</span></div>
+      <div class="q1-line q1-th"><span>${translate('№')}</span><span>${translate('дата')}</span><span>${translate('что нашли')}</span><span>${translate('отм.')}</span></div>
       ${lines}${lines.length === 0 && html`<div class="q1-line"><span></span><span></span><span class="hw">${translate('замечаний не записано')}</span></div>`}
       ${
         feats.has('checklist') &&
@@ -172,7 +173,7 @@ function checklistApp(context: ScreenContext, figures: QualityFigures, feats: Fe
     ${notices(context, figures)}
     ${
       feats.has('checklist') &&
-      html`${checklistBlock(figures)}<span class="bar"><i style="width:${percentText(checkedCount(figures) / chk.length)}"></i></span>`
+      html`${checklistBlock(figures)}<span class="bar"><i style="width:${barWidth(checkedCount(figures) / chk.length)}"></i></span>`
     }
     ${
       feats.has('gp_rating') &&

@@ -1,5 +1,6 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../base/numbers.ts';
+import { signedInt } from '../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
 import { buyerTypes } from '../../sim/handover/buyers.ts';
 import type { BuyerKind, SalesCampaign, SalesRecord, ScreenContext } from '../kit/context.ts';
@@ -21,8 +22,7 @@ const usualScore = 5;
 
 type Sales = Partial<SalesRecord>;
 
-const signedStep = (step: number) =>
-  `${step > 0 ? '+' : ''}${step < 0 ? '−' : ''}${roundHalfUp(Math.abs(step) * 100)}%`;
+const signedStep = (step: number) => translate('{0}%', [signedInt(step * 100)]);
 
 function figures({ base = 0, priceK = 0, steps = [], score = usualScore, mkt = 0 }: Sales, formats: ScreenFormats) {
   const { fmt, dec, r1 } = formats;
@@ -56,7 +56,8 @@ function priceRow({ base = 0, priceK = 0, steps = [], live = true }: Sales, { fm
 
 const priceNote = ({ score = usualScore, live = true }: Sales, { r1 }: ScreenFormats): Markup =>
   live
-    ? translateMarkup('Оценка дома сейчас ≈ <b>{0}</b>: под кнопками видно, сколько принесёт каждая цена.', [r1(score)])
+    ? html`${translateMarkup('Оценка дома сейчас ≈ <b>{0}</b>: под кнопками видно, сколько принесёт каждая цена.', [r1(score)])}
+        ${translate('Считается средняя цена за всю стройку, поэтому поздняя правка меняет меньше. Упадёт оценка, и наценка принесёт меньше.')}`
     : html`${translate('Цену уже не изменить: считается средняя за всё время стройки.')}`;
 
 function buyersPie(mix: SalesRecord['mix']): Markup {

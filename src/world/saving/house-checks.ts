@@ -155,6 +155,7 @@ const developerFields = {
   name: anew(text, ''),
   plot: plotReference,
   plotPrice: anew(amount, 0),
+  enoughBid: spare(amount),
   ai: spare(never),
   gotLeftover: spare(flag),
   jk: spare(text),

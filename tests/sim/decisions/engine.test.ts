@@ -10,6 +10,7 @@ import {
 } from '../../../src/sim/decisions/engine.ts';
 import { situations } from '../../../src/sim/decisions/situations.ts';
 import { trickOutcome } from '../../../src/sim/decisions/tricks.ts';
+import { randomEvents } from '../../../src/sim/month/events.ts';
 import { addDelay, spend } from '../../../src/sim/project/ledger.ts';
 import type { Decision } from '../../../src/sim/records/decision.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
@@ -214,10 +215,21 @@ test('a situation comes once; its answer goes into the record and the log', () =
   expect(project.log).toHaveLength(1);
 });
 
+test.each([
+  ['gp_extra', 'Доплатить 3%: потрачено 30 млн Ŧ'],
+  ['steel_lock', 'Зафиксировать (предоплата 1% остатка): цена металла зафиксирована; всего потрачено 5 млн Ŧ'],
+  ['tu_change', 'Проколоть проспект (+4 млн Ŧ)'],
+])('the log names what the answer to "%s" cost, unless the answer does', (id, ending) => {
+  const project = site({ pending: randomEvents.find((one) => one.id === id), buildCost: 1000, progress: 0.5 });
+  project.gp.trait = 'solid';
+  resolvePending(project, scriptedRng(), 0);
+  expect(lastLine(project)?.split(' → ')[1]).toBe(ending);
+});
+
 test.each<[id: string, option: number, language: Lang, ending: string]>([
   ['estimate_nets', 0, 'ru', ': +15 млн Ŧ; всего потрачено 22,5 млн Ŧ'],
   ['rebar_short', 1, 'ru', ': +0,6 мес.; всего потеряно 0,5 мес.'],
-  ['crane_slow', 0, 'en', ': +Ŧ5M, −0.4 mo.; in all Ŧ7.5M spent, 0.6 mo. gained'],
+  ['crane_slow', 0, 'en', ': +Ŧ5M, −0.4 mo.; in all, Ŧ7.5M spent, 0.6 mo. gained'],
   ['yard_budget', 1, 'ru', ': на горку уже записываются'],
 ])('behind the result of "%s", option %i, the log tells in %s what it really cost', (id, option, language, ending) => {
   const project = site({ pending: situations.find((one) => one.id === id) });

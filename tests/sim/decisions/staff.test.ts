@@ -22,11 +22,11 @@ const staff: StaffLike[] = [
 afterEach(() => setStaffSource(null));
 
 test('the best member of a department signs, or whoever is on duty', () => {
-  expect(staffSigner(site(), 'pm')).toBe('дежурный РП');
+  expect(staffSigner(site(), 'pm')).toBe('приглашённый РП');
   setStaffSource(() => staff);
   expect(staffSigner(site(), 'pm')).toBe('РП Борис');
   expect(staffSigner(site(), 'qc')).toBe('инженер СК Глеб');
-  expect(staffSigner(site(), 'legal')).toBe('дежурный юрист');
+  expect(staffSigner(site(), 'legal')).toBe('приглашённый юрист');
 });
 
 test('the player hears of the first question, then of none for four months', () => {
@@ -115,6 +115,6 @@ test('the question of heating is put once; after that the staff keeps to the ans
   expect(withStaffDecisions(askPlayer)(asked, winter)).toBe(0);
 
   const busy = site({ lastPop: 9 });
-  expect(staffDecision(busy, winter)).toEqual({ who: 'дежурный финансист', pick: 0 });
+  expect(staffDecision(busy, winter)).toEqual({ who: 'приглашённый финансист', pick: 0 });
   expect(busy.heatDecided).toBe(true);
 });

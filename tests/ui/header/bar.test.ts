@@ -54,13 +54,13 @@ test('money rolls when it changes by itself, not when the bar is drawn', async (
     return chip();
   };
   await pay(1284, true);
-  expect(await look()).toEqual(['cashchip', '1,284', 'Capital: Ŧ1,284M']);
+  expect(await look()).toEqual(['cashchip', '1,284', 'Capital Ŧ1,284M']);
   await pay(900, false);
-  expect(await look()).toEqual(['cashchip dn', '900', 'Capital: Ŧ900M']);
+  expect(await look()).toEqual(['cashchip dn', '900', 'Capital Ŧ900M']);
   await pay(-5, false);
-  expect(await look()).toEqual(['cashchip neg dn', '−5', 'Capital: −Ŧ5M']);
+  expect(await look()).toEqual(['cashchip neg dn', '−5', 'Capital −Ŧ5M']);
   await pay(20, false);
-  expect(await look()).toEqual(['cashchip upc', '20', 'Capital: Ŧ20M']);
+  expect(await look()).toEqual(['cashchip upc', '20', 'Capital Ŧ20M']);
 });
 
 test('the level flashes once and explains itself', async () => {

@@ -29,7 +29,7 @@ test('the first check notes what the next level is compared with', async () => {
   expect(await checkWith({ gigsDone: 40, cash: 400 })).toEqual([2, 1]);
   expect(await checkWith({ gigsDone: 90 })).toEqual([2, 1]);
   expect(await page.locator('.lvup tr').evaluateAll((rows) => rows[1]?.textContent?.replace(/\s+/g, ' ').trim())).toBe(
-    'Capital, M Ŧ 500 400 ▼',
+    'Capital, Ŧ M 500 400 ▼',
   );
   expect(await page.locator('.opened li').count()).toBeGreaterThan(0);
   await page.keyboard.press('Enter');

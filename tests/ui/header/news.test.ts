@@ -115,7 +115,7 @@ test('the drawer is read by keyboard, from the toast to the last article', async
   await page.keyboard.press('Tab');
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
-  expect([await focus(), await page.getAttribute('.chip.on', 'data-nf')]).toEqual(['For you', 'good']);
+  expect([await focus(), await page.getAttribute('.chip.on', 'data-nf')]).toEqual(['In our favor', 'good']);
   await page.focus('[data-nf="reg"]');
   await page.keyboard.press('Space');
   expect(await open()).toEqual(['📈 Second']);
@@ -127,6 +127,9 @@ test('the drawer is read by keyboard, from the toast to the last article', async
 
   await page.focus('#newsclose');
   await page.keyboard.press('Enter');
+  expect([await focus(), await page.isHidden('#newsdrawer')]).toEqual(['newsbtn', true]);
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Escape');
   expect([await focus(), await page.isHidden('#newsdrawer')]).toEqual(['newsbtn', true]);
 });
 

@@ -42,7 +42,7 @@ test('a new company waits, works for others, survives a reload in the middle, an
   const { month, player } = await page.kept();
   expect(month).toBe(2 + (gigRun?.o.months ?? 0));
   expect(player).toMatchObject({ gigRun: null, gigsDone: 1 });
-  expect(await page.textContent('.gigs > .hint')).toContain('Contracts delivered: 1');
+  expect(await page.textContent('.gigs > .hint')).toContain('Contracts completed: 1');
 });
 
 test('fourteen years pass by waiting alone, and a reload leads back to what became of them', async () => {
@@ -56,7 +56,7 @@ test('fourteen years pass by waiting alone, and a reload leads back to what beca
     return months;
   });
   expect(months).toBe(168);
-  const title = /^(#\d in the league|The best developer in the country)$/;
+  const title = /^(#\d in the ranking|The country's best developer)$/;
   expect(await page.textsOf('.ending .hero-title')).toEqual([expect.stringMatching(title)]);
   expect(await page.locator('.ending tbody > tr').count()).toBeGreaterThanOrEqual(8);
   expect((await page.kept()).player).toMatchObject({ over: true, bankrupt: false });
@@ -99,7 +99,7 @@ test('the city stays on its canvas while time passes, and gives way to another o
 test('what cannot be had yet says so, and cannot be pressed', async () => {
   const page = await openHeadquarters(browser, foundedCompany());
   expect(await page.textsOf('.hqtabs > .tlock')).toEqual(['🔒 Development', '🔒 Software', '🔒 Regulations']);
-  const metro = page.locator('.lot', { hasText: 'metro opens at reputation 40' });
+  const metro = page.locator('.lot', { hasText: 'metro plots at reputation 40' });
   expect(await metro.locator('button:enabled').count()).toBe(0);
   expect(await metro.count()).toBeGreaterThan(0);
 
@@ -155,7 +155,7 @@ test('a bankrupt company is saved once', async () => {
   await page.table.evaluate(({ screens }) => screens.showHeadquarters());
   expect(await page.locator('#rescue').count()).toBe(0);
   await page.click('#giveup');
-  expect(await page.textsOf('.ending .hero-title')).toEqual(['The company is bankrupt']);
+  expect(await page.textsOf('.ending .hero-title')).toEqual(['The company went bankrupt']);
   await page.state.evaluate(({ session: { headquarters } }) => {
     Object.assign(headquarters, { currentCity: 'fjord', previewLevel: 4 });
   });

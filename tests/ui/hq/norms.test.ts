@@ -10,7 +10,7 @@ const effects: [language: Lang, effects: NormEffects, strength: number | undefin
   ['ru', { months: -0.4 }, 1, '−0,4 мес.'],
   ['ru', { rate: 0.01 }, undefined, 'ставка +0,5 п.п.'],
   ['en', { value: -0.015, claim: 1.25, defect: 1.2 }, undefined, 'apartment prices −0.8%, claims +13%, defects +10%'],
-  ['en', { id: 1.6, event: 1.1 }, undefined, 'as-built certificates get lost 30% more often, trouble +5%'],
+  ['en', { id: 1.6, event: 1.1 }, undefined, 'as-built certificates get lost 30% more often, bad events +5%'],
 ];
 test.each(effects)('%s: what %o does, at %s', (language, fx, strength, line) => {
   expect(inLanguage(language, () => regEffectLine(fx, strength))).toBe(line);
@@ -35,14 +35,14 @@ test('an announced norm says what it asks for, how far it is met, and what that 
     'Lab checks on every batch in force',
     'Lab checks of incoming concrete and rebar are mandatory on every site.',
     '✓ Skill "Our own concrete lab"✓ Skill "Incoming materials inspection"✗ Quality control: power 2 or more',
-    '67% met. With none of it: defects +10%, fine Ŧ2.5M.',
+    '67% met. Full penalty: defects +10%, fine Ŧ2.5M.',
   ]);
   // A bonus alone is no threat: there is nothing to be met by a date.
   expect(await page.textsOf('.reg.soon > *')).toEqual([
     'AI-checked designs skip the line in 5 mo.',
-    'The design review takes designs checked by an AI assistant out of turn.',
+    'The design review moves designs checked by an AI assistant to the front of the line.',
     '✓ Software with "AI review" not required yet: the module opens as the company grows✗ Skill "AI review of documents"',
-    'With all of it: −0.6 mo.',
+    'Bonus when fully met: −0.6 mo.',
   ]);
   expect(await page.textsOf('.regs > .hint')).toEqual(['1 regulation will appear in the rest of the game.']);
   expect(await page.textsOf('[data-hq="regs"] > .count')).toEqual(['1']);

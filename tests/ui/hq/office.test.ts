@@ -68,7 +68,7 @@ test('a look at another office ends with the move there', async () => {
   const { page, text, confirm } = await openOffice({ officeLvl: 1, cash: 5000 }, 20);
   const title = () => text('.room h2');
   await page.click('[data-offpv="2"]');
-  expect([await title(), await text('[data-offpv="2"]')]).toEqual(['👁 Office above the pharmacy', '👁 you see it']);
+  expect([await title(), await text('[data-offpv="2"]')]).toEqual(['👁 Office above the pharmacy', '👁 viewing']);
   await confirm('[data-office="2"]');
   await confirm('[data-office="3"]');
   expect(await title()).toBe('Attic by the station');
@@ -82,7 +82,7 @@ test('a full office takes no new things, but better ones', async () => {
   expect(await office.open('[data-item]')).toEqual(['coffee', 'lounge']);
   expect(await office.text('[data-item="model"] .num')).toBe('no room left');
   await office.page.click('[data-item="lounge"]');
-  expect(await office.text('.arm > b')).toBe('Improve · Ŧ12M');
+  expect(await office.text('.arm > b')).toBe('Upgrade · Ŧ12M');
   await office.page.click('.arm > b');
   expect(await office.company()).toMatchObject({ cash: 4988, items: { coffee: 1, lounge: 3 } });
   expect(await office.open('[data-item]')).toEqual(['coffee']);

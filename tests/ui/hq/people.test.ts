@@ -154,7 +154,7 @@ test('a free course needs its room in the office and costs nothing', async () =>
   await team.page.click('.psheet .foot [data-close]');
   await team.change({ items: { library: 2 }, cash: 200 });
   await openFirst(team);
-  expect(await team.text('.psheet .hint.warnt')).toContain('at least Ŧ200M');
+  expect(await team.text('.psheet .hint.warnt')).toContain('At least Ŧ200M');
   // Every level of the room is a lesson.
   expect(await team.text('[data-ptrain="norms"] .up')).toBe('documents +6');
   await team.confirm('[data-ptrain="norms"]');
@@ -182,7 +182,7 @@ test('while a house is being built people change departments, but learn nothing'
     Object.assign(session.career?.player as object, { active });
   });
   await openFirst(team);
-  expect(await team.text('.psheet > .panel > .warnt')).toContain('You are building');
+  expect(await team.text('.psheet > .panel > .warnt')).toContain("You're building");
   expect(await team.page.locator('.psheet .opt:not(:disabled)').count()).toBe(0);
   await team.page.click('[data-pmove="legal"]');
   expect(await team.page.getAttribute('[data-pmove="legal"]', 'aria-checked')).toBe('true');
@@ -250,10 +250,10 @@ test('effects of departments and courses in words', () => {
   const company = sampleCompany({ staff: [person('a', 'design', 73)] });
   const team = teamPower(company);
   inLanguage('en', () => {
-    expect(deptEffectLine('design', team)).toBe('50% fewer clashes, own BIM');
+    expect(deptEffectLine('design', team)).toBe('50% fewer clashes, in-house BIM');
     expect(deptEffectLine('fin', team)).toBe('bank rate lower by 0 pp (nobody there)');
-    expect(courseGainLine(trainingCourses.yoga as never)).toBe('all scales +1, speed +8%');
-    expect(courseGainLine(trainingCourses.conf as never)).toBe('look +3, technology +4, documents +2');
+    expect(courseGainLine(trainingCourses.yoga as never)).toBe('all stats +1, speed +8%');
+    expect(courseGainLine(trainingCourses.conf as never)).toBe('looks +3, technology +4, documents +2');
   });
   inLanguage('de', () => expect(courseGainLine(trainingCourses.sales as never)).toBe('Optik +10'));
 });

@@ -8,6 +8,9 @@ import { farEdge, outOfSight } from './reach.ts';
 /** Nobody tills the foot of the mountains. */
 const foothills = 2.4;
 
+/** So far from its middle a watered field reaches; no road or river cuts it. */
+export const wateredReach = 0.68;
+
 /** Whether the road around the city passes over a cell. */
 const ringCuts = (country: Country, i: number, j: number) =>
   country.scene.ringRoad !== null &&
@@ -64,11 +67,15 @@ export function layOutGround(country: Country): Cells {
       ringCuts(country, i, j);
     if (isTaken) return;
     if (!style.desert) open.set(`${i}:${j}`, [i, j]);
-    else if (isFree(country, x, y, 0.05))
-      deserts.push(desertCell(country, x, y, s, chance(i, j + 31) < 0.14 && distance < 7));
+    else if (isFree(country, x, y, 0.05)) {
+      const pivot = chance(i, j + 31) < 0.14 && distance < 7 && isFree(country, x, y, wateredReach);
+      deserts.push(desertCell(country, x, y, s, pivot));
+    }
   };
   for (let i = first(minX); i < end(maxX); i++) {
     for (let j = first(minY); j < end(maxY); j++) useCell(i, j);
   }
+  // No dune runs over a field: those are painted last.
+  deserts.sort((one, other) => Number(one.pivot) - Number(other.pivot));
   return open;
 }

@@ -16,7 +16,7 @@ import { drawFrameStorey, drawWalledStorey } from './raw-storeys.ts';
 import { drawHoistCage, drawMapScaffold, drawScaffoldCrew, drawScaffoldDecks, isScaffolded } from './scaffold.ts';
 import { footprintAt, type HouseSection, usesPump, volumesAt } from './section.ts';
 import { drawFloodlight, drawSiteOffice } from './site-office.ts';
-import { drawCraneStock, drawDigging, drawHouseWorks, drawPumpTruck } from './works.ts';
+import { drawCraneStock, drawDigger, drawDigging, drawHouseWorks, drawPumpTruck } from './works.ts';
 
 /** What lies under a section on a site: bare earth that shines by night, or the lawn of one that is handed over. */
 export function drawSectionGround(scene: CityMapScene, { r, sx, sy, finished }: HouseSection) {
@@ -78,8 +78,10 @@ function pushHouseUnderWay(scene: CityMapScene, section: HouseSection, depth: nu
   still(() => {
     drawSiteOffice(scene, section);
     drawFloodlight(scene, section);
-    if (P.found < 1) drawPit(scene, section);
-    else if (F > 0) drawPlinth(scene, section);
+    if (P.found < 1) {
+      drawPit(scene, section);
+      drawDigger(scene, section);
+    } else if (F > 0) drawPlinth(scene, section);
     drawStoreys(scene, section, 0, lower);
     drawBlockPallets(scene, section);
   });

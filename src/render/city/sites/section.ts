@@ -111,12 +111,13 @@ export function sectionValues(state: SectionState): HouseSection {
   });
   const main = volumes.findIndex((volume) => volume.main);
   const M = W.at(main) as Footprint;
-  const box: Rect = [
-    Math.min(...W.map(([x0]) => x0)),
-    Math.min(...W.map(([, y0]) => y0)),
-    Math.max(...W.map(([, , x1]) => x1)),
-    Math.max(...W.map(([, , , y1]) => y1)),
-  ];
+  const box: Rect = [M[0], M[1], M[2], M[3]];
+  for (const [x0, y0, x1, y1] of W) {
+    box[0] = Math.min(box[0], x0);
+    box[1] = Math.min(box[1], y0);
+    box[2] = Math.max(box[2], x1);
+    box[3] = Math.max(box[3], y1);
+  }
 
   const [F, walled, clad] = [storeysOf(N, P.frame), storeysOf(N, P.walls), storeysOf(N, P.facade)];
   const [Ff, Wn, Cn] = [Math.floor(F), Math.floor(walled), Math.floor(clad)];

@@ -7,7 +7,7 @@ import { isoPoint, storeyHeight } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { drawDeckCrew } from './crews.ts';
 import { craneCycleMs, drawCraneMast, drawMapCrane } from './machines/crane.ts';
-import { digCycleMs, drawMapExcavator } from './machines/excavator.ts';
+import { digCycleMs, drawExcavatorTracks, drawMapExcavator } from './machines/excavator.ts';
 import { trafficPhase } from './machines/gate-traffic.ts';
 import { drawMaterialPiece, type MaterialPiece } from './machines/loads.ts';
 import { drawLines, type RaisedPoint, smokePuffs, vehicleColors } from './machines/parts.ts';
@@ -36,14 +36,22 @@ function digTarget(scene: CityMapScene, section: HouseSection, phase: number): R
   return { ...spoilPlace(section), z: spoilHeight(section) };
 }
 
-/** The excavator on the edge of the pit, in its dust. */
+/** It leaves while the foundation is still growing. */
+const hasExcavator = ({ P }: HouseSection) => P.pit < 1 || P.found < 0.3;
+
+export function drawDigger(scene: CityMapScene, section: HouseSection) {
+  const { x, y } = excavatorPlace(section);
+  if (hasExcavator(section)) drawExcavatorTracks(scene, x, y);
+}
+
+/** What the excavator does on the edge of the pit, in its dust. */
 export function drawDigging(scene: CityMapScene, section: HouseSection) {
   const { plot, q, P } = section;
+  if (!hasExcavator(section)) return;
   const { x, y } = excavatorPlace(section);
   if (P.pit < 1 && isPitShored(section)) {
     smokePuffs(scene, isoPoint(scene, x, y), 3, 1700, plot.id * 0.13, 1.6, scene.byNight(dust));
   }
-  if (P.pit >= 1 && P.found >= 0.3) return;
   const phase = plot.id * 0.29 + q * 0.5;
   drawMapExcavator(scene, x, y, -pitDepth(section), digTarget(scene, section, phase), phase);
 }

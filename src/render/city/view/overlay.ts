@@ -18,7 +18,7 @@ function progressLine(project: Partial<Project>): string {
   const { jk, done, month = 0, progress } = project;
   if (done) return jk || translate('сдан за {0} мес.', [month]);
   if (progress === undefined) return jk ?? '';
-  const parts = [jk, stageOf(project).stage, `${roundHalfUp(100 * progress)}%`];
+  const parts = [jk, stageOf(project).stage, translate('{0}%', [roundHalfUp(100 * progress)])];
   return parts.filter(Boolean).join(separator);
 }
 

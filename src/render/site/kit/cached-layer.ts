@@ -21,18 +21,19 @@ interface Job<T> {
   argument: T;
 }
 
-/** Paints the box of a kept picture that is given in its own pixels. For the painter this box is the whole canvas. */
+/** Paints a box of the kept picture, given in its own pixels. For the painter the picture is the whole canvas. */
 function paintBox<T>({ scene, layer, painter, argument }: Job<T>, [x0, y0, x1, y1]: Rect) {
   const { g, view } = layer;
-  if (!g || x0 >= x1 || y0 >= y1) return;
+  if (!g) return;
+  const { width, height } = g.canvas;
   const { siteCtx, pixelRatio: r, canvasW, canvasH, viewOrigin, screen } = scene;
-  const [left, top] = [view.edge - x0 / r, view.edge - y0 / r];
+  const { edge } = view;
   Object.assign(scene, {
     siteCtx: g,
-    canvasW: (x1 - x0) / r,
-    canvasH: (y1 - y0) / r,
-    viewOrigin: [view.ox + left, view.oy + top],
-    screen: [left, top, left + canvasW, top + canvasH],
+    canvasW: width / r,
+    canvasH: height / r,
+    viewOrigin: [view.ox + edge, view.oy + edge],
+    screen: [edge, edge, edge + canvasW, edge + canvasH],
   });
   g.save();
   try {
@@ -40,8 +41,8 @@ function paintBox<T>({ scene, layer, painter, argument }: Job<T>, [x0, y0, x1, y
     g.beginPath();
     g.rect(x0, y0, x1 - x0, y1 - y0);
     g.clip();
-    g.clearRect(x0, y0, x1 - x0, y1 - y0);
-    g.setTransform(r, 0, 0, r, x0, y0);
+    g.clearRect(0, 0, width, height);
+    g.setTransform(r, 0, 0, r, 0, 0);
     painter(scene, argument);
   } finally {
     g.restore();
@@ -49,7 +50,7 @@ function paintBox<T>({ scene, layer, painter, argument }: Job<T>, [x0, y0, x1, y
   }
 }
 
-function repaint<T>(job: Job<T>) {
+function repaint<T>(job: Job<T>, key: string) {
   const { scene, layer } = job;
   const { mainCtx, pixelRatio, viewScale: s, viewOrigin } = scene;
   const around = borderPixels(scene);
@@ -59,28 +60,25 @@ function repaint<T>(job: Job<T>) {
   if (cv.width !== width || cv.height !== height) Object.assign(cv, { width, height });
   layer.view = { s, ox: viewOrigin[0], oy: viewOrigin[1], edge: around / pixelRatio };
   paintBox(job, [0, 0, width, height]);
-  layer.cv = cv;
+  Object.assign(layer, { cv, key });
 }
 
-/** Moves the kept picture along with the view, and paints only what comes into sight on its sides. */
-function scroll<T>(job: Job<T>, { width, height }: HTMLCanvasElement) {
+/** Moves the kept picture by whole pixels, and paints only what comes into sight on one side. */
+function scroll<T>(job: Job<T>, dx: number, dy: number) {
   const { scene, layer } = job;
   const { g, view } = layer;
-  if (!g) return;
-  const { pixelRatio, viewOrigin } = scene;
-  // Whole pixels, or the picture would blur a little with every move.
-  const dx = roundHalfUp((viewOrigin[0] - view.ox) * pixelRatio);
-  const dy = roundHalfUp((viewOrigin[1] - view.oy) * pixelRatio);
+  if (!g || (dx === 0 && dy === 0)) return;
+  const { width, height } = g.canvas;
   g.setTransform(1, 0, 0, 1, 0, 0);
   g.globalCompositeOperation = 'copy';
   g.drawImage(g.canvas, dx, dy);
   g.globalCompositeOperation = 'source-over';
-  layer.view = { ...view, ox: view.ox + dx / pixelRatio, oy: view.oy + dy / pixelRatio };
-  const [left, right] = [Math.max(0, dx), Math.min(width, width + dx)];
-  paintBox(job, [0, 0, left, height]);
-  paintBox(job, [right, 0, width, height]);
-  paintBox(job, [left, 0, right, Math.max(0, dy)]);
-  paintBox(job, [left, Math.min(height, height + dy), right, height]);
+  const r = scene.pixelRatio;
+  layer.view = { ...view, ox: view.ox + dx / r, oy: view.oy + dy / r };
+  if (dx !== 0) paintBox(job, dx > 0 ? [0, 0, dx, height] : [width + dx, 0, width, height]);
+  else paintBox(job, dy > 0 ? [0, 0, width, dy] : [0, height + dy, width, height]);
+  // One side is newer than the rest: no moment ever looked like this.
+  layer.key = 'scrolled';
 }
 
 /** How the kept picture lies in the present view: its scale, and its box in pixels of the page. */
@@ -102,17 +100,16 @@ function refresh<T>(job: Job<T>, key: string) {
   const around = 2 * borderPixels(scene);
   const isFitting = cv?.width === width + around && cv.height === height + around;
   const isResting = performance.now() - layer.t >= settleMs;
-  if (!cv || !layer.key || !isFitting || isResting) {
-    repaint(job);
-    layer.key = key;
-    return;
-  }
-  const place = placeOf(scene, layer, cv);
-  const isCovering =
-    place.x <= 0 && place.y <= 0 && place.x + place.width >= scene.canvasW && place.y + place.height >= scene.canvasH;
-  if (isCovering) return;
-  if (place.k === 1) scroll(job, cv);
-  else repaint(job);
+  if (!cv || !layer.key || !isFitting || isResting) return repaint(job, key);
+  const { viewOrigin, pixelRatio, canvasW, canvasH } = scene;
+  const { k, x, y, width: reachX, height: reachY } = placeOf(scene, layer, cv);
+  const [isBareX, isBareY] = [x > 0 || x + reachX < canvasW, y > 0 || y + reachY < canvasH];
+  if (!isBareX && !isBareY) return;
+  if (k !== 1) return repaint(job, key);
+  const { ox, oy } = layer.view;
+  // One side after the other: a corner of two strips is dearer to paint than both.
+  if (isBareX) scroll(job, roundHalfUp((viewOrigin[0] - ox) * pixelRatio), 0);
+  if (isBareY) scroll(job, 0, roundHalfUp((viewOrigin[1] - oy) * pixelRatio));
 }
 
 /**

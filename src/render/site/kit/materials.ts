@@ -153,5 +153,4 @@ export const glowColours = {
   tailLight: '255,50,40',
   warning: '255,56,36',
   bulb: '255,226,160',
-  ceilingLamp: '255,190,100',
 } as const;

@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { formatInt } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { currentProject } from '../player-company.ts';
 import { session } from '../session.ts';
 
 /** The money that the chip shows; missing until it has shown any. */
@@ -8,13 +9,19 @@ let lastCash: number | undefined;
 
 const label = (cash: number) => translate('Капитал: {0} млн Ŧ', [formatInt(cash)]);
 
+/** The company's money stays what it was until the keys are handed over; meanwhile the house has it. */
+const tiedUp = (): Markup =>
+  html` <small class="tied" title="${translate(
+    'Капитал компании вложен в дом. Сколько из него осталось, видно в деньгах проекта, а прибыль придёт после сдачи.',
+  )}">${translate('в проекте')}</small>`;
+
 /** The company's money as a counter. Drawn anew it never rolls: only a change that happens meanwhile does. */
 export function cashChipMarkup(): Markup | undefined {
   if (!session.career) return undefined;
   const { cash } = session.career.player;
   lastCash = cash;
   return html`<span class="cashchip ${cash < 0 && 'neg'}" role="img" aria-label="${label(cash)}"
-    ><b>${formatInt(cash)}</b> <small>${translate(' млн Ŧ').trim()}</small></span>`;
+    ><b>${formatInt(cash)}</b> <small>${translate(' млн Ŧ').trim()}</small>${currentProject() && tiedUp()}</span>`;
 }
 
 /** Shows money that came or went since the bar was drawn. */

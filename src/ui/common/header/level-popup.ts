@@ -29,7 +29,7 @@ export function levelChipMarkup(): Markup | undefined {
   return html`<button type="button" id="lvchip" class="lvchip ${isNew && 'up'}" title="${translate('Уровень компании')}"
     aria-label="${translate('Уровень компании {0}, до следующего {1}%', [lv, percent])}"
     ><b>${translate('ур. {0}', [lv])}</b> <span class="xpbar"><i style="width: ${percent}%"></i></span>
-    <small class="muted">${isTop(progress) ? translate('макс.') : `${percent}%`}</small></button>`;
+    <small class="muted">${isTop(progress) ? translate('макс.') : translate('{0}%', [percent])}</small></button>`;
 }
 
 let isOpen = false;

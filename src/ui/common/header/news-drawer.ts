@@ -141,6 +141,9 @@ export function showNewsDrawer(): void {
 
 function wireDrawer(drawer: HTMLElement, list: readonly NewsItem[]): void {
   drawer.querySelector('#newsclose')?.addEventListener('click', toggleNewsDrawer);
+  drawer.onkeydown = ({ key }) => {
+    if (key === 'Escape') toggleNewsDrawer();
+  };
   for (const chip of drawer.querySelectorAll<HTMLElement>('[data-nf]')) {
     chip.addEventListener('click', () => {
       reading.filter = chip.dataset.nf ?? 'all';

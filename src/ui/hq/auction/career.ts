@@ -114,7 +114,9 @@ export function placeCompanyBid(panel: HTMLElement, plot: Plot): void {
   const outlook = lotOutlook(world, plot);
   const { bids, win } = resolveAuction(world, plot, bid, r);
   const isWon = win?.who === world.player.id;
-  if (isWon) beginProject(world, plot, buyPlot(world, plot, bid));
+  // Whoever goes just above everybody's range has done nothing wrong, whatever they bid in the end.
+  const enoughBid = Math.max(plot.startPrice, outlook.beatAll);
+  if (isWon) beginProject(world, plot, { ...buyPlot(world, plot, bid), enoughBid });
   else loseAuction(world, plot);
 
   showVerdict(panel, { bid, isWon, bids, win, outlook, others: listedLots().length });

@@ -65,6 +65,14 @@ export function wireLotChoice(panel: Element, lots: readonly Plot[], open: Plot,
       if (plot) go(plot);
     };
   }
+  const line = panel.querySelector<HTMLElement>('.strip');
+  if (line) {
+    line.onwheel = (event) => {
+      if (event.deltaX !== 0) return;
+      event.preventDefault();
+      line.scrollLeft += event.deltaY;
+    };
+  }
   const chip = panel.querySelector('.strip > .on');
   const strip = chip?.parentElement;
   if (!chip || !strip) return;

@@ -48,14 +48,14 @@ const otherPlotsLine = (others: number): string =>
 function verdictMarkup(verdict: Verdict): Markup {
   const { isWon, bids, win, outlook, others } = verdict;
   const opened = bids.map(({ name, amount, who }) => ({ name, amount, isWinner: who === win?.who }));
-  return html`<h3>${translate('Все ставки')}</h3>
+  return html`${isWon && html`<h2 class="goodt">${translate('Участок ваш.')}</h2>`}
+    <h3>${translate('Все ставки')}</h3>
     ${bidList(opened)}
     ${
-      isWon
-        ? html`<p class="goodt">${translate('Участок ваш.')}</p>`
-        : html`<p class="warnt">
-            ${keepUnits(joinSentences(winnerLine(verdict), rumourLine(outlook), otherPlotsLine(others)))}
-          </p>`
+      !isWon &&
+      html`<p class="warnt">
+        ${keepUnits(joinSentences(winnerLine(verdict), rumourLine(outlook), otherPlotsLine(others)))}
+      </p>`
     }`;
 }
 

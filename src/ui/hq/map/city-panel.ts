@@ -6,6 +6,7 @@ import type { Plot } from '../../../sim/records/plan.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { locationClasses } from '../../../sim/rules.ts';
 import { idleMonthCost } from '../../../world/company/hiring.ts';
+import { officeFloorLimit } from '../../../world/company/office.ts';
 import { cityHeat } from '../../../world/economy/indices.ts';
 import { listedPlots } from '../../../world/economy/land.ts';
 import { joinNames } from '../../../world/news/wording.ts';
@@ -47,6 +48,21 @@ function cityNotes(world: World, city: City): Markup {
         roundHalfUp(heat * 100),
       ])}
     </p>`
+  }`;
+}
+
+/** Companies with fewer houses don't know yet where the profits stand. */
+const knowsAuctions = 2;
+
+/** What the list of plots doesn't say: how high the company can build, and where plots are compared. */
+function plotHints({ player }: World, plots: readonly Plot[]): Markup {
+  const limit = officeFloorLimit(player);
+  return html`${
+    plots.some(({ maxFloors }) => maxFloors > limit) &&
+    html`<p class="hint">${translate('Из нынешнего офиса вы строите не выше {0} эт., даже где разрешено больше.', [limit])}</p>`
+  }${
+    player.history.length < knowsAuctions &&
+    html`<p class="hint">${translate('Сколько принесёт каждый участок, видно на торгах. Зайти туда можно и без ставки.')}</p>`
   }`;
 }
 
@@ -127,7 +143,7 @@ export function townColumn(world: World, city: City): Markup {
     ${cityNotes(world, city)}
     ${
       plots.length > 0
-        ? html`<div class="lots">${plots.map((plot) => plotRow(world, plot))}</div>`
+        ? html`<div class="lots">${plots.map((plot) => plotRow(world, plot))}</div>${plotHints(world, plots)}`
         : html`<p class="empty">${translate('Свободных участков здесь нет. О новых расскажут в новостях.')}</p>`
     }
     ${waitRow(world)}

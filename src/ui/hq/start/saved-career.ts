@@ -8,10 +8,13 @@ import { exportToFile } from '../../common/widgets/file-export.ts';
 import { askYesNo } from '../../common/widgets/yes-no.ts';
 import { careerPicker, wireCareerPicker } from './career-picker.ts';
 
-/** A stored career that could not be opened goes with the next save; until then its copy is there to take. */
+/**
+ * The next save takes the place of a stored career that could not be opened. For as long as the game runs, its copy is
+ * there to take.
+ */
 const brokenCareer = (): Markup =>
   html`<p class="badt">
-      ${translate('Сохранённая компания не открывается: она повреждена или из другой версии игры.')}
+      ${translate('Прежняя компания не открылась: её сохранение повреждено или из другой версии игры.')}
     </p>
     <div class="row"><button type="button" class="ghost" id="dlbroken">${translate('Скачать её копию')}</button></div>`;
 

@@ -42,7 +42,7 @@ export function gainBanner(member: StaffMember, before: Lesson): Markup {
   if (roundHalfUp(faster * 100) > 0) gains.push(speedGain(faster));
   const perk = ownRow(perkTable, before.perk);
   return html`${gains.length > 0 && html`<p class="gain">▲ ${joinNames(gains)}</p>`}
-    ${perk && html`<p class="gain">★ ${translate(perk.name)}: ${translate(perk.text)}</p>`}`;
+    ${perk && html`<p class="gain">★ ${translate('{0}: {1}', [translate(perk.name), translate(perk.text)])}</p>`}`;
 }
 
 /** The five bars, on their way from what they were. */

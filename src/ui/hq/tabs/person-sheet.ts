@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma } from '../../../i18n/formats.ts';
+import { decimalComma, nativeColons } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
 import type { Dept } from '../../../sim/records/project.ts';
@@ -104,7 +104,9 @@ function takenCourse({ trained, busy }: StaffMember): Markup {
 
 function training(company: Company, member: StaffMember): Markup {
   const courses = offeredCourses(company);
-  const note = member.trained ? '' : html`<small class="muted">${translate('один курс между домами')}</small>`;
+  const note = member.trained
+    ? ''
+    : html`<small class="muted">${translate('один курс между домами, и чем выше шкала, тем меньше прибавка')}</small>`;
   const open = courses.filter(([key]) => !isCourseLocked(key)).map(([key]) => coursePrice(company, key));
   return html`<section>
     <h3>${translateMarkup('Обучение {0}', [note])}</h3>
@@ -112,6 +114,10 @@ function training(company: Company, member: StaffMember): Markup {
       member.trained
         ? takenCourse(member)
         : html`${!buildUnderway() && floorNote(company, open)}
+            ${
+              open.length < courses.length &&
+              html`<p class="hint">${translate('Закрытые курсы открывает уровень компании, а не человека.')}</p>`
+            }
             <div class="opts three">${courses.map((course) => courseTile(company, course))}</div>`
     }
   </section>`;
@@ -138,7 +144,7 @@ function perks(company: Company, member: StaffMember): Markup {
   const counts = [member.perks.length, mostPerks, Math.floor(company.rp)];
   return html`<section>
     <h3>${translateMarkup('Навыки <small class="muted">{0} из {1} · очки исследований: {2}</small>', counts)}</h3>
-    ${learned.map(({ name, text }) => html`<p class="has"><b>${translate(name)}:</b> ${translate(text)}</p>`)}
+    ${learned.map(({ name, text }) => html`<p class="has"><b>${nativeColons(`${translate(name)}: `)}</b>${translate(text)}</p>`)}
     ${member.perks.length < mostPerks && tiles}
   </section>`;
 }

@@ -105,7 +105,7 @@ function candidateLine(company: Company, candidate: StaffMember): Markup {
 }
 
 function channelTile([key, { name, cost, n, lo, hi }]: [string, HiringChannel]): Markup {
-  const levels = lo === hi ? translate('уровень {0}', [lo]) : translate('уровень {0}–{1}', [lo, hi]);
+  const levels = lo === hi ? translate('уровень {0}', [lo]) : translate('обычно уровень {0}–{1}', [lo, hi]);
   return html`<button type="button" class="opt" data-recruit="${key}"
     ><span class="opt-head"><b>${translate(name)}</b><span class="num">${priceLabel(cost)}</span></span
     ><span>${plural(n, 'человек', 'человека', 'человек')} · ${levels}</span></button>`;

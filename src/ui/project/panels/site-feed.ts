@@ -1,7 +1,9 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { renew } from '../../../base/renew.ts';
+import { nativeColons } from '../../../i18n/formats.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import { popupGap } from '../../../sim/decisions/staff.ts';
 import type { Developer, LogLine, Project } from '../../../sim/records/project.ts';
 import { scheduleAutosave } from '../../common/autosave.ts';
 import { developerName } from '../../common/player-company.ts';
@@ -16,6 +18,8 @@ interface Entry {
   line: LogLine;
   house: Project;
   isMine: boolean;
+  /** Month of the player's own house in which it happened: neighbours have begun earlier. */
+  month: number;
   /** Plot and place in the log: the same for as long as the line lasts. */
   key: string;
 }
@@ -37,9 +41,16 @@ function isTalkedAbout(house: Project, { world, player }: RoundState): boolean {
   return house === player || !world || !house.done || (house._wm ?? 0) >= world.month - 1;
 }
 
+/** How much further a house is than the player's own, in months. In a single round all begin together. */
+function headStart(house: Project, { world, player }: RoundState): number {
+  if (!world || house === player || !player || !hasLog(player)) return 0;
+  const monthsSince = house.done ? world.month - (house._wm ?? world.month) : 0;
+  return house.month + monthsSince - player.month;
+}
+
 const mostEntries = 60;
 
-/** What has happened on the sites of the round, the latest month first. */
+/** What has happened on the sites of the round since the player's own was begun, the latest month first. */
 export function feedEntries(round: RoundState): Entry[] {
   const { devs = [], player } = round;
   const isPrivate = markers.rivalsOwnLine();
@@ -48,21 +59,34 @@ export function feedEntries(round: RoundState): Entry[] {
     .filter((house) => isTalkedAbout(house, round))
     .flatMap((house) => {
       const isMine = house === player;
-      const entries = house.log.map((line, i): Entry => ({ line, house, isMine, key: `${house.plot?.id}:${i}` }));
-      return isMine ? entries : entries.filter(({ line }) => !isPrivate.test(line.text));
+      const ahead = headStart(house, round);
+      const entries = house.log.map(
+        (line, i): Entry => ({ line, house, isMine, month: line.m - ahead, key: `${house.plot?.id}:${i}` }),
+      );
+      return isMine ? entries : entries.filter(({ line, month }) => month > 0 && !isPrivate.test(line.text));
     })
-    .sort((a, b) => b.line.m - a.line.m)
+    .sort((a, b) => b.month - a.month)
     .slice(0, mostEntries);
 }
 
-function entryMarkup({ line, house, isMine, key }: Entry): Markup {
+const isDecidedByStaff = ({ line, isMine }: Entry): boolean => isMine && !line.rd && line.text.startsWith('🗂');
+
+/** Why nobody has asked the player. */
+const staffHint = (): Markup =>
+  html`<small class="muted">${translate(
+    'Вас зовут решать не чаще раза в {0} месяца. Остальное команда решает сама и пишет сюда.',
+    [popupGap],
+  )}</small>`;
+
+function entryMarkup(entry: Entry, hint: Markup | false): Markup {
+  const { line, house, isMine, month, key } = entry;
   const isFresh = isMine && !line.rd;
   const tone = feedTone(line, isMine);
   return html`<div class="entry${tone && ` t-${tone}`}${isFresh && ' fresh'}${isMine && ' mine'}"
     data-key="${key}">
-    <span class="m">${translate('{0} мес', [line.m])}</span>
-    <p>${isFresh && html`<em class="new">${translate('новое')}</em> `}${!isMine && html`<b>${developerName(house)}:</b> `}<span
-      class="${markers.topVendorLine().test(line.text) && 'sx'}">${line.text}</span></p>
+    <span class="m">${translate('{0} мес', [month])}</span>
+    <p>${isFresh && html`<em class="new">${translate('новое')}</em> `}${!isMine && html`<b>${nativeColons(`${developerName(house)}: `)}</b>`}<span
+      class="${markers.topVendorLine().test(line.text) && 'sx'}">${nativeColons(line.text)}</span>${hint}</p>
   </div>`;
 }
 
@@ -72,11 +96,12 @@ const fewUnread = 2;
 export function feedMarkup(entries: readonly Entry[], unread: readonly LogLine[]): Markup {
   if (entries.length === 0) return html`<p class="muted">${translate('Пока тихо. Стройка началась.')}</p>`;
   const shown = new Set(entries.map(({ line }) => line));
+  const explained = entries.find(isDecidedByStaff);
   const hasButton = unread.length > fewUnread || unread.some((line) => !shown.has(line));
   return html`${
     hasButton &&
     html`<button type="button" class="chip readall">${translate('Прочитать всё · {0}', [unread.length])}</button>`
-  }${entries.map(entryMarkup)}`;
+  }${entries.map((entry) => entryMarkup(entry, entry === explained && staffHint()))}`;
 }
 
 const mostCounted = 99;

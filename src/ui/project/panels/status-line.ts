@@ -90,9 +90,12 @@ function inspection(project: Project): { isSeen: boolean; note: string } {
 
 function defectsMeter(project: Project): Markup {
   const { isSeen, note } = inspection(project);
+  const { foundDefects, fixedDefects } = project;
+  // Found ones are counted from the start: without the other number a diligent team looks like a bad one.
+  const fixed = fixedDefects > 0 && html` <small>${translate('устранено {0}', [fixedDefects])}</small>`;
   return html`<div class="meter" data-key="defects">
     <span class="label">${translate('Дефекты')}</span>
-    <b class="num">${isSeen ? project.foundDefects : '?'}</b>
+    <b class="num">${isSeen ? html`${foundDefects}${fixed}` : '?'}</b>
     <small class="muted">${note}</small>
   </div>`;
 }

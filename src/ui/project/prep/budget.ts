@@ -70,7 +70,8 @@ const budgetList = (estimate: Estimate): Markup =>
   )}
     <p class="sum">${translate('Всего')}<b class="num">${millions(estimate.total)}</b></p>
     <p>${translate('Кредит под {0}%', [oneDecimal(estimate.rate * 100)])}<b class="num">${formatInt(estimate.loan)}</b></p>
-    <p class="sum">${translate('Прибыль на бумаге')}${marginFigure(estimate)}</p>`;
+    <p class="sum">${translate('Прибыль на бумаге')}${marginFigure(estimate)}</p>
+    <p class="hint">${translate('Проценты банку и сюрпризы стройки ещё не вычтены: итог с рисками на последнем шаге.')}</p>`;
 
 /** What the house costs, who pays for it and what should be left. */
 export function drawBudget(): void {

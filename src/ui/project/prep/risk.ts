@@ -1,4 +1,6 @@
+import { makeRng } from '../../../base/random.ts';
 import { forecastProject } from '../../../sim/forecast.ts';
+import { asStrangers } from '../../../sim/project/contractors.ts';
 import type { RiskForecast } from '../../../sim/records/project.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { currentDeadline, floorOptions } from './estimate.ts';
@@ -15,7 +17,10 @@ function forecastKey({ player, plan, gpOffers, mods }: RoundState): string {
   return JSON.stringify([plot?.city, plot?.id, plotPrice, house, gpOffers, mods, mods?.designerCost?.('mid')]);
 }
 
-/** Builds the planned house twenty times over: how long it takes and what it brings. Nothing where that fails. */
+/**
+ * Builds the planned house twenty times over: how long it takes and what it brings. Nothing where that fails.
+ * What the contractors are like comes out on the site, so the forecast must not know it either.
+ */
 export function riskForecast(round: RoundState = session.round): RiskForecast | undefined {
   const { player, plan, gpOffers, mods } = round;
   if (!player?.plot || !plan || !gpOffers) return undefined;
@@ -23,7 +28,8 @@ export function riskForecast(round: RoundState = session.round): RiskForecast | 
   if (last?.key !== key) {
     last = { key, forecast: undefined };
     try {
-      last.forecast = forecastProject(player.plot, plan, gpOffers, mods, runs, player.plotPrice);
+      const strangers = (run: number) => asStrangers(gpOffers, makeRng(17 + 101 * run));
+      last.forecast = forecastProject(player.plot, plan, strangers, mods, runs, player.plotPrice);
     } catch (error) {
       // The estimate then speaks for itself.
       console.error(error);

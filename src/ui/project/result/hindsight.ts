@@ -47,7 +47,7 @@ const badPlan: Rule = (house) => {
 const usualOverpay = 0.1;
 const notableOverpay = 0.2;
 
-const dearPlot: Rule = ({ plot, plotPrice, gotLeftover }) => {
+const dearPlot: Rule = ({ plot, plotPrice, enoughBid = 0, gotLeftover }) => {
   const start = plot?.startPrice ?? plotPrice;
   const overpay = plotPrice - start;
   const tip = session.round.world
@@ -56,7 +56,8 @@ const dearPlot: Rule = ({ plot, plotPrice, gotLeftover }) => {
   return (
     !gotLeftover &&
     overpay > notableOverpay * start && [
-      overpay - usualOverpay * start,
+      // Nobody gets a plot for less than it takes to win it.
+      Math.min(overpay - usualOverpay * start, plotPrice - enoughBid),
       translate('За участок отдали на {0}% больше стартовой цены. {1}', [
         roundHalfUp((overpay / start) * 100),
         translate(tip),

@@ -192,6 +192,12 @@ function arrange(reviews: readonly Rated[], rating: number, rng: Rng): Rated[] {
   return arranged;
 }
 
+/** Nobody signs with the number of a flat that the house doesn't have. */
+const livesIn =
+  ({ flats }: Project) =>
+  (resident: string) =>
+    !flats || Number(/\d+/.exec(resident)) <= flats.length;
+
 /** Up to five reviews of a finished house. The same house and seed always give the same ones. */
 export function residentReviews(house: Project, seed: number): Review[] {
   const rng = makeRng(seed);
@@ -201,7 +207,7 @@ export function residentReviews(house: Project, seed: number): Review[] {
   const rated = chosen.map((opinion) => rate(opinion, rating));
   fitStars(rated, rating);
   const arranged = arrange(rated, rating, rng);
-  const names = shuffle([...residents], rng);
+  const names = shuffle(residents.filter(livesIn(house)), rng);
   return arranged.map(({ verdict, text, stars }, i) => ({
     stars,
     text,

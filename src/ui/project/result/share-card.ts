@@ -1,3 +1,4 @@
+import { pickByLanguage } from '../../../i18n/language.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Review } from '../../common/session.ts';
 import { starString } from '../../common/widgets/people.ts';
@@ -83,6 +84,9 @@ function drawMap(ctx: Ctx, map: HTMLCanvasElement): void {
 /** Chinese and Japanese have no blanks to break a line at: after a sign between two phrases there is room for one. */
 const withBreaks = (text: string) => text.replace(/([，、。：])(?!$)/g, '$1 ');
 
+const inQuotes = (text: string) =>
+  pickByLanguage({ ru: `«${text}»`, en: `"${text}"`, zh: `“${text}”`, de: `„${text}“`, ja: `「${text}」` });
+
 /** Paints the picture that a player shows to friends. A canvas waits for no font: `document.fonts.ready` comes first. */
 export function drawResultCard(card: ResultCard): HTMLCanvasElement {
   const canvas = Object.assign(document.createElement('canvas'), { width: cardWidth, height: cardHeight });
@@ -133,7 +137,7 @@ export function drawResultCard(card: ResultCard): HTMLCanvasElement {
     ctx.fillStyle = '#f4f2ec';
     ctx.fillRect(652, 518, 500, 80);
     use(ink, 'italic 500 18px');
-    wrapText(ctx, `«${withBreaks(quote.text)}»`, left, 548, 468, 22, 2);
+    wrapText(ctx, inQuotes(withBreaks(quote.text)), left, 548, 468, 22, 2);
     use(greyInk, '500 15px');
     ctx.fillText(`${quote.name} · ${starString(quote.stars)}`, left, 592);
   }

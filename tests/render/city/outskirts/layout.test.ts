@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { isoPoint, mapHeight, mapWidth, tileHeight, tileWidth } from '../../../../src/render/city/kit/projection.ts';
 import type { Country } from '../../../../src/render/city/outskirts/country.ts';
 import { isFree } from '../../../../src/render/city/outskirts/free-ground.ts';
+import { wateredReach } from '../../../../src/render/city/outskirts/ground.ts';
 import { layOutCountry } from '../../../../src/render/city/outskirts/layout.ts';
 import { terrainStyleOf } from '../../../../src/render/city/outskirts/terrain-styles.ts';
 import { cameraRange, leastZoom } from '../../../../src/render/city/view/camera.ts';
@@ -50,7 +51,7 @@ test.each(mainland)('%s: whatever is built or grows has its ground for itself', 
     ...villages.flat().map(({ x, y }) => [x, y, 0.3] as const),
     ...farmsteads.map(({ x, y }) => [x, y, 0.9] as const),
     ...woods.map(({ x0, y0 }) => [x0 + 0.75, y0 + 0.75, 0.35] as const),
-    ...deserts.map(({ x, y }) => [x, y, 0.05] as const),
+    ...deserts.map(({ x, y, pivot }) => [x, y, pivot ? wateredReach : 0.05] as const),
   ];
   for (const [x, y, margin] of places) expect(isFree(country, x, y, margin), `at ${x}, ${y}`).toBe(true);
   for (const [i, lake] of lakes.entries()) {

@@ -18,13 +18,15 @@ test('between two months a house looks the same in every frame, whether painted 
       state.devs.push(...devs);
       Object.assign(state, { focus: state.map[5], zoom: 2.2 });
       finish();
+      // Each frame takes the time for one more picture of what stands before the plots.
+      run(60);
       const { mainCtx } = map.scene;
       const pixels = () => mainCtx.getImageData(0, 0, 608, 464).data;
       return [0, 0.03, 0.1, 0.13, 0.3, 0.45, 0.6, 0.8, 0.95, 0.99].map((progress) => {
         for (const dev of devs) dev.progress = progress;
         run(1);
         const painted = pixels();
-        run(8);
+        run(25);
         const laid = pixels();
         return painted.filter((value, i) => Math.abs(value - (laid[i] as number)) > 40).length;
       });

@@ -22,7 +22,11 @@ async function openSite() {
     { module, state },
   );
   const picture = () => site.evaluate(({ canvas }) => canvas.toDataURL());
-  const nextFrames = () => page.evaluate(() => new Promise((done) => setTimeout(done, 300)));
+  /** Counted, not timed: a busy machine may draw none for long. */
+  const nextFrames = () =>
+    page.evaluate(async () => {
+      for (let frame = 0; frame < 24; frame++) await new Promise(requestAnimationFrame);
+    });
   const start = await picture();
   await vi.waitFor(async () => expect(await picture()).not.toBe(start), wait);
   return { page, site, picture, nextFrames };

@@ -17,7 +17,10 @@ const sliderValue = (page: HeadquartersPage) => page.locator('#bid').inputValue(
 test('a bid by mouse wins the plot, and the company has a project', async () => {
   const page = await openAuction();
   expect(await page.textsOf('#bidv')).toEqual(['Ŧ515M']);
-  expect(await page.textsOf('#cashafter, .quick > .on')).toEqual(['left after the bid: Ŧ85M', 'beat everyone · 515']);
+  expect(await page.textsOf('#cashafter, .quick > .on')).toEqual([
+    "after the bid you'll have Ŧ85M",
+    'beat everyone · 515',
+  ]);
   await page.click('.quick > :nth-child(3)');
   expect(await page.textsOf('#bidv, .quick > .on')).toEqual(['Ŧ425M', '+25% · 425']);
   await page.click('.quick > :last-child');
@@ -26,7 +29,7 @@ test('a bid by mouse wins the plot, and the company has a project', async () => 
   expect(await page.textsOf('#bidres > .win')).toEqual(['YouŦ515M']);
   expect(await page.isDisabled('#dobid')).toBe(true);
   const { player, cities, news } = await page.kept();
-  expect(player.active).toMatchObject({ id: 'p', plotPrice: 515, started: 0, plot: expect.anything() });
+  expect(player.active).toMatchObject({ id: 'p', plotPrice: 515, enoughBid: 515, started: 0, plot: expect.anything() });
   const sold = Object.values(cities).flatMap(({ map }) => map.filter(({ owner }) => owner === 'p'));
   expect(sold).toMatchObject([{ city: 'novo', listed: false }]);
   expect(news.at(-1)).toMatchObject({ kind: 'lot', mine: true, city: 'novo', tone: 'good' });
@@ -46,7 +49,7 @@ test('after a lost auction the plot can’t be bid for again, however the screen
   await page.waitForSelector('#bidres > .warnt');
   const [lesson = ''] = await page.textsOf('#bidres > .warnt');
   expect(lesson).toMatch(
-    /^The plot went to .+: Ŧ\d+M, which is \d+% above your bid\. Rumor had .+ Still on sale: \d+ plots\.$/,
+    /^The plot went to .+: Ŧ\d+M, which is \d+% above your bid\. Rumor had .+ Still for sale: \d+ plots\.$/,
   );
   expect((await page.kept()).player).toMatchObject({ lostBids: 1, active: null });
 
@@ -100,7 +103,7 @@ test('a plot that costs more than there is leaves one bid, on credit', async () 
   const [least, most] = await Promise.all(['min', 'max'].map((end) => page.locator('#bid').getAttribute(end)));
   expect(least).toBe(most);
   expect(await sliderValue(page)).toBe(least);
-  expect(await page.textsOf('#cashafter')).toEqual([`Ŧ${Number(least) - 100}M short, to be covered by a loan`]);
+  expect(await page.textsOf('#cashafter')).toEqual([`Ŧ${Number(least) - 100}M short — you'll take out a loan`]);
   expect(await page.locator('#bid').getAttribute('style')).toBe('--fill: 0%;');
   expect(await page.locator('.firsttip').count()).toBe(0);
   await page.click('#dobid');
@@ -134,7 +137,7 @@ test('the way on leads to the planning once there is one', async () => {
     return names;
   });
   await page.click('#dobid');
-  expect(await page.textsOf('#back')).toEqual(['On to planning']);
+  expect(await page.textsOf('#back')).toEqual(['To project planning']);
   await page.click('#back');
   await page.state.evaluate(({ redrawScreen }) => redrawScreen());
   expect(await opened.jsonValue()).toEqual(['preparation', 'preparation']);

@@ -54,21 +54,21 @@ async function openRound(seed: number) {
 
 test('a player who wins nothing gets what is left, and drawing it again changes nothing', async () => {
   const { page, state, textsOf } = await openRound(7);
-  expect(await textsOf('.lothead > .label')).toEqual(['Plot 1 of 3']);
+  expect(await textsOf('.lothead > .label')).toEqual(['Lot 1 of 3']);
   await page.click('.lottable tbody tr:last-child');
   expect(await textsOf('.lottable .on > td:first-child')).toEqual(['3']);
   // A double click passes on one plot, not on two.
   await page.dblclick('#skip');
-  expect(await textsOf('.lothead > .label, .lastbids > h3')).toEqual(['Plot 2 of 3', 'Bids on plot 1']);
+  expect(await textsOf('.lothead > .label, .lastbids > h3')).toEqual(['Lot 2 of 3', 'Bids on lot 1']);
   await page.click('#skip');
-  expect(await textsOf('.bidpanel > .hint:last-child')).toEqual([expect.stringContaining('The last plot.')]);
+  expect(await textsOf('.bidpanel > .hint:last-child')).toEqual([expect.stringContaining('This is the last lot.')]);
   await page.click('#skip');
 
   const result = await textsOf('.lothead > *');
   expect(result).toEqual([
     'Auction result',
     expect.stringMatching(/^Your plot: by the industrial zone, up to \d+ floors$/),
-    expect.stringMatching(/^Bought for Ŧ\d+M\. All plots at auction went to rivals, and you got a leftover\.$/),
+    expect.stringMatching(/^Bought for Ŧ\d+M\. All lots went to rivals, and you got what was left\.$/),
   ]);
   await state.evaluate(({ redrawScreen }) => redrawScreen());
   expect(await textsOf('.lothead > *')).toEqual(result);
@@ -82,7 +82,7 @@ test('a high bid ends the auction at once, and everybody else gets a plot, too',
   const [bid = ''] = await textsOf('#bidv');
   await page.click('#dobid');
   const [, , price = ''] = await textsOf('.lothead > *');
-  expect(price).toMatch(/^Bought for Ŧ\d+M, \d+% above the start price\.$/);
+  expect(price).toMatch(/^Bought for Ŧ\d+M, \d+% above the starting price\.$/);
   expect(price).toContain(bid);
   expect(await textsOf('.lastbids > .win > span')).toEqual(['You']);
   const owners = await state.evaluate(({ session: { round } }) =>

@@ -62,9 +62,9 @@ test('plots, rivals and the chosen city change nothing but the markers', () => {
   expect(changed).toEqual(['novo', 'prim', 'fjord', 'sahra']);
   expect(after.markers.get('prim')).toContain('🏗 1');
   expect(after.markers.get('fjord')).not.toContain('badge');
-  expect(after.markers.get('fjord')).toContain('aria-label="Fjordholm, no plots on sale"');
+  expect(after.markers.get('fjord')).toContain('aria-label="Fjordholm, no plots for sale"');
   expect(after.markers.get('sahra')).toMatch(/^ on"/);
-  expect(after.markers.get('thal')).toMatch(/aria-label="Thalassa, Myrtonia Island, \d+ plots? on sale"/);
+  expect(after.markers.get('thal')).toMatch(/aria-label="Thalassa, Myrtonia Island, \d+ plots? for sale"/);
 });
 
 test('in every language the names of the cities can be read', () => {

@@ -31,11 +31,11 @@ test('the card leads to an auction, which is still there after a visit at home',
   await modes.evaluate(({ switchMode }) => switchMode('single'));
   expect(await page.locator('.rivals b').allTextContents()).toEqual(['Squaremeter', 'Olympus', 'Cedar']);
   await page.click('#go');
-  expect(await page.textContent('.lothead > .label')).toBe('Plot 1 of 3');
+  expect(await page.textContent('.lothead > .label')).toBe('Lot 1 of 3');
   const first = await seed();
   await page.click('#home');
   await modes.evaluate(({ switchMode }) => switchMode('single'));
-  expect([await page.textContent('.lothead > .label'), await seed()]).toEqual(['Plot 1 of 3', first]);
+  expect([await page.textContent('.lothead > .label'), await seed()]).toEqual(['Lot 1 of 3', first]);
 
   await intro.evaluate(({ openSingleMode }) => openSingleMode());
   await page.click('#go');

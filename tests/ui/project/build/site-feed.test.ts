@@ -27,6 +27,30 @@ describe('the feed', () => {
     expect(new Set(entries.map(({ key }) => key)).size).toBe(60);
   });
 
+  test('tells what a neighbour has done in the months of the own house, and nothing from before', () => {
+    const round = careerRound('building', { month: 12 });
+    const { player } = round;
+    const log = [10, 11, 30, 34].map((m) => ({ m, text: `Месяц ${m}` }));
+    const neighbour = { ...player, id: 'x', month: player.month + 22, log } as Project;
+    round.devs = [player, neighbour];
+    const entries = feedEntries(round);
+    expect(entries.filter(({ isMine }) => !isMine).map(({ month }) => month)).toEqual([12, 8]);
+    expect(entries.map(({ month }) => month)).toEqual(entries.map(({ month }) => month).toSorted((a, b) => b - a));
+    const own = player.log.length;
+    expect(entries.filter(({ isMine }) => isMine)).toHaveLength(own);
+  });
+
+  test('says why nobody has asked, once', () => {
+    const round = careerRound('building', { month: 12 });
+    const { log } = round.player;
+    for (const line of log) delete line.rd;
+    log.push({ m: 12, text: '🗂 РП решил без вас: раз' }, { m: 12, text: '🗂 РП решил без вас: два' });
+    const hints = () => feedMarkup(feedEntries(round), []).text.split('команда решает сама').length - 1;
+    expect(hints()).toBe(1);
+    for (const line of log) line.rd = 1;
+    expect(hints()).toBe(0);
+  });
+
   test('forgets a neighbour a month after the keys', () => {
     const round = careerRound('building', { month: 12 });
     const { world, player } = round;

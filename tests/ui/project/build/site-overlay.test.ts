@@ -26,7 +26,7 @@ test('several queues have a button each, and the caption tells of the chosen one
     expect.stringMatching(/Phase 1$/),
     'Phase 2',
     'Phase 3',
-    'Cut open',
+    'Cutaway',
   ]);
   expect(await page.caption()).toMatch(/^1: [^·]+ · 2: [^·]+ · 3: not started$/);
   expect(await page.textsOf('#siteact > div')).toEqual([
@@ -35,14 +35,14 @@ test('several queues have a button each, and the caption tells of the chosen one
   ]);
   await page.click('[data-sq="2"]');
   expect(await page.caption()).toBe("Phase 3: Work hasn't started yet");
-  expect(await page.textsOf('#sitechips .on')).toEqual(['Phase 3', 'Cut open']);
+  expect(await page.textsOf('#sitechips .on')).toEqual(['Phase 3', 'Cutaway']);
   await page.click('[data-scut]');
   expect(await page.textsOf('#sitechips .on')).toEqual(['Phase 3']);
 });
 
 test('buttons that say the same stay in place, and with them a press that has begun', async () => {
   const page = await visitSite({ month: 9 });
-  expect(await page.textsOf('#sitechips .chip')).toEqual(['Cut open']);
+  expect(await page.textsOf('#sitechips .chip')).toEqual(['Cutaway']);
   const chip = await page.locator('[data-scut]').elementHandle();
   await page.clock.runFor(3100);
   expect(await chip?.evaluate(({ isConnected }) => isConnected)).toBe(true);

@@ -109,6 +109,16 @@ test('the first house is planned as high as it can be finished in time; a known 
   expect(grown.plan.floors).toBe(9);
 });
 
+test('the forecast knows no more about the contractors than the player', () => {
+  const round = plannedCareer();
+  const forecasts = (['late', 'solid'] as const).map((trait) => {
+    round.gpOffers = round.gpOffers.map((offer) => ({ ...offer, trait }));
+    return riskForecast(round);
+  });
+  expect(forecasts[0]).toBeDefined();
+  expect(forecasts[0]).toEqual(forecasts[1]);
+});
+
 test('a forecast is made anew for whatever can change it, and only then', () => {
   const round = plannedCareer();
   const first = riskForecast(round);

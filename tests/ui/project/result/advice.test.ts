@@ -32,6 +32,8 @@ const allText = (story: Story) =>
 test('a house without a fault needs no advice, nor does one that lost next to nothing', () => {
   expect(adviceFor({})).toEqual([]);
   expect(adviceFor({ planCost: 900.8, planValue: 900 })).toEqual([]);
+  // As dear as it was, nothing less was sure to win it.
+  expect(adviceFor({ plotPrice: 300, enoughBid: 300 })).toEqual([]);
 });
 
 const courts = { courts: 1, claims: 0 };
@@ -43,6 +45,7 @@ test.each<[string, Story, number, string]>([
     'оценка 900 млн Ŧ, затраты 990 млн Ŧ. Итог сметы виден до старта',
   ],
   ['a dear plot', { plotPrice: 300 }, 80, 'на 50% больше стартовой цены. Квадратметр ставит до +20%'],
+  ['a plot for which 260 had been enough', { plotPrice: 300, enoughBid: 260 }, 40, 'на 50% больше стартовой цены'],
   [
     'a leftover',
     { gotLeftover: true, loc: 'industry', plotPrice: 300 },

@@ -5,15 +5,16 @@ import { drawStrokes, fillRounds, type Stroke } from '../../kit/figures/strokes.
 import { growBounds, isoPoint } from '../../kit/projection.ts';
 import { drawLine, groundEllipse } from '../../kit/shapes.ts';
 import { type Country, countryNight, type DesertCell, groundColour } from '../country.ts';
+import { wateredReach } from '../ground.ts';
 
 /** A field in the round, as far as the arm with the water reaches. */
 function drawOasisField(country: Country, { x, y }: DesertCell) {
   const { scene } = country;
   const crop = groundColour(country, landColors.desertCircle, snowyLand.ground);
-  groundEllipse(scene, x, y, 0.68, 0.68, crop);
+  groundEllipse(scene, x, y, wateredReach, wateredReach, crop);
   groundEllipse(scene, x, y, 0.42, 0.42, countryNight(country, landColors.desertCircleMiddle));
   const steel = countryNight(country, farmColors.steel);
-  drawLine(scene, isoPoint(scene, x, y, 3), isoPoint(scene, x + 0.68, y, 3), steel, 1.2);
+  drawLine(scene, isoPoint(scene, x, y, 3), isoPoint(scene, x + wateredReach, y, 3), steel, 1.2);
 }
 
 /** A dune on the screen: the middle of its crest, half of its length, its height, and how far the right end drops. */

@@ -80,7 +80,8 @@ function digKeyframes(floor: number, reach: number, dump: number): Keyframe[] {
   ];
 }
 
-function drawUndercarriage({ scene, colors, x, y }: Excavator) {
+/** The tracks on which it stands at (x, y), and the ring on which the rest turns. */
+export function drawExcavatorTracks(scene: CityMapScene, x: number, y: number) {
   for (const middle of [y - 0.056, y + 0.056]) {
     const track = scene.byNight(siteMaterials.iron);
     isoBox(scene, [x - 0.088, middle - 0.022, x + 0.088, middle + 0.022], 0, 2.6, track, { tk: 1.3 });
@@ -90,7 +91,7 @@ function drawUndercarriage({ scene, colors, x, y }: Excavator) {
       fillEllipse(scene, isoPoint(scene, x + dx, y + 0.078, 1.2), 1.3, 1, scene.byNight(roadWheel));
     }
   }
-  isoBox(scene, [x - 0.03, y - 0.03, x + 0.03, y + 0.03], 2.6, 0.8, colors.dk);
+  isoBox(scene, [x - 0.03, y - 0.03, x + 0.03, y + 0.03], 2.6, 0.8, vehicleColors(scene).dk);
 }
 
 /** A line with a darker one around it. */
@@ -150,7 +151,7 @@ function drawDust({ scene, u, target }: Excavator) {
 }
 
 /**
- * An excavator on the edge of a pit whose floor lies at `z`, 0 or below. It digs towards −y, swings to the target and
+ * What turns on the tracks of an excavator, on the edge of a pit whose floor lies at `z`, 0 or below. It digs towards −y, swings to the target and
  * empties its bucket there; `phase` counts cycles.
  */
 export function drawMapExcavator(
@@ -174,7 +175,6 @@ export function drawMapExcavator(
   const colors = vehicleColors(scene);
   const excavator: Excavator = { scene, colors, paint, x, y, target, u, heading, reach, height, curl, ground, at };
 
-  drawUndercarriage(excavator);
   const armIsBehind = c + s < -0.1;
   if (armIsBehind) drawArm(excavator);
   drawUpperBody(excavator);

@@ -5,7 +5,11 @@ import { isoPoint } from '../../../../../src/render/city/kit/projection.ts';
 import type { CityMapScene } from '../../../../../src/render/city/kit/scene.ts';
 import { isoBox } from '../../../../../src/render/city/kit/shapes.ts';
 import { craneCycleMs, drawCraneMast, drawMapCrane } from '../../../../../src/render/city/sites/machines/crane.ts';
-import { digCycleMs, drawMapExcavator } from '../../../../../src/render/city/sites/machines/excavator.ts';
+import {
+  digCycleMs,
+  drawExcavatorTracks,
+  drawMapExcavator,
+} from '../../../../../src/render/city/sites/machines/excavator.ts';
 import { drawMaterialPiece, type MaterialPiece } from '../../../../../src/render/city/sites/machines/loads.ts';
 import { rotatedIsoBox } from '../../../../../src/render/city/sites/machines/parts.ts';
 import type { TruckKind, TruckOptions } from '../../../../../src/render/city/sites/machines/truck-bodies.ts';
@@ -68,7 +72,10 @@ const everything: Record<string, (scene: CityMapScene, x: number, y: number) => 
     ] as const) {
       for (let i = 0; i < 12; i++) {
         const target = { x: x + dx, y: y + dy, z: 8 };
-        pushItem(scene, x + y, () => drawMapExcavator(scene, x, y, -7, target, i / 12));
+        pushItem(scene, x + y, () => {
+          drawExcavatorTracks(scene, x, y);
+          drawMapExcavator(scene, x, y, -7, target, i / 12);
+        });
       }
     }
   },
