@@ -1,22 +1,12 @@
 import { openGame } from '../look/page.ts';
-import type { Look } from '../look/sheets.ts';
-
-const look: Look = {
-  theme: 'dark',
-  season: 'summer',
-  lang: 'de',
-  width: 0,
-  height: 0,
-  zoom: 1,
-  only: '',
-  region: '',
-};
+import { gameLook } from './game-look.ts';
+import { median } from './times.ts';
 
 const movements = 200;
 
 /** Drags the slider of a late auction to and fro, while the profits of the other plots are still being worked out. */
 export async function dragTime(save: string): Promise<number> {
-  await openGame(look, { 'morvane.career': save });
+  await openGame(gameLook, { 'morvane.career': save });
   const { switchMode } = await import('../src/ui/common/modes.ts');
   const { screens } = await import('../src/ui/common/screens.ts');
   const { listedLots } = await import('../src/ui/hq/auction/career.ts');
@@ -36,5 +26,5 @@ export async function dragTime(save: string): Promise<number> {
     void document.body.offsetHeight;
     times.push(performance.now() - start);
   }
-  return times.toSorted((a, b) => a - b)[movements / 2] ?? 0;
+  return median(times);
 }

@@ -1,31 +1,21 @@
 import { openGame } from '../look/page.ts';
-import type { Look } from '../look/sheets.ts';
 import { resolvePending } from '../src/sim/decisions/engine.ts';
 import { screens } from '../src/ui/common/screens.ts';
 import { session } from '../src/ui/common/session.ts';
 import { closeDialog } from '../src/ui/common/widgets/dialog.ts';
 import { ownLuck, ownProject } from '../src/ui/project/site-data/own-project.ts';
 import { importCareer } from '../src/world/saving/storage.ts';
+import { gameLook } from './game-look.ts';
+import { median } from './times.ts';
 
 // Runs in the browser, on the running game.
-
-const look: Look = {
-  theme: 'dark',
-  season: 'summer',
-  lang: 'de',
-  width: 0,
-  height: 0,
-  zoom: 1,
-  only: '',
-  region: '',
-};
 
 let save = '';
 
 /** Opens the game, and remembers the career that is played in it. */
 export async function openSite(text: string): Promise<void> {
   save = text;
-  await openGame(look, { 'morvane.muted': '1' });
+  await openGame(gameLook, { 'morvane.muted': '1' });
   session.mode = 'company';
 }
 
@@ -70,7 +60,7 @@ export async function monthTime(): Promise<number> {
   const medians: number[] = [];
   for (const tab of tabs) {
     const times = await playMonths(months, tab);
-    medians.push(times.toSorted((a, b) => a - b)[Math.floor(months / 2)] ?? 0);
+    medians.push(median(times));
   }
   return Math.max(...medians);
 }

@@ -1,22 +1,14 @@
 import { openGame } from '../look/page.ts';
 import type { HqSection } from '../src/ui/common/session.ts';
+import { gameLook } from './game-look.ts';
+import { median } from './times.ts';
 
 const sections: readonly HqSection[] = ['office', 'skills', 'soft', 'regs', 'rating', 'map'];
 const visits = 5;
 
 /** Milliseconds of script for the slowest section of this career. The city is painted before, and keeps its picture. */
 export async function slowestSection(save: string): Promise<number> {
-  const look = {
-    theme: 'dark',
-    season: 'summer',
-    lang: 'de',
-    width: 0,
-    height: 0,
-    zoom: 1,
-    only: '',
-    region: '',
-  } as const;
-  await openGame(look, { 'morvane.career': save });
+  await openGame(gameLook, { 'morvane.career': save });
   const { switchMode } = await import('../src/ui/common/modes.ts');
   const { screens } = await import('../src/ui/common/screens.ts');
   switchMode('company');
@@ -31,7 +23,7 @@ export async function slowestSection(save: string): Promise<number> {
   for (const section of sections) {
     const times: number[] = [];
     for (let i = 0; i < visits; i++) times.push(await timeOf(section));
-    medians.push(times.toSorted((a, b) => a - b)[Math.floor(visits / 2)] ?? 0);
+    medians.push(median(times));
   }
   return Math.max(...medians);
 }

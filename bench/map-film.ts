@@ -5,6 +5,7 @@ import { type LivingMap, renderMapFrame } from '../src/render/city/view/frame.ts
 import { createCityMap, newLivingMap } from '../src/render/city/view/map.ts';
 import { refreshStillPicture, repaintScene } from '../src/render/city/view/static-layer.ts';
 import { cityById } from '../src/world/tables/cities.ts';
+import { nextFrame } from './times.ts';
 
 // Runs in the browser: a map needs a canvas on a page.
 
@@ -30,8 +31,6 @@ function addCanvas(): HTMLCanvasElement {
   document.body.replaceChildren(canvas);
   return canvas;
 }
-
-const nextFrame = () => new Promise<number>(requestAnimationFrame);
 
 /** Draws so many frames, each after some move of the player, and notes what their script took. */
 async function film(map: LivingMap, frames: number, move: (frame: number) => void): Promise<number[]> {

@@ -1,11 +1,9 @@
 import type { Page } from 'playwright-core';
 import { inPage } from './browser.ts';
 import type { FrameCosts } from './map-film.ts';
+import { below } from './times.ts';
 
 const film = (page: Page, call: string) => page.evaluate(`import('/bench/map-film.ts').then((film) => film.${call})`);
-
-const below = (times: readonly number[], share: number) =>
-  times.toSorted((a, b) => a - b)[Math.floor(share * times.length)] ?? 0;
 
 let costs: Promise<FrameCosts> | undefined;
 

@@ -3,6 +3,7 @@ import type { OfficeScene } from '../src/render/office/kit/records.ts';
 import { drawOfficeFrame } from '../src/render/office/view/frame.ts';
 import { createOffice } from '../src/render/office/view/office.ts';
 import { dropOfficeScene, newOfficeScene } from '../src/render/office/view/scene.ts';
+import { nextFrame } from './times.ts';
 
 // Runs in the browser: an office needs a canvas.
 
@@ -17,8 +18,6 @@ function addCanvas(): HTMLCanvasElement {
   document.body.replaceChildren(canvas);
   return canvas;
 }
-
-const nextFrame = () => new Promise<number>(requestAnimationFrame);
 
 /** Milliseconds of script for each frame of half a minute. */
 export async function frameCosts(): Promise<number[]> {

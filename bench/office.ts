@@ -1,4 +1,5 @@
 import { inPage } from './browser.ts';
+import { median } from './times.ts';
 
 type Film = typeof import('./office-film.ts');
 
@@ -6,8 +7,6 @@ const film = <K extends keyof Film>(call: K) =>
   inPage((page) => page.evaluate(`import('/bench/office-film.ts').then((film) => film.${call}())`)) as ReturnType<
     Film[K]
   >;
-
-const median = (times: readonly number[]): number => times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
 
 export const frameTime = async () => median(await film('frameCosts'));
 export const layoutTime = async () => median(await film('layoutCosts'));

@@ -1,16 +1,6 @@
 import { openRound } from '../look/project/open-round.ts';
-import type { Look } from '../look/sheets.ts';
-
-const look: Look = {
-  theme: 'dark',
-  season: 'summer',
-  lang: 'de',
-  width: 0,
-  height: 0,
-  zoom: 1,
-  only: '',
-  region: '',
-};
+import { gameLook } from './game-look.ts';
+import { median } from './times.ts';
 
 const presses = 60;
 
@@ -23,7 +13,7 @@ async function quietMoment(): Promise<void> {
 
 /** Plans the house of a grown company: each press chooses a facade or a shape that was not chosen before. */
 export async function clickTime(queues: number): Promise<number> {
-  await openRound(look, 'planning', { queues });
+  await openRound(gameLook, 'planning', { queues });
   const times: number[] = [];
   for (let i = 0; i < presses; i++) {
     await quietMoment();
@@ -36,5 +26,5 @@ export async function clickTime(queues: number): Promise<number> {
     void document.body.offsetHeight;
     times.push(performance.now() - start);
   }
-  return times.toSorted((a, b) => a - b)[presses / 2] ?? 0;
+  return median(times);
 }

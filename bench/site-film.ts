@@ -4,6 +4,7 @@ import { newSiteScene, type SiteScene } from '../src/render/site/kit/scene.ts';
 import { panSite } from '../src/render/site/view/camera.ts';
 import { drawSiteFrame } from '../src/render/site/view/frame.ts';
 import { createSiteView } from '../src/render/site/view/view.ts';
+import { nextFrame } from './times.ts';
 
 // Runs in the browser: a site needs a canvas on a page.
 
@@ -31,8 +32,6 @@ export function openSite(house: SampleHouse): SiteScene {
   resizeSiteCanvas(scene);
   return scene;
 }
-
-const nextFrame = () => new Promise<number>(requestAnimationFrame);
 
 /** Draws so many frames, each after some move of the player, and notes what their script took. */
 async function film(scene: SiteScene, frames: number, move: (frame: number) => void = () => {}): Promise<number[]> {

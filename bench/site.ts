@@ -1,6 +1,7 @@
 import { sum } from '../src/base/numbers.ts';
 import { inPage } from './browser.ts';
 import type { SampleHouse } from './site-film.ts';
+import { below } from './times.ts';
 
 type Film = typeof import('./site-film.ts');
 
@@ -8,9 +9,6 @@ const film = <K extends keyof Film>(call: K, house: SampleHouse) =>
   inPage((page) =>
     page.evaluate(`import('/bench/site-film.ts').then((film) => film.${call}('${house}'))`),
   ) as ReturnType<Film[K]>;
-
-const below = (times: readonly number[], share: number): number =>
-  times.toSorted((a, b) => a - b)[Math.floor(share * times.length)] ?? 0;
 
 export const frameTime = async (house: SampleHouse) => below(await film('restCosts', house), 0.5);
 /** Milliseconds of the slowest twenty frames in a row. */

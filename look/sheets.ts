@@ -35,16 +35,12 @@ export interface Sheet {
   load: () => Promise<{ default: Draw }>;
 }
 
-/** A screen as static mark-up: which elements and classes it is made of. The files lie in mockups/. */
-const mockup =
-  (...files: string[]): Sheet['load'] =>
-  async () => ({ default: (await import('./mockups/mockup.ts')).mockup(...files) });
-
 export const sheets: Record<string, Sheet> = {
   game: { shows: 'the running game as it opens', load: () => import('./game.ts') },
-  pieces: { shows: 'every small part of the screens', load: mockup('bar', 'speed', 'pieces') },
-  sections: { shows: 'league, software, skills, auction, claims', load: mockup('bar', 'sections') },
-  home: { shows: 'the home screen, as mark-up', load: mockup('home') },
+  pieces: {
+    shows: 'the small parts that screens are made of, in all their states',
+    load: () => import('./ui/pieces.ts'),
+  },
   headquarters: {
     shows: 'the headquarters of a new company: the map, or --only soft, skills, office, regs, rating',
     load: async () => ({ default: (await import('./headquarters.ts')).newCompany }),

@@ -14,7 +14,7 @@ import { habits, type Kind, newPlayer } from './play/player.ts';
 import { playOn, reloadable } from './play/scenes.ts';
 import { openVisit, type VisitOptions } from './play/visit.ts';
 
-type Opening = Omit<VisitOptions, 'address'>;
+type Opening = Omit<VisitOptions, 'address'> & { language: Lang };
 
 /** The game as it is given away: one page, opened from disk. Its code stays readable, for the faults it reports. */
 async function buildGame(folder: string): Promise<string> {
@@ -22,14 +22,11 @@ async function buildGame(folder: string): Promise<string> {
   return pathToFileURL(join(folder, 'morvane.html')).href;
 }
 
-async function openGame(browser: Browser, address: string, options: Opening) {
-  const context = await browser.newContext();
-  await context.addInitScript((language) => {
-    if (localStorage.length > 0) return;
-    localStorage.setItem('morvane.lang', language);
-    localStorage.setItem('morvane.muted', '1');
-  }, options.language);
-  return openVisit(context, { ...options, address });
+async function openGame(browser: Browser, address: string, { language, ...options }: Opening) {
+  const visit = await openVisit(await browser.newContext(), { ...options, address });
+  await visit.press('#mute');
+  await visit.speak(language);
+  return visit;
 }
 
 async function playHouse(browser: Browser, address: string, run: HouseRun, number: number, faults: Set<string>) {

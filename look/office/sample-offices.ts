@@ -1,4 +1,5 @@
 import type { Level, OfficeData, OfficeStaff } from '../../src/render/office/kit/records.ts';
+import { departmentOrder } from '../../src/render/office/plan/department-looks.ts';
 import type { Dept } from '../../src/sim/records/project.ts';
 import { type FacilityKey, officeLevels } from '../../src/world/tables/office.ts';
 
@@ -6,7 +7,6 @@ import { type FacilityKey, officeLevels } from '../../src/world/tables/office.ts
 export const sampleSizes = { wide: [1100, 520], hq: [549, 387], site: [380, 260] } as const;
 
 export const levels: readonly Level[] = [1, 2, 3, 4, 5, 6, 7];
-const depts: readonly Dept[] = ['pm', 'design', 'qc', 'pto', 'sales', 'legal', 'fin'];
 // What a company tends to buy first.
 const facilities: readonly FacilityKey[] = [
   'coffee',
@@ -26,7 +26,7 @@ const surnames = ['Лис', 'Кравец', 'Бондарь', 'Ким', 'Гон�
 export const samplePerson = (i: number): OfficeStaff => ({
   id: `s${i}`,
   name: `${(i % 2 ? women : men)[Math.floor(i / 2) % 6]} ${surnames[i % 7]}`,
-  dept: depts[i % 7] as Dept,
+  dept: departmentOrder[i % 7] as Dept,
   lvl: 1 + (i % 5),
   star: i % 11 === 3,
 });

@@ -53,11 +53,6 @@ const sheet =
   async (_, look) =>
     void (await openRound(look, moment, wish));
 
-// One line in `sheets.ts` for each, in place of the screen's mock-up:
-//   construction: { shows: '…: --only "single queues 3"', load: async () => ({ default: (await import('./project/open-round.ts')).construction }) },
 export const preparation = sheet('planning');
 export const construction = sheet('building');
-export const question = sheet('question');
-export const punchList = sheet('punchList');
-export const moveIn = sheet('moveIn');
 export const result = sheet('done');

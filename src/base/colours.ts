@@ -1,6 +1,6 @@
 import { clamp, roundHalfUp } from './numbers.ts';
 
-export type Channels = [red: number, green: number, blue: number];
+type Channels = [red: number, green: number, blue: number];
 
 const hexColour = /^#?([0-9a-f]{6})$/i;
 

@@ -33,7 +33,7 @@ const files = import.meta.glob<readonly TextRow[]>(['./texts/*.ts', '!./texts/ro
   import: 'default',
 });
 
-/** One row for each text. Where two files hold the same text, the tests see to it that they translate it alike. */
+/** By source text: each has one row in the whole game. */
 const gathered = new Map(Object.values(files).flatMap((list) => list.map((row) => [row[0], row])));
 
 /** Moves the pinned texts to their places, in rising order so that each lands where it belongs. */

@@ -31,7 +31,7 @@ export function decimalComma(value: number | string): string {
 export const oneDecimal = (value: number): string => decimalComma(toTenths(value));
 
 /** The unit of amounts in millions, where it stands apart from its number. */
-export const moneyUnit = (): string => translate('млн Ŧ');
+const moneyUnit = (): string => translate('млн Ŧ');
 
 /** Chinese and Japanese count in ten thousands and in hundred millions. */
 function eastAsianMoney(millions: number, hundredMillion: string): string {
@@ -59,6 +59,9 @@ export function formatMoney(millions: number, options: { sign?: boolean } = {}):
 
 /** An amount as most screens show it, in whole millions. */
 export const millions = (amount: number): string => translate('{0} млн Ŧ', [formatInt(amount)]);
+
+/** The same for a gain or a loss. */
+export const signedMillions = (amount: number): string => translate('{0} млн Ŧ', [signedInt(amount)]);
 
 /** For texts that may break: a figure never parts from its unit. */
 export const keepUnits = (text: string): string =>

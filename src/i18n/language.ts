@@ -1,6 +1,6 @@
 export type Lang = 'en' | 'de' | 'ru' | 'zh' | 'ja';
 
-export interface Language {
+interface Language {
   id: Lang;
   /** What the language calls itself. */
   name: string;
@@ -59,7 +59,7 @@ export function setLanguage(id: string): boolean {
   return true;
 }
 
-export interface ByLanguage<T> {
+interface ByLanguage<T> {
   ru: T;
   en: T;
   zh?: T;

@@ -73,7 +73,7 @@ function holdFocus({ target }: FocusEvent): void {
 }
 
 /** Enter answers a dialog. On the building site the space bar pauses, and a few keys set the speed. */
-export function handleShortcut(event: KeyboardEvent): void {
+function handleShortcut(event: KeyboardEvent): void {
   const { key, target, shiftKey, ctrlKey, altKey, metaKey, isComposing, repeat, defaultPrevented } = event;
   if (key === 'Tab') {
     isFocusFromMouse = false;

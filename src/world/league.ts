@@ -1,12 +1,12 @@
 import { roundHalfUp, sum, toTenths } from '../base/numbers.ts';
-import { pendingTailSales } from './company/unsold-flats.ts';
 import type { World } from './records/world.ts';
+import { pendingTailSales } from './releases/unsold-flats.ts';
 
 /** Millions for a point of house score, and for a point of reputation. */
-export const valueWeights = { house: 40, rep: 5 } as const;
+const valueWeights = { house: 40, rep: 5 } as const;
 
 /** Millions, by where they come from. */
-export interface CompanyValue {
+interface CompanyValue {
   cash: number;
   tails: number;
   houses: number;
@@ -39,8 +39,6 @@ export function companyValue(world: World, id = 'p'): CompanyValue {
   const rep = roundHalfUp(valueWeights.rep * (company?.rep ?? 0));
   return { cash, tails, houses, rep, total: cash + tails + houses + rep };
 }
-
-export const companyValueTotal = (world: World, id: string): number => companyValue(world, id).total;
 
 /** All developers, the most valuable first; those that have left the game stand at the end. */
 export function valueLeague(world: World): LeagueEntry[] {

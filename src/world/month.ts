@@ -19,7 +19,7 @@ import { closeMonthCollector, openMonthCollector, postNews } from './news/sink.t
 import { normsMonth } from './norms/enforcement.ts';
 import type { ReviewMaker } from './records/news.ts';
 import type { World } from './records/world.ts';
-import { tailSalesMonth } from './releases/tail-sales.ts';
+import { tailSalesMonth } from './releases/unsold-flats.ts';
 import { rivalMonth } from './rivals/month.ts';
 import { rivalStarLeaves } from './rivals/poaching.ts';
 import { slotProducts, topProduct } from './software-market/catalogue.ts';

@@ -55,16 +55,12 @@ test('every text in the code has its row', () => {
   );
 });
 
-/** Shared words whose screens are still to come. */
-const waiting = new Set<string>([]);
-
 test('every row is used, and stands once', () => {
-  const unused = allRows.filter(({ row, file }) => filesInScope.has(file) && !used.has(row[0]) && !waiting.has(row[0]));
+  const unused = allRows.filter(({ row, file }) => filesInScope.has(file) && !used.has(row[0]));
   const translatedTwice = allRows.flatMap(({ row, file, place }) => {
     const other = rowOf.get(row[0]) as FoundRow;
-    const isSame = JSON.stringify(other.row) === JSON.stringify(row);
-    if (isSame || !(filesInScope.has(file) || filesInScope.has(other.file))) return [];
-    return [`${place} ${quote(row[0])} is translated otherwise in ${other.place}`];
+    if (other.place === place || !(filesInScope.has(file) || filesInScope.has(other.file))) return [];
+    return [`${place} ${quote(row[0])} has its row in ${other.place}`];
   });
   expectNone([
     ...unused.map(({ row, place }) => `${place} ${quote(row[0])} is used nowhere in the code`),

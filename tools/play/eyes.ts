@@ -154,8 +154,8 @@ export function openEyes(): void {
       for (let at = node.parentElement; at; at = at.parentElement) {
         const { overflowX, overflowY, textOverflow, position } = styleOf(at);
         const box = at.getBoundingClientRect();
-        // A photo shows what fits.
-        if (at.matches('.phph')) break;
+        // A photo shows what fits, and a long paragraph opens at a press.
+        if (at.matches('.phph, .more')) break;
         // For screen readers only.
         if (box.width <= 2 || box.height <= 2) break;
         const isButton = at.matches('button, .chip, .btnlike');

@@ -12,7 +12,6 @@ export interface VisitOptions {
   /** Names the pictures. */
   name: string;
   address: string;
-  language: Lang;
   seed?: number;
   width?: number;
   height?: number;
@@ -53,6 +52,8 @@ export interface Visit {
   /** Reads the screen. A new one is looked at closely: its pictures move for a while, and its texts are measured. */
   read(name: string, isNew?: boolean): Promise<void>;
   reload(): Promise<void>;
+  /** Chooses another language on the home screen. */
+  speak(language: Lang): Promise<void>;
   report(fault: string): Promise<void>;
   close(): Promise<void>;
 }
@@ -77,7 +78,7 @@ const glance = 40;
 const patience = 6;
 
 export async function openVisit(context: BrowserContext, options: VisitOptions): Promise<Visit> {
-  const { name, address, language, seed = 1, width = 1366, height = 768, faults } = options;
+  const { name, address, seed = 1, width = 1366, height = 768, faults } = options;
   const page = await context.newPage();
   await page.setViewportSize({ width, height });
   if (options.isCalm) await page.emulateMedia({ reducedMotion: 'reduce' });
@@ -121,7 +122,7 @@ export async function openVisit(context: BrowserContext, options: VisitOptions):
 
   const visit: Visit = {
     page,
-    language,
+    language: 'en',
     rng: makeRng(seed),
     log,
     known: new Set(),
@@ -197,6 +198,13 @@ export async function openVisit(context: BrowserContext, options: VisitOptions):
       log.push('reload');
       await page.reload({ waitUntil: 'domcontentloaded' });
       await visit.watch(settlingTime);
+    },
+    async speak(chosen) {
+      if (chosen === visit.language) return;
+      await visit.press(`[data-lang="${chosen}"]`);
+      // The page begins anew.
+      await page.waitForSelector(`[data-lang="${chosen}"][aria-pressed="true"]`);
+      visit.language = chosen;
     },
     report,
     async close() {

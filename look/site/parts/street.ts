@@ -33,6 +33,7 @@ export default {
   driveway: { span: 22, at: [25, 23, 1], clock: 9000, paint },
   crew: { span: 24, at: [7, 15, 1], house: { stage: 'frame' }, clock: 21_000, paint },
   'crew at the pit': { span: 24, at: [7, 15, 1], house: { stage: 'found' }, clock: 33_000, paint },
+  'car park': { span: 20, at: [44, 6, 1], house: { plan: { style: 'podium', floors: 12 } }, clock: 20_000, paint },
   'whole street': { span: 76, at: [22, 16, 1], clock: 20_000, paint },
   furniture: {
     span: 18,

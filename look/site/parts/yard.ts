@@ -1,3 +1,4 @@
+import { drawSiteHouse } from '../../../src/render/site/house/house.ts';
 import { siteColours } from '../../../src/render/site/kit/materials.ts';
 import type { SiteLayout } from '../../../src/render/site/kit/model.ts';
 import type { SiteScene } from '../../../src/render/site/kit/scene.ts';
@@ -102,6 +103,15 @@ export default {
     at: [8, 12, 6],
     house: { stage: 'facade', share: 0.3 },
     paint: paintChutes,
+  },
+  'chute of a stepped house': {
+    span: 60,
+    at: [8, 10, 14],
+    house: { stage: 'facade', share: 0.3, plan: { arch: 'terrace', floors: 9 } },
+    paint(scene, layout) {
+      for (const queue of layout.show) drawSiteHouse(scene, layout.K, queue, 0);
+      paintChutes(scene, layout);
+    },
   },
   'second crane': {
     span: 66,

@@ -78,7 +78,6 @@ export default rows(
     'Jeder nennt einen Preis und sieht die anderen nicht. Das Grundstück bekommt, wer am meisten geboten hat.',
     '各社が一度だけ、互いの額を見ずに値をつけます。いちばん高い額の会社が用地を手にします。',
   ],
-  ['Дольщики', 'Buyers', '购房者', 'Käufer', '購入者'],
   [
     'Покупатели, которые заплатили за квартиру, когда на её месте был котлован.',
     'People who paid for their apartment when there was only a pit in its place.',

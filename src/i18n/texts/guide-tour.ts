@@ -92,7 +92,7 @@ export default rows(
     'Выберите участок по деньгам и нажмите «На торги».',
     'Pick a plot you can afford and press "To the auction".',
     '挑一块买得起的地，点“竞拍”。',
-    'Such dir ein Grundstück, das du bezahlen kannst, und tippe auf „Bieten“.',
+    'Such dir ein Grundstück, das du bezahlen kannst, und tippe auf „Zur Auktion“.',
     '資金に見合う用地を選んで「入札」を押します。',
   ],
   [

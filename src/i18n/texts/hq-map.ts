@@ -80,7 +80,7 @@ export default rows(
     'Из нынешнего офиса вы строите не выше {0} эт., даже где разрешено больше.',
     'From your present office you can build no higher than {0} floors, even where more are allowed.',
     '以现在的办公室，最多只能建{0}层，即使地块允许更高。',
-    'Aus dem jetzigen Büro baust du höchstens {0} Geschosse, auch wo mehr erlaubt sind.',
+    'Mit dem jetzigen Büro baust du höchstens {0} Geschosse hoch, auch wo mehr erlaubt ist.',
     '今のオフィスから建てられるのは{0}階までです。もっと高く建ててよい用地でも変わりません。',
   ],
   [
@@ -90,7 +90,7 @@ export default rows(
     'Was jedes Grundstück einbringt, steht bei der Auktion. Ansehen kostet kein Gebot.',
     '用地ごとの利益見込みは入札画面で確認できます。見るだけなら入札は不要です。',
   ],
-  ['На торги', 'To the auction', '竞拍', 'Bieten', '入札'],
+  ['На торги', 'To the auction', '竞拍', 'Zur Auktion', '入札'],
   ['После сдачи', 'After handover', '交付后', 'Nach Übergabe', '引き渡し後'],
   [
     'Свободных участков здесь нет. О новых расскажут в новостях.',
@@ -143,7 +143,7 @@ export default rows(
   ['Очереди: {0}', 'Phases: {0}', '分期：{0}', 'Abschnitte: {0}', '工期区分：{0}'],
   [
     '(введена на {0} мес.)',
-    '(commissioned for {0} mo.)',
+    '(commissioned in mo. {0})',
     '（第{0}个月投用）',
     '(Inbetriebnahme im Monat {0})',
     '（{0}か月で供用開始）',

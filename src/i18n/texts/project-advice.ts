@@ -267,5 +267,4 @@ export default rows(
   ['софт передачи', 'handover software', '交房软件', 'Übergabesoftware', '引き渡しソフトウェア'],
   ['софт КСП', 'scheduling software', '进度计划软件', 'Software für Terminpläne', '工程表ソフトウェア'],
   ['ПО мониторинга', 'monitoring software', '监控软件', 'Monitoring-Software', 'モニタリングソフトウェア'],
-  ['ИИ-помощник', 'AI assistant', 'AI助手', 'KI-Assistent', 'AIアシスタント'],
 );

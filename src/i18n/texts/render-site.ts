@@ -73,7 +73,7 @@ export default rows(
     'die Decke wird betoniert',
     '床にコンクリートを打っています',
   ],
-  ['Возводят стены, {0}', 'Building the walls, {0}', '正在砌墙，{0}', 'Mauerarbeiten, {0}', '壁を積んでいます、{0}'],
+  ['Возводят стены, {0}', 'Building the walls, {0}', '正在砌墙，{0}', 'Mauerarbeiten, {0}', '{0}の壁を積んでいます'],
   [
     'Фасад, {0}; внутри штукатурка и стяжка',
     'Facade, {0}; plaster and screed inside',

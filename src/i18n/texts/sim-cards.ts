@@ -41,7 +41,6 @@ export default rows(
   ['Блогер', 'Blogger', '博主', 'Blogger', 'ブロガー'],
 
   // rebar_short
-  ['Арматура', 'Rebar', '钢筋', 'Bewehrung', '鉄筋'],
   [
     'Вечером прораб звонит с площадки: «На плиту девятого этажа арматуры не хватает, ведомость считали по старой ревизии». Бетон заказан на послезавтра, миксеры уже в графике завода.',
     'He calls from the site in the evening: "We\'re short of rebar for the ninth-floor slab. Somebody counted from an old revision." The concrete is ordered for the day after tomorrow, and the mixers are already on the plant\'s schedule.',
@@ -58,7 +57,6 @@ export default rows(
   ],
 
   // concrete_short
-  ['Бетон', 'Concrete', '混凝土', 'Beton', 'コンクリート'],
   [
     'Захватка залита на две трети, последний миксер посигналил и уехал. Мастер стоит по щиколотку в бетоне с глубинным вибратором в руках: «Не хватило восьми кубов. Через три часа схватится, и плита у нас будет с продолжением».',
     'The pour is two-thirds done; the last mixer honked and drove off. He\'s standing ankle-deep in it with a concrete vibrator in his hands: "Eight cubic meters short. In three hours it sets, and then this slab comes in installments."',
@@ -227,7 +225,6 @@ export default rows(
   ],
 
   // lifts_cheap
-  ['Лифты', 'Elevators', '电梯', 'Aufzüge', 'エレベーター'],
   [
     'Поставщик лифтов предлагает «аналог» на треть дешевле заложенных: «то же самое, просто другой бренд». Сертификат есть, но скорость и ресурс ниже.',
     'The elevator supplier offers an "equivalent" that\'s a third cheaper than the ones in the design: "The same thing, just another brand." It has a certificate, but it\'s slower and won\'t last as long.',

@@ -16,7 +16,7 @@ export default rows(
   // locations, sides of a plot
   ['у метро', 'by the metro', '地铁旁', 'an der U-Bahn', '地下鉄のそば'],
   ['у парка', 'by the park', '公园旁', 'am Park', '公園のそば'],
-  ['обычный район', 'ordinary district', '普通街区', 'gewöhnliches Viertel', '普通の地区'],
+  ['обычный район', 'ordinary district', '普通街区', 'im Wohnviertel', '普通の地区'],
   ['у промзоны', 'by the industrial zone', '工业区旁', 'am Industriegebiet', '工業地帯のそば'],
   ['у воды', 'by the water', '临水', 'am Wasser', '水辺側'],
   ['к парку', 'facing the park', '朝公园', 'zum Park', '公園側'],
@@ -79,7 +79,6 @@ export default rows(
     '干渉が減り、社内BIMが使えます',
   ],
   ['Служба контроля', 'Quality control', '质量监理部', 'Qualitätskontrolle', '品質管理部'],
-  ['СК', 'SS', '监理', 'BÜ', '監理'],
   [
     'Видят больше дефектов, быстрее закрывают замечания',
     'They spot more defects and close remarks faster',

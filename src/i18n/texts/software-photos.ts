@@ -66,6 +66,5 @@ export default rows(
   ['Снег на стройке', 'Snow on the site', '工地下雪', 'Schnee auf der Baustelle', '雪の現場'],
   ['Дождь на стройке', 'Rain on the site', '工地下雨', 'Regen auf der Baustelle', '雨の現場'],
   ['Доставка арматуры', 'Rebar delivery', '钢筋到货', 'Lieferung der Bewehrung', '鉄筋の搬入'],
-  ['Ночная смена', 'Night shift', '夜班', 'Nachtschicht', '夜勤'],
   ['Щит у ворот', 'Sign at the gate', '大门旁的公示牌', 'Bauschild am Tor', 'ゲートの看板'],
 );

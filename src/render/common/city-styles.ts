@@ -266,5 +266,7 @@ export const cityStyles: Record<Region, CityStyle> = {
   },
 };
 
+export const regions = Object.keys(cityStyles) as Region[];
+
 /** An unknown region, or none, looks like the first. */
 export const cityStyleRow = (key: unknown): CityStyle => ownRow(cityStyles, key) ?? cityStyles.ru;

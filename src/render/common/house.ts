@@ -41,7 +41,7 @@ interface Choice {
 }
 
 /** What decides the facade, of a project or of a preview: the plan comes first. A preview has no id. */
-export interface HouseLook extends Choice {
+interface HouseLook extends Choice {
   id?: string;
   plot: { id: number } | null;
   plan?: Choice;

@@ -14,7 +14,7 @@ import { bestOf, companyStaff, popupGap, type StaffLike, titleAndName } from './
 import { defaultInspector, starsLost } from './tricks.ts';
 
 /** What an option changes in a project. */
-export interface Deltas {
+interface Deltas {
   money: number;
   months: number;
   defects: number;

@@ -15,7 +15,7 @@ type Effect = NonNullable<NonNullable<Decision['fns']>[number]>;
 /** An answer; a mini-game has no effect of its own. The outlook is for effects that a preview must not tell. */
 type OptionRow = readonly [label: string, kind: OptionKind, effect: Effect | null, outlook?: () => string];
 
-export function makeSituation(
+function makeSituation(
   id: string,
   text: string,
   when: (project: Project) => boolean,

@@ -1,8 +1,12 @@
 import type { Rng } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import { writeLog } from '../project/log.ts';
+import type { Flat } from '../records/handover.ts';
 import type { Project } from '../records/project.ts';
-import { fx } from '../software/effects.ts';
+import { fx, hasSupervision } from '../software/effects.ts';
+
+/** Whether the flat's owner wants money or a repair. */
+export const isClaimed = ({ st }: Flat): boolean => st === 'claim' || st === 'court';
 
 /** However good photos and lawyers are, they never prove everything. */
 const bestDefence = 0.95;
@@ -13,8 +17,7 @@ const bestDefence = 0.95;
  */
 export function defendClaim(project: Project, flatIndex: number, rng: Rng): boolean | null {
   const flat = project.flats?.[flatIndex];
-  if (!flat || flat.outcome || (flat.st !== 'claim' && flat.st !== 'court')) return null;
-  if (project.plan.tools.qc === 'none') return null;
+  if (!flat || flat.outcome || !isClaimed(flat) || !hasSupervision(project)) return null;
 
   const defence = Math.min(bestDefence, (fx(project, 'qc').detect ?? 0) + (project.fxm.legal ?? 0));
   const isWon = rng() < (flat.just ? 0.08 + 0.2 * defence : 0.3 + 0.65 * defence);

@@ -7,6 +7,8 @@ import { writeLog } from '../project/log.ts';
 import type { Flat } from '../records/handover.ts';
 import type { Project } from '../records/project.ts';
 import { CFG } from '../rules.ts';
+import { hasSupervision } from '../software/effects.ts';
+import { isClaimed } from './claims.ts';
 import { handoverIncidents, type NumberedFlat } from './incidents.ts';
 import { logOccupancy } from './move-in-start.ts';
 import { finalValuation } from './valuation.ts';
@@ -15,8 +17,6 @@ import { finalValuation } from './valuation.ts';
 const lostActChance = 0.2;
 /** From this share of flats with remarks on, the keys were handed over badly. */
 const badShare = 0.25;
-
-const isDisputed = ({ st }: Flat) => st === 'claim' || st === 'court';
 
 /** One month of keys, remarks and claims. The last one ends with the reckoning. */
 export function occupancyMonth(project: Project, rng: Rng): void {
@@ -29,7 +29,7 @@ export function occupancyMonth(project: Project, rng: Rng): void {
   const handed = handKeysOver(flats, project.occMonth);
   const remarks = handed.filter(({ flat }) => flat.defects > 0).length;
   const lost = project.plan.tools.handover === 'paper' ? loseActs(handed, rng) : 0;
-  const claims = flats.filter(isDisputed).length;
+  const claims = flats.filter(isClaimed).length;
   reportKeys(project, handed, remarks);
   reportFloods(project, handed);
   reportLostActs(project, lost);
@@ -118,7 +118,7 @@ function reportLostActs(project: Project, lost: number): void {
 
 /** Said once in a project. */
 function reportHelplessness(project: Project, claims: number): void {
-  if (claims === 0 || project.plan.tools.qc !== 'none') return;
+  if (claims === 0 || hasSupervision(project)) return;
   if (project.occLog?.some(({ kind }) => kind === 'noqc')) return;
   const text = 'Без системы стройконтроля оспорить претензии нечем: нет ни фото, ни актов';
   logOccupancy(project, 'noqc', translate(text), 'bad');

@@ -58,7 +58,7 @@ function settleClaims(project: Project): void {
 }
 
 /** Whole months by which a house that is finished in this month misses its deadline. */
-export const monthsLate = (project: Pick<Project, 'phases'>, finish: number): number =>
+const monthsLate = (project: Pick<Project, 'phases'>, finish: number): number =>
   Math.max(0, roundHalfUp(finish - deadline(project)));
 
 /** What the buyers are owed for a house that is finished in this month. */

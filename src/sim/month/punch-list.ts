@@ -18,7 +18,7 @@ const lateContractor = 2;
 const handOver = 1;
 
 /** Asked at the end of every month of the punch list. The staff never answers it for the player. */
-export const punchQuestion: Decision = {
+const punchQuestion: Decision = {
   id: punchList,
   text: 'Замечания ещё всплывают, а покупатели уже спрашивают про ключи',
   options: ['Устранять дальше', 'Сдавать дом'],

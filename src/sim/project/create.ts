@@ -8,7 +8,7 @@ import { defaultStack, productRow } from '../software/catalogue.ts';
 import { softwareSlots } from '../software/products.ts';
 import { defaultShape, designCombo, optionAvailable } from './design.ts';
 import { facadeOptions, shapeOptions } from './design-options.ts';
-import { queueLayout } from './queues.ts';
+import { mostQueues, queueLayout } from './queues.ts';
 import { standardTeam } from './team.ts';
 
 export const newDeveloper = (id: string, name: string): Developer => ({ id, name, plot: null, plotPrice: 0 });
@@ -16,7 +16,6 @@ export const newDeveloper = (id: string, name: string): Developer => ({ id, name
 const standardSkill = 30;
 const standardReputation = 40;
 const standardMarketMonth = 24;
-const mostQueues = 5;
 const leastCalcErr = 0.01;
 /** How much of a city's price level the cost of building follows. */
 const cityCostShare = 0.6;

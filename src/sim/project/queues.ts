@@ -6,6 +6,9 @@ import { plotSides, queueOverlap, queueValueLoss } from '../rules.ts';
 
 type Side = Queue['spot'];
 
+/** In how many queues a house can be built. */
+export const mostQueues = 5;
+
 const sides = Object.keys(plotSides) as Side[];
 
 /** The sides that a plot offers to the queues of a house. A single house turns to the yard. */

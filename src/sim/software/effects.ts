@@ -9,6 +9,9 @@ import { softwareSlots, startingProducts, vendors } from './products.ts';
 export const qcAppBonus = { detect: 0.05, punchFind: 0.03, dispute: 0.85 };
 const highestPunchFind = 0.95;
 
+/** Whether the house has a product for site supervision. Its photos are all that speaks for the company in court. */
+export const hasSupervision = ({ plan }: Pick<Project, 'plan'>): boolean => plan.tools.qc !== defaultStack.qc;
+
 export type SynergyKind = 'grow' | 'shrink' | 'sharpen' | 'nudge';
 
 const strengthen: Readonly<Record<SynergyKind, (value: number, synergy: number) => number>> = {

@@ -43,7 +43,7 @@ export interface Act {
 }
 
 /** The fields of the round that the screens read; the round fits as it is. */
-export interface ScreenFeeds {
+interface ScreenFeeds {
   docs?: SiteDoc[];
   docSeq?: number;
   kspFact?: StageFacts;

@@ -131,7 +131,7 @@ function filterValue(text: string): FilterValue {
 }
 
 /** Makes the host's filter chips work: each keeps its choice and asks for a redraw. */
-export function wireFilterChips(host: HTMLElement, redraw: () => void): void {
+function wireFilterChips(host: HTMLElement, redraw: () => void): void {
   for (const chip of host.querySelectorAll<HTMLElement>('[data-dsh-f]')) {
     chip.onclick = () => {
       const [filter = '', value = ''] = (chip.dataset.dshF ?? '').split(':');

@@ -9,7 +9,7 @@ const drawings = { ...worksPhotos, ...wholeSitePhotos, ...closeUpPhotos };
 type PhotoKind = keyof typeof drawings;
 
 /** What a photo shows. Stage and caption are Russian source texts. */
-export interface PhotoKindRow {
+interface PhotoKindRow {
   id: PhotoKind;
   /** Missing where it may be taken at any stage. */
   stage?: (typeof stageNames)[number];

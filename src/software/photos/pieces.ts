@@ -44,7 +44,7 @@ export function photoSky(photo: PhotoRecord, horizon: number): string {
 }
 
 /** The town far behind. */
-export function photoSkyline({ r, tod }: PhotoRecord, horizon: number): string {
+function photoSkyline({ r, tod }: PhotoRecord, horizon: number): string {
   let blocks = '';
   for (let x = -2; x < 120; ) {
     const [width, height] = [9 + 12 * r(), 5 + 12 * r()];
@@ -76,7 +76,7 @@ export const photoConcrete = (photo: PhotoRecord): string =>
 // People and animals
 
 /** A worker face on, with the feet at the given place. */
-export function photoWorker(x: number, y: number, scale: number, helmet: string, vest: string): string {
+function photoWorker(x: number, y: number, scale: number, helmet: string, vest: string): string {
   const s = scale;
   return (
     svgStrokePath(path`M${x - 0.9 * s} ${y}v${-4.5 * s}M${x + 0.9 * s} ${y}v${-4.5 * s}`, '#2f3542', 1.2 * s) +
@@ -112,7 +112,7 @@ export function photoCat({ r }: PhotoRecord, x: number, y: number, scale: number
 const craneColours = ['#f0b429', '#e8602c', '#f2c84b', '#d9dcdc'];
 
 /** A tower crane. `direction`: 1, the jib reaches to the right; −1, to the left. */
-export function photoCrane(
+function photoCrane(
   { r }: PhotoRecord,
   place: { x: number; ground: number; top: number; jib: number },
   direction: 1 | -1,

@@ -118,7 +118,7 @@ export function docsFigures(context: ScreenContext): DocsFigures {
 }
 
 /** Whether a document stays on the screen under the chosen filter. */
-export function docsFilter({ mail }: Pick<DocsFigures, 'mail'>, filter: unknown): (doc: SiteDoc) => boolean {
+function docsFilter({ mail }: Pick<DocsFigures, 'mail'>, filter: unknown): (doc: SiteDoc) => boolean {
   if (filter === 'all') return () => true;
   if (filter === 'work') return ({ st }) => st === 'up' || st === 'review';
   const status = filter === 'end' ? (mail ? 'lost' : 'ok') : filter;

@@ -7,7 +7,7 @@ import { defectTile } from '../kit/photo-tiles.ts';
 import { belowGround, floorLabel, siteRemarks } from '../kit/site-remarks.ts';
 import { formatsOf, statePill, unbroken } from '../kit/widgets.ts';
 
-export type RemarkStatus = PhotoItem['st'];
+type RemarkStatus = PhotoItem['st'];
 
 export const REMARK_STATUSES: Readonly<Record<RemarkStatus, { label: string; state: StateClass }>> = {
   open: { label: 'Открыто', state: 'warn' },

@@ -32,7 +32,7 @@ const settlement = 'Заселение';
 export const QC_STAGES: readonly string[] = [...stageNames, acceptance, settlement];
 
 /** How a contractor is rated once its character is known. */
-export const CONTRACTOR_RATINGS: Readonly<Record<Offer['trait'], { word: string; rating: number }>> = {
+const CONTRACTOR_RATINGS: Readonly<Record<Offer['trait'], { word: string; rating: number }>> = {
   solid: { word: contractorTraits.solid.name, rating: 4.6 },
   greedy: { word: contractorTraits.greedy.name, rating: 3.4 },
   late: { word: contractorTraits.late.name, rating: 2.8 },

@@ -5,7 +5,7 @@ import type { Product } from '../../sim/records/software.ts';
 import type { ScheduleStage, ScreenContext, StateClass } from '../kit/context.ts';
 import { builtShare, type PlanProduct, productOf } from '../kit/frame.ts';
 
-export type StageState = 'wait' | 'run' | 'late' | 'done' | 'lated';
+type StageState = 'wait' | 'run' | 'late' | 'done' | 'lated';
 
 export const STAGE_STATES: Readonly<Record<StageState, { label: string; state: StateClass }>> = {
   wait: { label: 'Не начат', state: 'n' },

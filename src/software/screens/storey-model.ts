@@ -13,7 +13,7 @@ import { floorLabel, siteRemarks } from '../kit/site-remarks.ts';
 type StoreyState = 'plan' | 'frame' | 'walls' | 'facade';
 
 /** What is only planned is an outline. */
-export const STOREY_FILLS: Readonly<Record<StoreyState, string>> = {
+const STOREY_FILLS: Readonly<Record<StoreyState, string>> = {
   plan: 'none',
   frame: '#a9b2bb',
   walls: '#b9603f',

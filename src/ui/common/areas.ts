@@ -1,5 +1,5 @@
 /** The places that the page always has. Screens and dialogs write into them. */
-export type Area =
+type Area =
   | 'home'
   | 'hdrlang'
   | 'acts'

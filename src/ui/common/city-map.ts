@@ -68,7 +68,8 @@ export function readMapState(): CityMapState {
   };
 }
 
-const zoomStep = 1.6;
+/** What one press on + or − does to a map or a building site. */
+export const zoomStep = 1.6;
 
 /** Starts the map of the screen that was just drawn, in place of the last one. */
 export function mountCityMap(request: MapRequest): void {

@@ -1,4 +1,5 @@
 import { roundHalfUp } from '../../base/numbers.ts';
+import { isFinished } from '../../sim/project/under-construction.ts';
 import type { Developer, Project } from '../../sim/records/project.ts';
 import { companyLevel, rivalLevel } from '../../world/company/levels.ts';
 import { valueLeague } from '../../world/league.ts';
@@ -21,7 +22,7 @@ export interface LeagueRow {
 /** The player's house under way: the one on the building site, before it is folded into the career. */
 function playerProject(world: World): Developer | Project | null {
   const { player, act = -1 } = session.round;
-  const isLive = session.mode === 'company' && act >= 2 && player && !('done' in player && player.done);
+  const isLive = session.mode === 'company' && act >= 2 && player && !isFinished(player);
   const project = isLive ? player : world.player.active;
   return project?.plot ? project : null;
 }

@@ -1,4 +1,5 @@
 import { html, type Markup } from '../../base/markup.ts';
+import { isFinished, isUnderConstruction } from '../../sim/project/under-construction.ts';
 import type { Developer, Project } from '../../sim/records/project.ts';
 import type { Product, Slot } from '../../sim/records/software.ts';
 import { softwareSlots } from '../../sim/software/products.ts';
@@ -25,15 +26,11 @@ export const companyTier = (): number => (session.mode === 'company' ? complexit
 /** The project that the company has under way, from the plot that was won to the keys. */
 export function currentProject(): Developer | Project | undefined {
   const active = session.career?.player.active;
-  if (!active?.plot || ('done' in active && active.done)) return undefined;
-  return active;
+  return active?.plot && !isFinished(active) ? active : undefined;
 }
 
 /** Whether the company is building right now: planning a house doesn't count. */
-export function buildUnderway(): boolean {
-  const project = currentProject();
-  return session.mode === 'company' && project !== undefined && 'workMonths' in project && project.workMonths > 0;
-}
+export const buildUnderway = (): boolean => session.mode === 'company' && isUnderConstruction(currentProject());
 
 /** Everything that stands or rises in a city: the given project, the rivals' houses under way, finished ones. */
 export function cityDevelopers(city: string, project?: Developer | Project | null): (Developer | Project)[] {

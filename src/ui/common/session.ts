@@ -15,7 +15,7 @@ import { area } from './areas.ts';
 
 export type Mode = 'home' | 'company' | 'single';
 /** None under way, auction, preparation, construction, result. */
-export type Act = -1 | 0 | 1 | 2 | 3;
+type Act = -1 | 0 | 1 | 2 | 3;
 export type HqSection = 'map' | 'staff' | 'office' | 'skills' | 'soft' | 'regs' | 'rating';
 
 export interface GameController {
@@ -80,7 +80,7 @@ export interface RoundState {
 }
 
 /** What the headquarters remember of a company from one round to the next. Never saved. */
-export interface HeadquartersMemory {
+interface HeadquartersMemory {
   /** The section last shown, and the city on its map. */
   currentSection: HqSection;
   currentCity: string;

@@ -65,7 +65,7 @@ export function playTone(frequency: number, seconds: number, options: ToneOption
   oscillator.stop(end + 0.02);
 }
 
-export function playNoise(seconds: number, options: NoiseOptions = {}): void {
+function playNoise(seconds: number, options: NoiseOptions = {}): void {
   const audio = getAudio();
   if (!audio) return;
   const { context, master } = audio;

@@ -2,6 +2,7 @@ import { html, type Markup } from '../../base/markup.ts';
 import { roundHalfUp } from '../../base/numbers.ts';
 import { write } from '../../base/write.ts';
 import { translate } from '../../i18n/translate.ts';
+import { isUnderConstruction } from '../../sim/project/under-construction.ts';
 import type { Project } from '../../sim/records/project.ts';
 import { stageOf } from '../../sim/stages.ts';
 import { regsBadgeCount } from '../../world/norms/player-standing.ts';
@@ -12,9 +13,9 @@ import { hqSections } from '../common/sections.ts';
 import { type HqSection, session } from '../common/session.ts';
 import { playCue } from '../common/sound.ts';
 import { keepFocus } from '../common/widgets/keep-focus.ts';
+import { profitLabel, toneOf } from '../common/widgets/profit-text.ts';
 import { wireSubTabs } from '../common/widgets/sub-tabs.ts';
 import { projectForecast } from '../project/panels/forecast.ts';
-import { signedMillions } from '../project/panels/money.ts';
 import { wireSection, withLockBanners } from './lock-banners.ts';
 import { overlayMapPanel, wireCityMarkers } from './map/tab.ts';
 import { type PageSection, type SectionContent, sectionContents } from './section-contents.ts';
@@ -34,8 +35,8 @@ const contents: Readonly<Record<PageSection, SectionContent>> = {
 /** The career's house, as long as it is being built. */
 function liveProject(): Project | undefined {
   const { mode, act, world, player, applied } = session.round;
-  const isBuilding = mode === 'company' && act === 2 && world && !applied;
-  return isBuilding && player && 'workMonths' in player && !player.done ? player : undefined;
+  const isOnSite = mode === 'company' && act === 2 && world && !applied;
+  return isOnSite && isUnderConstruction(player) ? player : undefined;
 }
 
 /** Whether a section has to open over the building site instead of taking its place. */
@@ -82,12 +83,12 @@ function overlayProgressBar(): Markup {
   const { month, workMonths, progress } = project;
   const planned = roundHalfUp(workMonths);
   const share = roundHalfUp(progress * 100);
-  const profit = roundHalfUp(projectForecast(project).forecast);
+  const { forecast } = projectForecast(project);
   const values = [project.jk || translate('Ваш дом'), stageOf(project).stage, month, planned];
   return html`<span
       >${translate('{0} · {1} · месяц {2} (по плану {3})', values)}
       ${month > planned && html`<b class="warnt">${translate('дольше плана')}</b>`}
-      <b class="num ${profit < 0 ? 'badt' : 'goodt'}">${signedMillions(profit)}</b>
+      <b class="num ${toneOf(forecast)}">${profitLabel(forecast)}</b>
       <span class="muted">${session.round.paused ? translate(' · на паузе') : translate(' · в штабе ×0,5')}</span></span
     ><span class="xpbar"><i style="width: ${share}%"></i></span><b class="num">${translate('{0}%', [share])}</b
     ><button type="button" class="primary" data-over="build">${translate('На стройку')}</button>`;

@@ -4,6 +4,7 @@ import { makeRng } from '../../base/random.ts';
 import { write } from '../../base/write.ts';
 import { dateLabel } from '../../i18n/formats.ts';
 import { plural, translate } from '../../i18n/translate.ts';
+import { isFinished } from '../../sim/project/under-construction.ts';
 import { stageOf } from '../../sim/stages.ts';
 import { playerEconomyContext } from '../../world/economy/contexts.ts';
 import { regsBadgeCount } from '../../world/norms/player-standing.ts';
@@ -53,7 +54,7 @@ function showPeople(): void {
 /** The house that was being planned or built waits in the career until the player comes back. */
 function leaveProject(): void {
   const { act, player } = session.round;
-  const isUnfinished = (act === 1 || act === 2) && !(player && 'done' in player && player.done);
+  const isUnfinished = (act === 1 || act === 2) && !isFinished(player);
   if (isUnfinished) foldActiveProject(false);
   stopRound();
   stopOfficeScene();
@@ -104,7 +105,7 @@ const topPanel = (world: World): Markup =>
   </div>`;
 
 /** Reminds of the house that waits while its owner is in the headquarters. */
-export function currentProjectBanner(): Markup | false {
+function currentProjectBanner(): Markup | false {
   const project = currentProject();
   if (!project) return false;
   const name = project.jk || translate('Ваш проект');
@@ -131,7 +132,7 @@ export function currentProjectBanner(): Markup | false {
 }
 
 /** To the house under way; to the map when there is none any more. */
-export function backToProject(): void {
+function backToProject(): void {
   playCue('tab');
   screens.closeNewsPanels();
   removeOverlay();

@@ -35,7 +35,7 @@ const lockBox = (section: HqSection, heading: string, text: string, content: Mar
   </section>`;
 
 /** Says from which level the section is open, over a look at what it will hold. */
-export function levelLockBanner(section: HqSection, content: Markup): Markup {
+function levelLockBanner(section: HqSection, content: Markup): Markup {
   const { career } = session;
   if (!career || !isSectionLocked(section)) return content;
   const level = sectionLevels[section] ?? 1;
@@ -55,7 +55,7 @@ export function levelLockBanner(section: HqSection, content: Markup): Markup {
 }
 
 /** The same for sections that rest while a house is being built. */
-export function buildLockBanner(section: HqSection, content: Markup): Markup {
+function buildLockBanner(section: HqSection, content: Markup): Markup {
   const text = buildLockTexts[section];
   return text && isWaitingForKeys(section)
     ? lockBox(section, translate('🔒 Между стройками'), translate(text), content)

@@ -13,7 +13,7 @@ export const houseXp = ({ score, profit }: FinishedHouse): number =>
 
 const housesXp = (houses: readonly FinishedHouse[] = []) => houses.reduce((sum, house) => sum + houseXp(house), 0);
 
-export const staffXp = (staff: readonly Pick<StaffMember, 'lvl' | 'perks'>[] = []): number =>
+const staffXp = (staff: readonly Pick<StaffMember, 'lvl' | 'perks'>[] = []): number =>
   staff.reduce((sum, { lvl, perks }) => sum + 30 * (lvl - 1) + 10 * perks.length, 0);
 
 /** Where the company's experience comes from. */

@@ -1,4 +1,5 @@
 import { roundHalfUp } from '../../base/numbers.ts';
+import { isUnderConstruction } from '../../sim/project/under-construction.ts';
 import type { Slot } from '../../sim/records/software.ts';
 import { productRow } from '../../sim/software/catalogue.ts';
 import type { World } from '../records/world.ts';
@@ -9,9 +10,7 @@ import { facilityShare } from './office.ts';
 import { slotOpen, softwareUnlockLevel } from './unlocks.ts';
 
 /** Whether the player's house is under construction. A plot that still waits for its plan does not count. */
-export function buildRunning({ player: { active } }: World): boolean {
-  return !!active && 'workMonths' in active && active.workMonths > 0 && !active.done;
-}
+export const buildRunning = ({ player }: World): boolean => isUnderConstruction(player.active);
 
 /** Whether the company can change the slot's product to this one now, money aside. */
 function canSwitch(world: World, slot: Slot, key: string): boolean {

@@ -14,7 +14,7 @@ const departmentKeys = Object.keys(departments) as Dept[];
 const starDepartments: readonly Dept[] = ['pm', 'design', 'qc', 'pto', 'sales'];
 
 /** Skills of somebody new. Five draws. */
-export function rollSkills(rng: Rng, dept: Dept, level: number): Scales {
+function rollSkills(rng: Rng, dept: Dept, level: number): Scales {
   const base = 8 + 13 * level;
   const skill = (weight = 0) => clamp(roundHalfUp(base * (0.55 + 1.6 * weight)) + rng.int(-5, 5), 3, 100);
   const weights = departmentWeights[dept];

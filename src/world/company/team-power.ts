@@ -7,7 +7,7 @@ import { facilityLevel, facilityShare } from './office.ts';
 import { perkEffects } from './training.ts';
 
 /** The stars of a department, added up. Its people count while they are away on a course, too. */
-export function departmentPower(company: Company, dept: Dept): number {
+function departmentPower(company: Company, dept: Dept): number {
   const stars = company.staff.reduce((sum, member) => sum + (member.dept === dept ? member.lvl : 0), 0);
   return stars + (dept === 'sales' ? facilityLevel(company, 'meeting') : 0);
 }

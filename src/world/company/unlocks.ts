@@ -84,7 +84,7 @@ const designTables: readonly (readonly [label: string, Readonly<Record<string, D
   ['Балконы', balconyOptions],
 ];
 
-export interface Unlock {
+interface Unlock {
   icon: string;
   text: string;
 }

@@ -34,7 +34,7 @@ export interface Article {
 
 // A house to count with
 
-export interface ReferenceFigures {
+interface ReferenceFigures {
   jk?: string;
   /** Millions. */
   loan: number;

@@ -13,7 +13,7 @@ import {
 } from '../tables/news-voices.ts';
 
 /** When and in which career an article appears. */
-export type Edition = Pick<World, 'seed' | 'month'>;
+type Edition = Pick<World, 'seed' | 'month'>;
 
 /**
  * The same entry for the same world, month and key, however often it is asked for.

@@ -7,7 +7,6 @@ import { companyLevel } from '../company/levels.ts';
 import { officeRow } from '../company/office.ts';
 import { skillEffects } from '../company/skills.ts';
 import { rollCandidates } from '../company/staff.ts';
-import { pendingTailSales } from '../company/unsold-flats.ts';
 import { houseHandedOverNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
 import { regLevel } from '../norms/player-standing.ts';
@@ -18,6 +17,7 @@ import { cityName } from '../tables/cities.ts';
 import { careerMonths, gameConstants } from '../tables/economy.ts';
 import { checkGoal, chooseGoal, goalReward } from './goals.ts';
 import { houseRating, recordRelease } from './house-rating.ts';
+import { pendingTailSales } from './unsold-flats.ts';
 
 /** What a finished house has brought the company. Kept in the round state, never saved. */
 export interface Settlement {

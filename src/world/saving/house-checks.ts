@@ -1,6 +1,7 @@
 import { departments } from '../../sim/departments.ts';
 import { buyerTypes } from '../../sim/handover/buyers.ts';
 import { contractorTraits } from '../../sim/project/contractors.ts';
+import { mostQueues } from '../../sim/project/queues.ts';
 import type { Flat, OccDay, OccLog } from '../../sim/records/handover.ts';
 import type { Offer, Plan, Plot } from '../../sim/records/plan.ts';
 import type { Developer, LogLine, Project, Queue, Scales, TeamEntry } from '../../sim/records/project.ts';
@@ -164,8 +165,6 @@ const developerFields = {
 
 /** With a plot, and still without a plan. */
 export const developer = record<Developer>(developerFields);
-
-const mostQueues = 5;
 
 /** Nobody can tell any more who built the house. */
 const forgottenContractor: Offer = { name: '', priceMult: 1, months: 1, subRisk: 1, subs: '', trait: 'solid' };

@@ -84,7 +84,7 @@ export function productCard(world: World | null | undefined, slot: Slot, key: st
   };
 }
 
-export interface ProductEvent extends MarketEvent {
+interface ProductEvent extends MarketEvent {
   slot: Slot;
   key: string;
   name: string;

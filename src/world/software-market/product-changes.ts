@@ -36,7 +36,7 @@ const ceilings: Readonly<Partial<Record<SynergyKind, (top: number, synergy: numb
   sharpen: (top, synergy) => 1 - ((1 - top) / synergy) * 0.98,
 };
 
-export function challengerCeiling(slot: Slot, key: string, parameter: string, top: number): number {
+function challengerCeiling(slot: Slot, key: string, parameter: string, top: number): number {
   const modules = ownRow(vendors, slotProducts(slot)[key]?.vendor)?.modules ?? 1;
   const ceiling = ceilings[synergyKinds[parameter] as SynergyKind];
   if (ceiling) return ceiling(top, 1 + CFG.synergy * (modules - 1));

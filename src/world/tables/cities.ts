@@ -5,7 +5,7 @@ import type { CitySize, Location } from '../../sim/records/plan.ts';
 export type Region =
   'ru' | 'jp' | 'us' | 'eu' | 'nordic' | 'arab' | 'cn' | 'latin' | 'uz' | 'by' | 'md' | 'de' | 'ie' | 'cy' | 'bl';
 
-export type LocationCounts = Readonly<Record<Location, number>>;
+type LocationCounts = Readonly<Record<Location, number>>;
 
 /** Names are Russian source texts. */
 export interface City {
@@ -33,7 +33,7 @@ export interface City {
 }
 
 /** How many of a city's twelve plots lie where. The order of the keys is the order in which they are dealt. */
-export const locationMix = (metro: number, park: number, ordinary: number, industry: number): LocationCounts => ({
+const locationMix = (metro: number, park: number, ordinary: number, industry: number): LocationCounts => ({
   metro,
   park,
   ordinary,

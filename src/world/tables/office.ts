@@ -82,7 +82,7 @@ export const officeLevels: readonly OfficeLevel[] = [
 
 export type FacilityKey = 'coffee' | 'library' | 'training' | 'meeting' | 'model' | 'lounge' | 'server' | 'plotter';
 
-export interface Facility {
+interface Facility {
   name: string;
   icon: string;
   /** Price of the first level; each further one costs as much again on top. */

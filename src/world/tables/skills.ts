@@ -40,7 +40,7 @@ export const branchNames: Readonly<Record<SkillBranch, string>> = {
 type Row = readonly [id: string, name: string, fx: Skill['fx'], text: string];
 
 /** The skills of a branch, in the order in which they are learned. Each costs more than the one before. */
-export const skillRows = (branch: SkillBranch, rows: readonly Row[]): Skill[] =>
+const skillRows = (branch: SkillBranch, rows: readonly Row[]): Skill[] =>
   rows.map(([id, name, fx, text], tier) => ({ id, branch, tier, name, fx, text, cost: 6 + 5 * tier }));
 
 // biome-ignore format: one skill a line

@@ -2,7 +2,7 @@ import { ownRow } from '../../base/lookup.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Slot } from '../../sim/records/software.ts';
 
-export interface SoftwareFeature {
+interface SoftwareFeature {
   name: string;
   /** The vendor's words about the version that brings it; they follow "Product 2.0: ". */
   note: string;

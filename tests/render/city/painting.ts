@@ -3,7 +3,7 @@ import { inDepthOrder } from '../../../src/render/city/kit/draw-list.ts';
 import { cityTheme } from '../../../src/render/city/kit/palette.ts';
 import { newBounds } from '../../../src/render/city/kit/projection.ts';
 import { type CityMapScene, newScene } from '../../../src/render/city/kit/scene.ts';
-import { cityStyles } from '../../../src/render/common/city-styles.ts';
+import { regions } from '../../../src/render/common/city-styles.ts';
 import type { Season } from '../../../src/sim/records/project.ts';
 import type { Region } from '../../../src/world/tables/cities.ts';
 import { type RecordingContext, recordingContext } from '../recording-context.ts';
@@ -37,7 +37,6 @@ export function paint(scene: TestScene, painter: BlockPainter, c = 1, r = 1) {
 }
 
 const seasons: Season[] = ['spring', 'summer', 'autumn', 'winter'];
-const regions = Object.keys(cityStyles) as Region[];
 
 /** Every region once, and one region in every light, season and size. */
 const weathers: Weather[] = [

@@ -56,7 +56,7 @@ export function fillRect(scene: CityMapScene, x: number, y: number, width: numbe
 }
 
 /** Part of an ellipse, clockwise from the right, in radians. */
-export type Arc = readonly [from: number, to: number];
+type Arc = readonly [from: number, to: number];
 const wholeEllipse: Arc = [0, 2 * Math.PI];
 /** Parasols, domes, hoods; rims and bowls. */
 export const upperHalf: Arc = [Math.PI, 2 * Math.PI];

@@ -20,7 +20,7 @@ const isLotCell = (c: number, r: number) => isCoreCell(c, r) && c % lotStep === 
 export const landmarkCell: Readonly<Cell> = { c: -1, r: -1 };
 
 /** A fixed order that looks like chance. */
-export function shuffleBySeed<T>({ citySeed }: CityMapScene, list: readonly T[], salt: number): T[] {
+function shuffleBySeed<T>({ citySeed }: CityMapScene, list: readonly T[], salt: number): T[] {
   const entries = list.map((entry, i) => ({ entry, place: seededHash(citySeed + salt, i) }));
   return entries.sort((a, b) => a.place - b.place).map(({ entry }) => entry);
 }

@@ -91,7 +91,7 @@ const favourites: Partial<Record<Region, readonly LakeDecoration[]>> = {
 const anyDecorations: readonly LakeDecoration[] = ['island', 'beach', 'fountain', 'lilies', 'rocks', 'boats'];
 
 /** Two things in the lake, or three. */
-export function lakeDecor({ citySeed, initialState }: CityMapScene): LakeDecoration[] {
+function lakeDecor({ citySeed, initialState }: CityMapScene): LakeDecoration[] {
   const chances = anyDecorations.map((kind, i) => ({ kind, chance: seededHash(citySeed, 70 + i) }));
   const others = chances.sort((a, b) => a.chance - b.chance).map(({ kind }) => kind);
   const wanted = new Set([...(ownRow(favourites, initialState.style) ?? []), ...others]);

@@ -42,10 +42,10 @@ const outlines: Record<CityOutline, { aspect: number; scale: number; roughness: 
 /** Cells from the middle to the edge. */
 const radii: Record<CitySize, number> = { big: 10.5, mid: 8.7, small: 7.3 };
 
-export const cityShapeOf = (city: string): CityOutline => ownRow(outlineOfCity, city) ?? 'blob';
+const cityShapeOf = (city: string): CityOutline => ownRow(outlineOfCity, city) ?? 'blob';
 
 /** Measures how far out a cell lies: 0 in the middle of the city, 1 on its edge. Takes its distance from the middle. */
-export function cityOutline({ cityShape, citySeed, initialState }: CityMapScene): (x: number, y: number) => number {
+function cityOutline({ cityShape, citySeed, initialState }: CityMapScene): (x: number, y: number) => number {
   const chance = (salt: number) => seededHash(citySeed, salt);
   const { aspect, scale, roughness } = outlines[cityShape];
   const radius = (ownRow(radii, initialState.size) ?? radii.small) * scale;

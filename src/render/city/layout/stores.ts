@@ -61,16 +61,16 @@ function best(cells: readonly Cell[], score: (cell: Cell) => number): Cell | und
 }
 
 /** An ordinary house that is no store yet. */
-export const isStoreCandidate = (scene: CityMapScene, cell: Cell) =>
+const isStoreCandidate = (scene: CityMapScene, cell: Cell) =>
   isHousing(scene, cell) && !scene.storeCells.has(cellKey(cell.c, cell.r));
 
-export function placeStore(scene: CityMapScene, { c, r }: Cell, kind: StoreKind, brand: ShopBrand) {
+function placeStore(scene: CityMapScene, { c, r }: Cell, kind: StoreKind, brand: ShopBrand) {
   scene.blockKinds.set(cellKey(c, r), kind);
   scene.storeCells.set(cellKey(c, r), { b: brand });
 }
 
 /** Customers who come along the pavement before the store, go in and leave again. */
-export function addShoppers(scene: CityMapScene, { c, r }: Cell, b: ShopBrand, { door, customers, bag }: Entrance) {
+function addShoppers(scene: CityMapScene, { c, r }: Cell, b: ShopBrand, { door, customers, bag }: Entrance) {
   const street = streetLine(r + 1);
   const west = c * blockPitch;
   const run = streetRunAt(scene, true, street, west + 0.5) ?? { lo: west - 0.5, hi: west + 1.5 };

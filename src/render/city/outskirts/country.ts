@@ -52,7 +52,7 @@ export type VillageKind = 'log' | 'izba' | 'minka' | 'flat' | 'ranch' | 'cabin';
 export type HillMark = 'church' | 'pagoda' | 'castle' | 'windmill' | 'watertower';
 
 /** Keys with their shares; they need not add up to one. */
-export type Weights<Key extends string> = Partial<Record<Key, number>>;
+type Weights<Key extends string> = Partial<Record<Key, number>>;
 
 /** What the countryside of a region looks like. Whatever is missing takes the usual. */
 export interface TerrainStyle {
@@ -198,7 +198,7 @@ export interface CropField {
 }
 /** The seed lies between 0 and 1. */
 export type TreeSpec = [x: number, y: number, scale: number, seed: number, species: CountryTree];
-export interface ShelterBelt {
+interface ShelterBelt {
   pts: TreeSpec[];
   d: number;
 }

@@ -7,7 +7,7 @@ import { isFree } from './free-ground.ts';
 /** Side of the square cells into which the open land is cut. */
 export const cellSize = 1.5;
 
-export type Cell = readonly [i: number, j: number];
+type Cell = readonly [i: number, j: number];
 /** Cells by "i:j", column after column. */
 export type Cells = Map<string, Cell>;
 

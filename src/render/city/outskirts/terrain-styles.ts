@@ -4,7 +4,7 @@ import type { CityMapScene } from '../kit/scene.ts';
 import type { TerrainStyle } from './country.ts';
 
 /** A region without a row looks like the first one; an empty row is a choice of its own. */
-export const terrainStyles: Partial<Record<Region | 'cn2', TerrainStyle>> & { ru: TerrainStyle } = {
+const terrainStyles: Partial<Record<Region | 'cn2', TerrainStyle>> & { ru: TerrainStyle } = {
   ru: {
     hz: 'taiga',
     f: { wheat: 4, rape: 1.2, buck: 1, sun: 1.2, plow: 1.6, hay: 1.4 },
@@ -109,7 +109,7 @@ export const terrainStyles: Partial<Record<Region | 'cn2', TerrainStyle>> & { ru
   cn2: {},
 };
 
-export const cityTerrainOverrides: Record<string, TerrainStyle> = {
+const cityTerrainOverrides: Record<string, TerrainStyle> = {
   sever: { hz: 'khibiny', wood: { spruce: 0.8, birch: 0.2 } },
   kamen: { hz: 'ural' },
 };

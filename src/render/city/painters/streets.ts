@@ -119,7 +119,7 @@ export function drawStreets(scene: CityMapScene): (() => void)[] {
 }
 
 /** The road around a round city. */
-export function drawRingRoad(scene: CityMapScene) {
+function drawRingRoad(scene: CityMapScene) {
   const { ringRoad, palette, styleRow } = scene;
   if (!ringRoad) return;
   const { N, pt, stubs } = ringRoad;

@@ -44,12 +44,16 @@ export function drawMason(scene: CityMapScene, section: HouseSection) {
   });
 }
 
+/** Under the storey on which walls are laid, others go on working. */
+const storeysAtWork = 3;
+
 /** By night people have light behind the bare openings. Of several wings only the nearest is seen whole. */
 export function drawWorkLights(scene: CityMapScene, { volumes, W, Cn, Wn, houseSeed }: HouseSection) {
   if (!scene.dark) return;
+  const lowest = Math.max(Cn, Wn - storeysAtWork);
   volumes.forEach(({ f0, f1 }, i) => {
     const before = volumes.slice(i + 1).filter((other) => other.f0 <= f0);
-    const from = Math.max(Cn, f0, ...before.map((other) => other.f1));
+    const from = Math.max(lowest, f0, ...before.map((other) => other.f1));
     const to = Math.min(Wn, f1);
     if (from < to) workLights(scene, W[i] as Footprint, houseSeed, [from, to]);
   });

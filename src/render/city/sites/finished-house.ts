@@ -29,7 +29,7 @@ const litGlass = materials.litHome[1];
 const balconySlab: Pair = ['#f4efe6', '#a39a8c'];
 const frenchRail: Pair = ['#56606c', '#2a3038'];
 const lobbyGlass = '#f2cf86';
-const terraceDeck: Pair = [materials.deck, '#6a5640'];
+export const terraceDeck: Pair = [materials.deck, '#6a5640'];
 /** Planted, and dimmed like a roof. */
 const podiumDeck: Pair = [materials.greenRoof[0], '#55854e'];
 const terraceRail: Pair = ['rgba(120,160,190,0.8)', 'rgba(120,160,190,0.45)'];

@@ -17,11 +17,10 @@ import { isoPoint, storeyHeight } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { fillPoly, fillRect, groundQuad, isoBox } from '../kit/shapes.ts';
 import { uprights, wallLines } from '../kit/structures/walls.ts';
-import { drawRoofShrubs } from './finished-house.ts';
+import { drawRoofShrubs, terraceDeck } from './finished-house.ts';
 import { drawLines } from './machines/parts.ts';
 import type { HouseSection } from './section.ts';
 
-const terraceDeck: Pair = [materials.deck, '#6a5640'];
 const pergola: Pair = [materials.canvas, '#9a8a74'];
 const balustrade: Pair = ['rgba(170,205,230,0.45)', 'rgba(170,205,230,0.28)'];
 const pergolaLamp = '#ffe2a0';

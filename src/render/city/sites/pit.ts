@@ -68,18 +68,20 @@ export const excavatorPlace = (section: HouseSection): Point => ({
   y: section.yf,
 });
 
-/** Height of the heap beside the pit, in pixels: there the excavator empties its bucket. */
+/** Half the width of the heap beside the pit, and its height: there the excavator empties its bucket. Pixels. */
+const spoilHalf = ({ P, sc }: HouseSection) => sc * (6 + 5 * P.pit);
 export const spoilHeight = ({ P, sc }: HouseSection) => sc * (2.5 + 6 * P.pit);
 export const spoilPlace = (section: HouseSection): Point => ({
   x: section.sx(sharesPlaceWithGate(section) ? 0.1 : 0.27),
-  y: section.yf + 0.01,
+  // A large heap keeps away from the fence.
+  y: Math.min(section.yf + 0.01, section.Y + 0.97 - 0.014 * spoilHalf(section)),
 });
 
 function drawSpoilHeap(scene: CityMapScene, section: HouseSection) {
   const { ctx } = scene;
   const place = spoilPlace(section);
   const { x, y } = isoPoint(scene, place.x, place.y);
-  const [half, height] = [section.sc * (6 + 5 * section.P.pit), spoilHeight(section)];
+  const [half, height] = [spoilHalf(section), spoilHeight(section)];
   const depth = 0.45 * half;
   growBounds(scene, x - half, y - height, x + half, y + depth);
   const part = (turn: number, colour: string) => {

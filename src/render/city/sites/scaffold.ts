@@ -114,18 +114,17 @@ function tubesOn(scene: CityMapScene, line: Edge, scaffold: Scaffold): WallLine[
   return tubing;
 }
 
-/** The material hoist right of the scaffold. */
-function hoistOf({ sc }: HouseSection, { house: [, y0, x1, y1], outer, high }: Scaffold) {
-  return { x: x1 + outer + 0.02 * sc, y: y0 + 0.62 * (y1 - y0), half: 0.03 * sc, top: high + 4 };
+/** The material hoist right of the scaffold, its foot inside the fence. */
+function hoistOf({ X, sc }: HouseSection, { house: [, y0, x1, y1], outer, high }: Scaffold) {
+  const x = Math.min(x1 + outer + 0.02 * sc, X + 0.97 - 0.03 * sc);
+  return { x, y: y0 + 0.62 * (y1 - y0), half: 0.03 * sc, top: high + 4 };
 }
 
 function drawHoistMast(scene: CityMapScene, section: HouseSection, scaffold: Scaffold) {
   const { x, y, half, top } = hoistOf(section, scaffold);
   const { sc } = section;
-  const [far, near] = [-0.4 * half, 0.4 * half].map((dy) => (z: number) => isoPoint(scene, x, y + dy, z)) as [
-    (z: number) => { x: number; y: number },
-    (z: number) => { x: number; y: number },
-  ];
+  const rail = (dy: number) => (z: number) => isoPoint(scene, x, y + dy, z);
+  const [far, near] = [rail(-0.4 * half), rail(0.4 * half)];
   const steel = [
     [far(0), far(top)],
     [near(0), near(top)],

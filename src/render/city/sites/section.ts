@@ -67,7 +67,7 @@ export interface HouseSection extends SectionState {
   wp: number;
   Cn: number;
   cp: number;
-  /** Where things stand in front of the house. */
+  /** Where things stand in front of the house, still inside the fence. */
   yf: number;
   /** Decides whatever varies. */
   houseSeed: number;
@@ -81,7 +81,8 @@ export const frameStage = 2;
 /** Only of a developer who has not planned anything yet. */
 const usualFloors = 9;
 
-const floorsOf = (project: PlotProject) =>
+/** Storeys of whatever stands or will stand on a plot. */
+export const floorsOf = (project: PlotProject) =>
   'totalFloors' in project ? project.totalFloors : 'floors' in project ? project.floors : usualFloors;
 
 /** How many storeys a share of the house comes to. A whole number stays one, whatever rounding makes of it. */
@@ -151,9 +152,9 @@ export function sectionValues(state: SectionState): HouseSection {
     wp: walled - Wn,
     Cn,
     cp: clad - Cn,
-    yf: Math.min(sy(0.88), box[3] + 0.14),
+    yf: Math.min(sy(0.88), box[3] + 0.14, Y + 0.89),
     houseSeed: plot.id * 101 + 3 + q * 17,
-    look: [...stages, N, plan?.style, plan?.cls, arch, crown, balc, r].join(),
+    look: [...stages, state.mine, N, plan?.style, plan?.cls, arch, crown, balc, r].join(),
   };
 }
 

@@ -1,3 +1,4 @@
+import type { Rect } from '../../common/canvas.ts';
 import { materials } from '../../common/materials.ts';
 import { siteMaterials } from '../../common/site-materials.ts';
 import type { Pair } from '../../common/theme.ts';
@@ -25,7 +26,7 @@ export function drawSiteOffice(scene: CityMapScene, { X, Y, r: [r0, , , r3], P }
   const [x, y] = [X + 0.04, Y + 0.7];
   isoBox(scene, [x, y - 0.075, x + 0.045, y - 0.03], 0, 5.6, byNight(booth), { tk: 1.1 });
 
-  const cabin: [number, number, number, number] = [x, y, x + 0.07, y + 0.12];
+  const cabin: Rect = [x, y, x + 0.07, y + 0.12];
   const front = footprintEdges(cabin)[1] as Edge;
   isoBox(scene, cabin, 0, 6.5, byNight(lowerCabin), { tk: 1.15 });
   edgeFace(scene, front, 0.15, 0.4, 2.6, 5, byNight(lowerPane));

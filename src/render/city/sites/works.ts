@@ -56,8 +56,8 @@ export function drawDigging(scene: CityMapScene, section: HouseSection) {
   drawMapExcavator(scene, x, y, -pitDepth(section), digTarget(scene, section, phase), phase);
 }
 
-/** Where a pump truck stands before the house. */
-const pumpPlace = ({ sx, sy }: HouseSection): Point => ({ x: sx(0.53), y: sy(0.88) });
+/** Where a pump truck stands before the house, its feet inside the fence. */
+const pumpPlace = ({ sx, sy }: HouseSection): Point => ({ x: sx(0.53), y: sy(0.82) });
 
 /** Its boom reaches over the uppermost deck. */
 function drawPumpBoom(scene: CityMapScene, section: HouseSection) {
@@ -94,9 +94,9 @@ function loadsOf({ byNight }: CityMapScene, { P, style }: HouseSection): [Materi
 
 const hasCrane = ({ P }: HouseSection) => P.found >= 1 && P.facade < 0.97;
 
-/** The mast, which never stands in the street, and the height of the jib. */
+/** The mast, whose footing stays inside the fence, and the height of the jib. */
 const mastOf = ({ X, M, N, box }: HouseSection) => ({
-  x: Math.min(box[2] + 0.12, X + 0.98),
+  x: Math.min(box[2] + 0.12, X + 0.91),
   y: M[1] + 0.05,
   z: N * storeyHeight + 26,
 });

@@ -3,6 +3,7 @@ import { type DrawItem, inDepthOrder } from '../kit/draw-list.ts';
 import { isoPoint, plotCorner, storeyHeight } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState } from '../kit/scene.ts';
 import { drawPlotProps } from '../sites/plot-props.ts';
+import { floorsOf } from '../sites/section.ts';
 import { boxOver, rectsMeet } from './depth.ts';
 import { type KeptPictures, paintKept } from './kept-pictures.ts';
 import { seenBox } from './layer.ts';
@@ -18,9 +19,8 @@ const overhang = 24;
 /** What a house and all around it stand on, how high they reach, and what they may cover. */
 function bodyOf({ plot, project }: PlotHouse): Required<Pick<DrawItem, 'fp' | 'fh' | 'area'>> {
   const [x, y] = plotCorner(plot);
-  const floors = 'totalFloors' in project ? project.totalFloors : 'floors' in project ? project.floors : 9;
   const fp: Rect = [x + 0.03, y + 0.03, x + 0.97, y + 0.97];
-  const fh = floors * storeyHeight + craneHeight;
+  const fh = floorsOf(project) * storeyHeight + craneHeight;
   const [left, top, right, bottom] = boxOver(fp, fh);
   return { fp, fh, area: [left - overhang, top, right + overhang, bottom] };
 }

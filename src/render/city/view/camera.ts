@@ -11,7 +11,7 @@ export interface Camera {
 }
 
 /** The player's own zoom and pan, on top of what the screen asks for. */
-export interface UserView {
+interface UserView {
   s: number;
   /** Map pixels. */
   dx: number;
@@ -42,7 +42,7 @@ export interface MapCamera {
   lastInputAt: number;
 }
 
-export const frameCentre: Readonly<Point> = { x: mapWidth / 2, y: mapHeight / 2 };
+const frameCentre: Readonly<Point> = { x: mapWidth / 2, y: mapHeight / 2 };
 
 /** Factors on the scale that the screen asks for. */
 export const leastZoom = 0.45;

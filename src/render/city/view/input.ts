@@ -103,7 +103,7 @@ export function onMapPointerMove(input: MapInput, event: PointerEvent) {
 }
 
 /** A finger or a button is up again, was taken away, or has left the map. */
-export function onMapPointerUp(input: MapInput, event: PointerEvent) {
+function onMapPointerUp(input: MapInput, event: PointerEvent) {
   const { camera } = input;
   const { scene, pointers } = camera;
   const last = pointers.get(event.pointerId);
@@ -126,7 +126,7 @@ function tap(input: MapInput, { x, y }: Point) {
   zoomMapAt(camera, Math.abs(s - mostZoom) < 0.01 ? leastZoom / s : 1.8, x, y);
 }
 
-export function onMapWheel(input: MapInput, event: WheelEvent) {
+function onMapWheel(input: MapInput, event: WheelEvent) {
   const { camera } = input;
   event.preventDefault();
   keepUp(input, boostTime.wheel);

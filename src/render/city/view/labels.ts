@@ -1,5 +1,6 @@
 import { clamp } from '../../../base/numbers.ts';
 import { type Rect, roundRectPath } from '../../common/canvas.ts';
+import { pageFont } from '../../common/page-font.ts';
 import type { Pair } from '../../common/theme.ts';
 import { mapHeight, mapWidth } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
@@ -28,8 +29,7 @@ export interface Label {
   isMine?: boolean;
 }
 
-export const letters = "'Golos Text', system-ui, sans-serif";
-const secondFont = `500 10px ${letters}`;
+const secondFont = pageFont(500, 10);
 
 /** Cards of the map: under ordinary labels, and under notes about documents. */
 export const cardColor: Pair = ['#ffffff', '#27292e'];
@@ -99,7 +99,7 @@ function paint(scene: CityMapScene, scale: number, label: Label, titleFont: stri
 /** Whether there was room for the label. Without it, another's label drops its second line, and then goes altogether. */
 export function drawLabelBox(scene: CityMapScene, lettering: Lettering, label: Label): boolean {
   const { scale, taken } = lettering;
-  const titleFont = `${label.isMine ? 700 : 600} 12px ${letters}`;
+  const titleFont = pageFont(label.isMine ? 700 : 600, 12);
   const size = measure(scene, label, titleFont);
   const half = (size.width / 2) * scale;
   const beyond = 0.3 * size.width * scale;

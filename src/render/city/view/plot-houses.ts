@@ -6,7 +6,7 @@ import { isoPoint, plotCorner } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState, HousePreview } from '../kit/scene.ts';
 
 /** A house that is only planned stands on its plot like one of the player's. */
-export type PlannedHouse = HousePreview & Pick<Developer, 'id' | 'name'>;
+type PlannedHouse = HousePreview & Pick<Developer, 'id' | 'name'>;
 
 /**
  * Queues the house on a plot and whatever stands around it; returns the place of its label.

@@ -1,9 +1,10 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { type Point, roundRectPath } from '../../common/canvas.ts';
+import { pageFont } from '../../common/page-font.ts';
 import type { Palette } from '../kit/palette.ts';
 import type { CityMapScene, Popup } from '../kit/scene.ts';
 import { toScreen } from './camera.ts';
-import { cardColor, type Lettering, letters, lightText } from './labels.ts';
+import { cardColor, type Lettering, lightText } from './labels.ts';
 
 interface PopupLook {
   pill: string;
@@ -65,7 +66,7 @@ function stackUp(pill: Pill, placed: readonly Pill[]): Pill {
   return { ...pill, y };
 }
 
-const fontOf = (size: number) => `600 ${size}px ${letters}`;
+const fontOf = (size: number) => pageFont(600, size);
 
 function paintPill(scene: CityMapScene, { text }: Popup, look: PopupLook, { x, y, width, height }: Pill, size: number) {
   const { mainCtx: ctx, palette } = scene;

@@ -34,7 +34,7 @@ function atSeat(ctx: Ctx, x: number, depth: number, paint: () => void) {
 }
 
 /** `front`: with the cushion toward the viewer. */
-export function drawDeskChair(ctx: Ctx, { chair }: LevelTheme, d: number, front: boolean) {
+function drawDeskChair(ctx: Ctx, { chair }: LevelTheme, d: number, front: boolean) {
   if (front) {
     const top = obliqueY(d, 98);
     fillRoundRect(ctx, -18, top, 36, 52, 7, chair);

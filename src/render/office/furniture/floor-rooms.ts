@@ -30,7 +30,7 @@ type RoomPainter = (ctx: Ctx, room: FloorRoom, layout: OfficeLayout, anchors: Ro
 const deskSide = (X: number) => (X < 0 ? 1 : -1);
 
 /** Its seat begins at depth `d`. */
-export function drawMeetingChair(ctx: Ctx, x: number, d: number, colour: string, facesViewer: boolean) {
+function drawMeetingChair(ctx: Ctx, x: number, d: number, colour: string, facesViewer: boolean) {
   const leg = '#4a4e57';
   const seat = () => drawBlock(ctx, x - 12, x + 12, d, d + 16, 42, 46, colour, 0.2, -0.25);
   const legs = (depth: number) => {

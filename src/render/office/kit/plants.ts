@@ -46,7 +46,7 @@ function drawSoil(ctx: Ctx, x: number, y: number, rx: number, ry: number) {
 }
 
 /** Stands at the origin; answers how high it is, for the plant in it. */
-export function drawPlantPot(ctx: Ctx, scale: number, pot: number, widen = 1): number {
+function drawPlantPot(ctx: Ctx, scale: number, pot: number, widen = 1): number {
   const height = potHeight * scale;
   const [rim, foot, top] = [13 * scale * widen, 10 * scale * widen, obliqueY(0, height)];
   const [body, shade] = cycle(potPalettes, pot);

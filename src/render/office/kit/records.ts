@@ -47,7 +47,7 @@ export interface OfficeHandle {
 export type Level = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 export type FloorKind = 'concrete' | 'planks' | 'carpet' | 'herring' | 'tiles';
 /** Tubes, thick flat panels, thin ones. */
-export type MonitorKind = 'old' | 'flat' | 'slim';
+type MonitorKind = 'old' | 'flat' | 'slim';
 
 export interface LevelTheme {
   wall: string;
@@ -432,7 +432,7 @@ export interface SeatedOptions {
 
 export type ThoughtKind = 'idea' | 'house' | 'chart' | 'check' | 'question' | 'doc';
 
-export interface ThoughtBubble {
+interface ThoughtBubble {
   p: OfficePerson;
   t0: number;
   kind: ThoughtKind;

@@ -28,7 +28,7 @@ const durations: Readonly<Record<Activity, readonly [number, number]>> = {
 };
 
 /** No person of the staff has this id. */
-export const ownerId = 'owner';
+const ownerId = 'owner';
 
 type Rhythm = Pick<
   OfficePerson,
@@ -96,7 +96,7 @@ export function newOwner(before: OfficePerson | null): OfficePerson {
   };
 }
 
-export function nextActivity(person: OfficePerson, t: number) {
+function nextActivity(person: OfficePerson, t: number) {
   const weights = person.e.boss ? ownerWeights : staffWeights;
   person.act = person.act === 'work' ? weightedPick(weights, Math.random()) : 'work';
   person.act0 = t;
@@ -107,10 +107,7 @@ export function nextActivity(person: OfficePerson, t: number) {
 const easing = 0.45;
 
 /** Looking around has no pose: it is the head that turns. */
-export function activityPose(
-  { act, act0, actEnd }: OfficePerson,
-  t: number,
-): Pick<SeatedOptions, 'pose' | 'amp' | 'mugR'> {
+function activityPose({ act, act0, actEnd }: OfficePerson, t: number): Pick<SeatedOptions, 'pose' | 'amp' | 'mugR'> {
   if (act === 'work' || act === 'look') return { amp: 0, mugR: 0 };
   const amp = smoothstep(clamp01(Math.min(t - act0, actEnd - t) / easing));
   return { pose: act, amp, mugR: act === 'mug' ? clamp01(1.6 * Math.sin(2.1 * (t - act0) - 1.4)) : 0 };

@@ -85,7 +85,7 @@ export function armTarget(
 }
 
 /** Whether an arm passes in front of the face. */
-export const armInFront = (pose: Activity, side: Side): boolean => poseSide[pose] === side;
+const armInFront = (pose: Activity, side: Side): boolean => poseSide[pose] === side;
 
 function drawMug(ctx: Ctx, x: number, y: number) {
   fillRoundRect(ctx, x - 1, y - 4.5, 6.5, 8, 1.5, personColors.mug);

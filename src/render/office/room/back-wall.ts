@@ -143,7 +143,7 @@ export function drawBackWall(ctx: Ctx, layout: OfficeLayout) {
 }
 
 /** The workshop's way to the street. */
-export function drawRollerDoor(ctx: Ctx, X: number, w: number) {
+function drawRollerDoor(ctx: Ctx, X: number, w: number) {
   const [left, top] = [X - w / 2, wallY(230)];
   fillRect(ctx, left - 10, top - 12, w + 20, 12 - top, workshop.doorFrame);
   fillRect(ctx, left, top, w, -top, workshop.door);
@@ -161,7 +161,7 @@ export function drawRollerDoor(ctx: Ctx, X: number, w: number) {
 }
 
 /** There is an upstairs now: stairs with a balustrade of glass, and warm light from above. */
-export function drawStaircase(ctx: Ctx, layout: OfficeLayout) {
+function drawStaircase(ctx: Ctx, layout: OfficeLayout) {
   const span = staircaseSpan(layout);
   if (!span) return;
   const x0 = span[1] - 250;

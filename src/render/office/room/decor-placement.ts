@@ -114,7 +114,7 @@ function hangHardHats(ctx: Ctx, [left, right]: Span, occupied: Span[], isFree: I
 }
 
 /** High up: cool air from level 3 on; in the workshop a garland over everything else. */
-export function placeHighWallItems(ctx: Ctx, layout: OfficeLayout, occupied: Span[], isFree: IsFree) {
+function placeHighWallItems(ctx: Ctx, layout: OfficeLayout, occupied: Span[], isFree: IsFree) {
   if (layout.lvl >= 3) hangAirConditioner(ctx, layout.wallFree, occupied, isFree);
   if (layout.lvl === 1) hangGarland(ctx, layout);
 }

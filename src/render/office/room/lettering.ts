@@ -1,7 +1,7 @@
+import { pageFont } from '../../common/page-font.ts';
+
 type Ctx = CanvasRenderingContext2D;
 
-/** Comes with the page. */
-export const pageFont = (weight: number, size: number) => `${weight} ${size}px 'Golos Text', system-ui, sans-serif`;
 export const signFont = (size: number) => pageFont(700, size);
 
 /** Sets the font for a text, smaller than asked where it would be wider than its room. Answers the size. */

@@ -46,7 +46,7 @@ export function drawSideWindow(ctx: Ctx, layout: OfficeLayout, side: Side) {
 const glassTownColors = [outside.houses[0], '#9aa39c', '#a39689', outside.houses[1], '#b6c3cb'] as const;
 
 /** The town through a wall of glass. */
-export function drawGlassWall(ctx: Ctx, layout: OfficeLayout, side: Side, D0: number, D1: number) {
+function drawGlassWall(ctx: Ctx, layout: OfficeLayout, side: Side, D0: number, D1: number) {
   const random = makeRng(311 + 7 * side + roundHalfUp(D0));
   const fill = painterOf(ctx, layout, side);
   const frame = '#2f3236';

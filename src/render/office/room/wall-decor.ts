@@ -38,7 +38,7 @@ export const wallDecorWidths: Readonly<Record<DecorKind, number>> = {
 };
 
 /** Traces a hexagon with a corner at the top, a little flat; the caller fills it. */
-export function hexagonPath(ctx: Ctx, cx: number, cy: number, r: number) {
+function hexagonPath(ctx: Ctx, cx: number, cy: number, r: number) {
   ctx.beginPath();
   for (let i = 0; i < 6; i++) {
     const angle = Math.PI / 6 + (i * Math.PI) / 3;

@@ -23,7 +23,7 @@ const horizon = wallY(120);
  * What is seen through one window, in the space of the back wall. Every window of an office draws the same numbers, so
  * that skyline and crane go on from one to the next.
  */
-export function drawCityView(ctx: Ctx, layout: OfficeLayout, x0: number, x1: number, yTop: number, yBottom: number) {
+function drawCityView(ctx: Ctx, layout: OfficeLayout, x0: number, x1: number, yTop: number, yBottom: number) {
   const random = makeRng(977 + layout.lvl);
   const [left, right] = [-layout.roomW / 2, layout.roomW / 2];
   const isSeen = (x: number, width: number) => x + width > x0 && x < x1;

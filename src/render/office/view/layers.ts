@@ -35,7 +35,7 @@ import { type Album, type Area, newAlbum } from './album.ts';
 
 type Ctx = CanvasRenderingContext2D;
 
-export type OfficeLayers = Pick<OfficeScene, 'anchors' | 'pages' | 'background' | 'floor' | 'lights' | 'screens'>;
+type OfficeLayers = Pick<OfficeScene, 'anchors' | 'pages' | 'background' | 'floor' | 'lights' | 'screens'>;
 
 /** From here on things stand on the floor, and people pass behind them. */
 const wallStrip = 100;

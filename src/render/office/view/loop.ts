@@ -42,7 +42,7 @@ const longestStep = 100;
 const stillTime = 3;
 
 /** Changes with all that can be seen of a company. */
-export function officeSignature({ officeLvl = 1, company = '', items = {}, staff = [] }: OfficeData): string {
+function officeSignature({ officeLvl = 1, company = '', items = {}, staff = [] }: OfficeData): string {
   const people = staff.map(({ id, dept, star, name }) => `${id}:${dept}:${star ? 1 : 0}:${name}`);
   return [officeLvl, company, JSON.stringify(items), people.join(',')].join('|');
 }

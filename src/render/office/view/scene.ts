@@ -4,7 +4,7 @@ import { planOfficeLayout } from '../plan/layout.ts';
 import { paintOfficeLayers } from './layers.ts';
 
 /** Of the canvas, in pixels of the page; `ratio`: pixels of the screen for each of them. */
-export interface SceneSize {
+interface SceneSize {
   W: number;
   H: number;
   ratio: number;

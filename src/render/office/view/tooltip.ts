@@ -2,9 +2,9 @@ import { ownRow } from '../../../base/lookup.ts';
 import { clamp } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
+import { pageFont } from '../../common/page-font.ts';
 import type { OfficeLayout, OfficePerson, OfficeScene } from '../kit/records.ts';
 import { fillRoundRect } from '../kit/shapes.ts';
-import { pageFont } from '../room/lettering.ts';
 
 /** Whoever is drawn at a place of the canvas; the nearest where several are. */
 export function personAt({ persons, owner }: OfficeScene, x: number, y: number): OfficePerson | null {

@@ -21,19 +21,18 @@ interface Job<T> {
   argument: T;
 }
 
-/** Paints a box of the kept picture, given in its own pixels. For the painter the picture is the whole canvas. */
+/** Paints a box of the kept picture, given in its own pixels. For the painter this box is the whole canvas. */
 function paintBox<T>({ scene, layer, painter, argument }: Job<T>, [x0, y0, x1, y1]: Rect) {
   const { g, view } = layer;
   if (!g) return;
-  const { width, height } = g.canvas;
   const { siteCtx, pixelRatio: r, canvasW, canvasH, viewOrigin, screen } = scene;
-  const { edge } = view;
+  const [left, top] = [view.edge - x0 / r, view.edge - y0 / r];
   Object.assign(scene, {
     siteCtx: g,
-    canvasW: width / r,
-    canvasH: height / r,
-    viewOrigin: [view.ox + edge, view.oy + edge],
-    screen: [edge, edge, edge + canvasW, edge + canvasH],
+    canvasW: (x1 - x0) / r,
+    canvasH: (y1 - y0) / r,
+    viewOrigin: [view.ox + left, view.oy + top],
+    screen: [left, top, left + canvasW, top + canvasH],
   });
   g.save();
   try {
@@ -41,8 +40,8 @@ function paintBox<T>({ scene, layer, painter, argument }: Job<T>, [x0, y0, x1, y
     g.beginPath();
     g.rect(x0, y0, x1 - x0, y1 - y0);
     g.clip();
-    g.clearRect(0, 0, width, height);
-    g.setTransform(r, 0, 0, r, 0, 0);
+    g.clearRect(x0, y0, x1 - x0, y1 - y0);
+    g.setTransform(r, 0, 0, r, x0, y0);
     painter(scene, argument);
   } finally {
     g.restore();

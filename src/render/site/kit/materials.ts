@@ -17,7 +17,7 @@ export const siteColours = {
   /** The small one in the yard. */
   mixerDrum: ['#dba65a', '#a07a40'],
   /** Of the truck. */
-  truckDrum: ['#dfe3e6', '#98a0aa'],
+  truckDrum: ['#e4e6e7', '#98a0aa'],
   hubCap: ['#c9ccd0', '#c9ccd0'],
   /** Second ropes and slings. */
   sling: ['#4a5058', '#7a8496'],

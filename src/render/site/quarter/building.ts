@@ -73,8 +73,10 @@ export function drawNeighbourBuilding(
     texturedFace(scene, faceYCorners(scene, y1, x0, x1, z0, z1), 'blocks', 'y', 1.1, [x0, y1, z0], 0.5);
     texturedFace(scene, faceXCorners(scene, x1, y0, y1, z0, z1), 'blocks', 'x', 1.1, [x1, y0, z0], 0.5);
   }
-  fillFaceY(scene, y1, x0, x1, z0, z0 + 0.55, shadeColor(colour, 0.62));
-  fillFaceX(scene, x1, y0, y1, z0, z0 + 0.55, shadeColor(colour, 0.5));
+  // A tower of which only the podium fits has no storeys.
+  const plinth = z0 + Math.min(0.55, height);
+  fillFaceY(scene, y1, x0, x1, z0, plinth, shadeColor(colour, 0.62));
+  fillFaceX(scene, x1, y0, y1, z0, plinth, shadeColor(colour, 0.5));
 
   const front: Wall = { axis: 'y', a: y1, from: x0 + 0.3, to: x1 - 0.3 };
   const right: Wall = { axis: 'x', a: x1, from: y0 + 0.3, to: y1 - 0.3 };

@@ -1,4 +1,5 @@
 import { latticeNoise } from '../../../base/hash.ts';
+import { floorHeight } from '../../common/house.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { isBoxOnCanvas } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
@@ -45,7 +46,7 @@ export function paintParcel(scene: SiteScene, parcel: Parcel, cap: number) {
 }
 
 /** Below this, only parks and squares leave the site in sight. */
-const leastCap = 2.2 * 3.2;
+const leastCap = 2.2 * floorHeight;
 
 function fittingKind({ kind, sd }: Parcel, cap: number): ParcelKind {
   if (cap >= leastCap || kind === 'vacant' || kind === 'plaza') return kind;

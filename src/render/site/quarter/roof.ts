@@ -41,12 +41,18 @@ interface Gable {
   wall: string;
 }
 
-function drawChimney({ scene, walls: [x0, y0, x1, y1], z, top }: Gable) {
-  const [i, j] = [lerp(x0, x1, 0.7), (y0 + y1) / 2 - 1];
+/** It rises from the far slope: whatever of it is under the roof would show through the gable. */
+function drawChimney({ scene, walls: [x0, , x1], eaves: [, y0, , y1], z, top }: Gable) {
+  const middle = (y0 + y1) / 2;
+  const [i, j] = [lerp(x0, x1, 0.7), middle - 1];
+  const foot = lerp(top, z, 1 / (middle - y0));
   const colour = dimAtNight(scene, materials.darkBrick);
-  plainBox(scene, i, j, i + 0.7, j + 0.7, z, top - z + 0.7, colour);
+  plainBox(scene, i, j, i + 0.7, j + 0.7, foot, top - foot + 0.7, colour);
   if (scene.sitePalette.snow) plainBox(scene, i, j, i + 0.7, j + 0.7, top + 0.7, 0.1, snowCapColour(scene));
 }
+
+/** A gable begins a little below the top of its wall, or the joint would show as a line. */
+const overlap = 0.06;
 
 /** The front slope looks at the street. */
 function ridgeAlongStreet(gable: Gable, seed: number) {
@@ -57,7 +63,10 @@ function ridgeAlongStreet(gable: Gable, seed: number) {
   const [left, right] = [at(x0 + hip, middle, top), at(x1 - hip, middle, top)];
 
   if (hipped) fillPolygon(scene, [at(x0, y0), at(x0, y1), left], shadeColor(slope, 0.66));
-  else fillPolygon(scene, [at(walls[2], walls[1]), at(walls[2], walls[3]), at(walls[2], middle, top)], wall);
+  else {
+    const [back, front] = [at(walls[2], walls[1], z - overlap), at(walls[2], walls[3], z - overlap)];
+    fillPolygon(scene, [back, front, at(walls[2], middle, top)], wall);
+  }
   if (seesFarSide) fillPolygon(scene, [at(x0, y0), at(x1, y0), right, left], shadeColor(slope, 0.62));
   if (hipped) fillPolygon(scene, [at(x1, y0), at(x1, y1), right], shadeColor(slope, 0.74));
   else if (seed % 3 === 0) drawChimney(gable);
@@ -81,7 +90,10 @@ function ridgeFromStreet({ scene, walls, eaves, z, top, hip, hipped, seesFarSide
   const [back, front] = [at(middle, y0 + hip, top), at(middle, y1 - hip, top)];
 
   if (hipped) fillPolygon(scene, [at(x0, y0), at(x1, y0), back], shadeColor(slope, 0.66));
-  else fillPolygon(scene, [at(walls[0], walls[3]), at(walls[2], walls[3]), at(middle, walls[3], top)], wall);
+  else {
+    const [near, far] = [at(walls[0], walls[3], z - overlap), at(walls[2], walls[3], z - overlap)];
+    fillPolygon(scene, [near, far, at(middle, walls[3], top)], wall);
+  }
   if (seesFarSide) fillPolygon(scene, [at(x0, y0), at(x0, y1), front, back], shadeColor(slope, 0.62));
   if (hipped) fillPolygon(scene, [at(x0, y1), at(x1, y1), front], shadeColor(slope, 0.92));
   fillPolygon(scene, [at(x1, y0), at(x1, y1), front, back], shadeColor(slope, 0.78));

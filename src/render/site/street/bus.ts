@@ -4,9 +4,11 @@ import type { Pair } from '../../common/theme.ts';
 import { fillPolygons } from '../kit/faces.ts';
 import { glowSprite } from '../kit/marks.ts';
 import { glowColours, siteColours } from '../kit/materials.ts';
+import type { BuildingModel } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { castShadows } from '../kit/shadows.ts';
 import { vehicleFrame } from '../machines/vehicle-frame.ts';
+import { busStopSpan } from './bus-stop.ts';
 
 const paint: Pair = ['#f0b83a', '#b8862a'];
 const glass: Pair = [siteColours.vehicleGlass[0], '#2b3c4e'];
@@ -49,3 +51,8 @@ export function busWay(clock: number, reducedMotion: boolean): number {
   if (q < 0.3) return -way * (1 - smoothstep(q / 0.3));
   return q < 0.5 ? 0 : way * smoothstep((q - 0.5) / 0.5);
 }
+
+/** Its line in the side street, and its middle along it. */
+export const busLane = (totalX: number) => totalX + 17.6;
+export const busPlace = (model: BuildingModel, clock: number, reducedMotion = false) =>
+  busStopSpan(model)[0] + 1 + busWay(clock, reducedMotion);

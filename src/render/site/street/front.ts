@@ -47,8 +47,11 @@ function drawCarPark(scene: SiteScene, Ly: number, { kerb }: StreetCorner) {
     lines.push([sitePoint(scene, kerb + 9.4, j, 0.03), sitePoint(scene, kerb + 12, j, 0.03)]);
   }
   strokeLines(scene, lines, scene.byNight(bayLine), Math.max(0.8, 0.05 * scene.viewScale));
+  let isTaken = false;
   for (let n = 0, j = from + bayWidth / 2; j < to - 0.5; n++, j += bayWidth) {
-    if (latticeNoise(n, 91) < 0.7) drawParkedCar(scene, kerb + 10.7, j, cycle(clothColours, 3 * n));
+    // Cars are wider than a bay: the one beside them stays free.
+    isTaken = !isTaken && latticeNoise(n, 91) < 0.7;
+    if (isTaken) drawParkedCar(scene, kerb + 10.7, j, cycle(clothColours, 3 * n));
   }
 }
 

@@ -1,31 +1,33 @@
 import { latticeNoise } from '../../../base/hash.ts';
 import { clamp01, lerp, smoothstep } from '../../../base/numbers.ts';
-import { walkCycle } from '../../common/motion.ts';
+import { type WalkPlan, walkCycle } from '../../common/motion.ts';
 import { tracePoints } from '../kit/faces.ts';
 import type { BuildingModel, SiteLayout } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { drawSiteWorker } from '../kit/worker.ts';
-import { busWay, drawCityBus } from './bus.ts';
+import { busLane, busPlace, drawCityBus } from './bus.ts';
 import { busStopSpan } from './bus-stop.ts';
+import { walkAcross } from './crossing-walk.ts';
 import { drawGroundCrew } from './ground-crew.ts';
 import { driveway, parkedCars, pavementHeight, type StreetCorner, streetCorner } from './junction.ts';
 import { parkedCarOutlines } from './parked-car.ts';
 import { drawBirds, drawCloudShadows } from './sky-life.ts';
+import { type Crossing, sideTraffic } from './traffic.ts';
 
-interface Stroll {
+interface Stroll extends WalkPlan {
   seed: number;
-  distance: number;
-  speed: number;
-  wait: number;
-  phase: number;
   h: number;
   carry?: string;
   /** Where somebody is after this much of the way. */
   at(k: number): [i: number, j: number];
 }
 
-function drawStroller(scene: SiteScene, { seed, h, carry, at, ...plan }: Stroll) {
-  const { k, step, walk, dir } = walkCycle(scene.siteClock, scene.reducedMotion, plan);
+function drawStroller(
+  scene: SiteScene,
+  stroll: Stroll,
+  { k, step, walk, dir } = walkCycle(scene.siteClock, scene.reducedMotion, stroll),
+) {
+  const { seed, h, carry, at } = stroll;
   const [i, j] = at(k);
   drawSiteWorker(scene, i, j, h, { seed, kind: 'res', walk, step, face: dir, ...(carry && { carry }) });
 }
@@ -76,14 +78,20 @@ function drawOnlookers(scene: SiteScene, model: BuildingModel, corner: StreetCor
   }
 }
 
-/** On either side of the main street; those with an even number on the site's. */
-function drawMainStreetWalker(scene: SiteScene, model: BuildingModel, corner: StreetCorner, n: number) {
+/** On either side of the main street; those with an even number on the site's. They let cars of the side street pass. */
+function drawMainStreetWalker(
+  scene: SiteScene,
+  model: BuildingModel,
+  corner: StreetCorner,
+  cars: readonly Crossing[],
+  n: number,
+) {
   const from = -30 + 3 * n;
   const isFar = n % 2 === 1;
   const whole = corner.kerb + 40;
   const distance = isFar ? whole : wayAlongSite(model, corner, from, whole);
   const j = corner.front + (isFar ? 11.45 : 5.1 + 0.2 * (n % 3));
-  drawStroller(scene, {
+  const stroll: Stroll = {
     seed: 700 + n,
     distance,
     speed: 0.8 + 0.25 * (n % 3),
@@ -92,7 +100,9 @@ function drawMainStreetWalker(scene: SiteScene, model: BuildingModel, corner: St
     h: pavementHeight,
     ...(n === 3 && { carry: '#e0a84a' }),
     at: (k) => [from + distance * k, j],
-  });
+  };
+  const way = { from, line: j, kerbs: [corner.kerb - 0.4, corner.kerb + 5.4] } as const;
+  drawStroller(scene, stroll, walkAcross(scene, stroll, way, cars));
 }
 
 /** Paints only what the cars along the main street leave free: they are in the still picture already. */
@@ -120,16 +130,16 @@ const streetBegins = -16;
 export function drawSiteLife(scene: SiteScene, { K: model, show, gap, totalX }: SiteLayout) {
   const { siteClock, reducedMotion, siteNight, sitePalette } = scene;
   const corner = streetCorner(model, totalX);
-  const [stop] = busStopSpan(model);
-  const bus = stop + 1 + busWay(siteClock, reducedMotion);
-  if (bus > streetBegins) drawCityBus(scene, corner.kerb + 3.6, bus);
+  const bus = busPlace(model, siteClock, reducedMotion);
+  if (bus > streetBegins) drawCityBus(scene, busLane(totalX), bus);
 
   drawResidents(scene, model, corner);
   drawOnlookers(scene, model, corner);
+  const cars = sideTraffic(model, totalX);
   behindParkedCars(scene, corner, () => {
-    for (const n of [0, 2, 4]) drawMainStreetWalker(scene, model, corner, n);
+    for (const n of [0, 2, 4]) drawMainStreetWalker(scene, model, corner, cars, n);
   });
-  for (const n of [1, 3, 5]) drawMainStreetWalker(scene, model, corner, n);
+  for (const n of [1, 3, 5]) drawMainStreetWalker(scene, model, corner, cars, n);
 
   const place = show.findIndex(({ started, fin }) => started && !fin);
   const queue = show[place];

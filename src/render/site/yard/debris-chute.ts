@@ -72,11 +72,14 @@ function drawChute(scene: SiteScene, Ly: number, i: number, storeys: number) {
 export function drawChuteCanopy(scene: SiteScene, model: BuildingModel, queue: QueueEntry, i0: number) {
   const { started, fin, L } = queue;
   if (!started || fin || L.walls < 0.03 || L.land > 0.15 || scene.shadowPass) return;
-  const { Lx, Ly, floors } = model;
+  const { Lx, Ly, floors, KF = [] } = model;
   const chute = i0 + 0.78 * Lx;
+  // Where the house steps back, there is no wall to hang it on.
+  const walls = KF.filter((storey) => i0 + storey.Lx > chute + segment.half).length || floors;
+  const storeys = Math.floor(builtStoreys(floors, Math.max(L.walls, 0.15)));
   drawCanopy(scene, model, i0);
   castShadows(scene, () => drawSkip(scene, chute - 1.8, Ly + 2.6));
   drawSkip(scene, chute - 1.8, Ly + 2.6);
-  drawChute(scene, Ly, chute, Math.max(2, Math.floor(builtStoreys(floors, Math.max(L.walls, 0.15)))));
+  drawChute(scene, Ly, chute, Math.max(2, Math.min(walls, storeys)));
   drawBarrierRow(scene, i0 - 1, i0 + Lx + 1, Ly + 4.6);
 }

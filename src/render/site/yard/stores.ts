@@ -98,7 +98,8 @@ const foundationStores: StoreGroup[] = [
     from: 7.2,
     to: 12,
     paint(scene, i, j) {
-      drawHeap(scene, i + 2.8, j + 6.5, 1.9, 1.4, scene.byNight(siteColours.gravelHeap), 'gravel');
+      // A welder works behind it.
+      drawHeap(scene, i + 2.8, j + 8, 1.9, 1.4, scene.byNight(siteColours.gravelHeap), 'gravel');
       drawDrumMixer(scene, i, j + 8.7);
     },
   },

@@ -61,7 +61,7 @@ function noteSeen(): void {
   }
 }
 
-export function showSoftwareHelp(): void {
+function showSoftwareHelp(): void {
   noteSeen();
   const title = translate('Семь модулей, один дом');
   const dialog = showDialog(html`<div class="panel softhelp" role="dialog" aria-modal="true" aria-label="${title}">

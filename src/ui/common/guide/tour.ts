@@ -146,7 +146,7 @@ function drawStep(): void {
 }
 
 /** Shows the present step of the tour, or ends it after the last one. */
-export function showTourStep(): void {
+function showTourStep(): void {
   drawStep();
   const box = tipBox();
   if (!box) return;
@@ -159,7 +159,7 @@ const pixels = (box: Partial<Box>): Record<string, string> =>
   Object.fromEntries(Object.entries(box).map(([side, length]) => [side, `${Math.round(length)}px`]));
 
 /** Puts the tip beside its target, and the frame around it. While the page scrolls, the frame would lag behind. */
-export function placeTour(isSpotHidden = false): void {
+function placeTour(isSpotHidden = false): void {
   const [box, spot] = [tipBox(), spotlight()];
   if (!tour || !box || !spot) return;
   const view = { width: innerWidth, height: innerHeight };

@@ -92,7 +92,7 @@ function wireBar(bar: HTMLElement): void {
 const flashTime = 2500;
 
 /** Saves by the player's own wish, says how that went, and offers the career as a file. */
-export function saveNow(): void {
+function saveNow(): void {
   const { career } = session;
   if (!career) return;
   if (saveAtOnce()) {

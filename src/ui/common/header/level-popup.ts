@@ -71,7 +71,7 @@ function placePopup(popup: HTMLElement): void {
 }
 
 /** Explains the company's level: what it is made of, and what the next one brings. */
-export function showLevelPopup(): void {
+function showLevelPopup(): void {
   if (!session.career) return;
   const progress = levelProgress(session.career);
   let popup = document.getElementById('lvpop');

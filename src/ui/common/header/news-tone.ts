@@ -20,7 +20,7 @@ export const newsKindIcons: Readonly<Record<NewsKind, string>> = {
 
 export type Tone = 'good' | 'bad' | 'sys';
 
-export const toneLabels: Readonly<Record<Tone, { symbol: string; label: string }>> = {
+const toneLabels: Readonly<Record<Tone, { symbol: string; label: string }>> = {
   good: { symbol: '▲', label: 'в плюс' },
   bad: { symbol: '▼', label: 'в минус' },
   sys: { symbol: 'ℹ', label: 'система' },

@@ -1,6 +1,7 @@
 import { html } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { isFinished } from '../../../sim/project/under-construction.ts';
 import { type RoundState, session } from '../session.ts';
 import { keepFocus } from '../widgets/keep-focus.ts';
 
@@ -19,7 +20,7 @@ const originalOf = (key: string) => {
 };
 
 const isBuilding = ({ act, player }: RoundState) =>
-  act === 2 && player && !('done' in player && player.done) && document.getElementById('pause') !== null;
+  act === 2 && player && !isFinished(player) && document.getElementById('pause') !== null;
 
 /** The speed buttons of the building site once more, in the bar that never scrolls away. They only press the others. */
 export function mirrorSpeedButtons(): void {

@@ -2,7 +2,7 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { isCompactLayout } from '../compact-layout.ts';
 import { session } from '../session.ts';
 
-export interface SubTab {
+interface SubTab {
   id: string;
   label: string;
   content: Markup;

@@ -9,7 +9,7 @@ interface TwoTapOptions {
 }
 
 /** Puts every button that waits for its second press back as it was. */
-export function disarmAll(): void {
+function disarmAll(): void {
   for (const button of document.querySelectorAll('.armed')) {
     button.classList.remove('armed');
     button.querySelector(':scope > .arm')?.remove();

@@ -2,7 +2,7 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { millions } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 
-export interface OpenedBid {
+interface OpenedBid {
   name: string;
   /** Millions; null for a pass. */
   amount: number | null;

@@ -17,7 +17,7 @@ import { sliderBid, wireBidSlider } from './bid-slider.ts';
 import { fillProfitLabels, wireLotChoice } from './lot-choice.ts';
 import { cashAfterBid, lotPanel, marginLine } from './lot-panel.ts';
 import { lotOutlook, type Outlook } from './outlook.ts';
-import { showStage } from './stage.ts';
+import { showBidding } from './split-screen.ts';
 import { showVerdict } from './verdict.ts';
 
 /** Every plot that the company may bid on, city by city. */
@@ -64,7 +64,7 @@ export function showLotAuction(plot: Plot): void {
   setAct(0);
   const outlook = lotOutlook(career, plot);
   const lots = listedLots();
-  const panel = showStage(lotPanel(career, lots, plot, outlook), {
+  const panel = showBidding(lotPanel(career, lots, plot, outlook), {
     highlight: plot,
     showPrices: true,
     building: true,
@@ -105,7 +105,7 @@ function goOn(): void {
 }
 
 /** Hands in the bid of the slider. All bids are opened at once, and the highest takes the plot. */
-export function placeCompanyBid(panel: HTMLElement, plot: Plot): void {
+function placeCompanyBid(panel: HTMLElement, plot: Plot): void {
   const { world, r } = session.round;
   if (!world || !r || !mayBid(world, plot)) return;
   playCue('stamp');

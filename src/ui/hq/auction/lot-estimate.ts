@@ -59,7 +59,7 @@ export function estimateLotProfit({ seed, mods }: Pick<RoundState, 'seed' | 'mod
 
 // The career
 
-export interface LotRange {
+interface LotRange {
   /** Of the house that was tried. */
   floors: number;
   lo: number;

@@ -18,7 +18,7 @@ import { bidSlider, sliderBid, wireBidSlider } from './bid-slider.ts';
 import { locationName } from './lot-choice.ts';
 import { estimateLotProfit } from './lot-estimate.ts';
 import { rivalBidCorridors } from './rival-bids.ts';
-import { showStage } from './stage.ts';
+import { showBidding } from './split-screen.ts';
 
 /** The single round in its first act: three plots come under the hammer, one after the other. */
 function auctionRound(): Required<Pick<RoundState, 'r' | 'map' | 'lots' | 'lotIdx' | 'player' | 'devs'>> {
@@ -38,7 +38,7 @@ export function showSingleAuction(): void {
   const { round } = session;
   round.screen = screens.showSingleAuction;
   const scale = bidScale(lot.startPrice, round.mods?.ownFunds ?? CFG.ownFunds);
-  const panel = showStage(
+  const panel = showBidding(
     html`<div class="lothead">
         <span class="label">${translate('Лот {0} из {1}', [lotIdx + 1, lots.length])}</span>
         <h2>${translate('{0}, до {1} эт.', [locationName(lot), lot.maxFloors])}</h2>
@@ -139,7 +139,7 @@ function lotRow(lot: Plot, index: number): Markup {
 }
 
 /** The plots of the round side by side: what each may bring, and who else wants it. */
-export const singleLotsTable = (): Markup =>
+const singleLotsTable = (): Markup =>
   html`<table class="lottable">
       <thead>
         <tr>
@@ -176,7 +176,7 @@ function wireLotsTable(panel: Element, lots: readonly Plot[]): void {
 }
 
 /** After the last lot, or the player's own: whoever has no plot gets one that is left. */
-export function showSingleAuctionResult(): void {
+function showSingleAuctionResult(): void {
   const { map, devs, player } = auctionRound();
   assignLeftoverPlots(map, devs);
   const { plot, plotPrice, gotLeftover } = player;
@@ -185,7 +185,7 @@ export function showSingleAuctionResult(): void {
   session.round.screen = showSingleAuctionResult;
   const percent = roundHalfUp(100 * (plotPrice / plot.startPrice - 1));
   const overpay = percent > 0 ? translate(': на {0}% выше старта.', [percent]) : translate(': по стартовой цене.');
-  const panel = showStage(
+  const panel = showBidding(
     html`<div class="lothead">
         ${translateMarkup('<span class="label">Итог торгов</span>')}
         <h2>${translate('Ваш участок: {0}, до {1} эт.', [locationName(plot), plot.maxFloors])}</h2>

@@ -9,7 +9,7 @@ import { isOffered } from '../../common/screens.ts';
 import { bidList } from './bid-list.ts';
 import type { Outlook } from './outlook.ts';
 
-export interface Verdict {
+interface Verdict {
   bid: number;
   isWon: boolean;
   bids: AuctionBid[];

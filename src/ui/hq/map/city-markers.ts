@@ -8,7 +8,7 @@ import { type City, cityName, cityTable, type Region } from '../../../world/tabl
 import { cityRadius, mapPlace } from './city-places.ts';
 import { decimal } from './svg-path.ts';
 
-export const styleDotColours: Readonly<Record<Region, string>> = {
+const styleDotColours: Readonly<Record<Region, string>> = {
   ru: '#5b7fa6',
   jp: '#d6679a',
   us: '#3d6fd1',

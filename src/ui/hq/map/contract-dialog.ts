@@ -183,7 +183,7 @@ export function contractProgressModal(): void {
 }
 
 /** What the customer says in the end, in place of the work. */
-export function contractResult(dialog: HTMLElement, result: SettledGig): void {
+function contractResult(dialog: HTMLElement, result: SettledGig): void {
   const { ok, pay, rpGot, rep, months, city, dept } = result;
   const panel = dialog.querySelector('.panel');
   if (!panel) return;

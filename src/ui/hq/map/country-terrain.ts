@@ -5,20 +5,20 @@ import { distance, mainlandCities, mapPlace } from './city-places.ts';
 import { layRoads, type Road } from './country-roads.ts';
 import { closedRing, smoothLine } from './smooth-line.ts';
 
-export interface Mountain extends Point {
+interface Mountain extends Point {
   size: number;
   /** 0 a hill, 1 a peak under snow, 2 the great mountain. */
   kind: 0 | 1 | 2;
   peak: Point;
 }
-export interface Field {
+interface Field {
   corners: Point[];
   tint: number;
 }
-export interface Tree extends Point {
+interface Tree extends Point {
   radius: number;
 }
-export interface Lake extends Point {
+interface Lake extends Point {
   rx: number;
   ry: number;
   /** In degrees. */

@@ -101,7 +101,7 @@ export function wireMapTab(): void {
 }
 
 /** A month without a house of one's own. */
-export function waitMonth(): void {
+function waitMonth(): void {
   const { career: world } = session;
   if (!world || !isFree(world)) return;
   worldMonth(world, rivalReview);

@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { dateLabel, formatMoney } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
+import { isFinished } from '../../../sim/project/under-construction.ts';
 import type { World } from '../../../world/records/world.ts';
 import { cityTable, countryName } from '../../../world/tables/cities.ts';
 import { gameConstants } from '../../../world/tables/economy.ts';
@@ -20,7 +21,7 @@ const careerLine = ({ month, player }: World): string =>
 
 function isBuilding(): boolean {
   const { act, player } = session.modeStash.company ?? {};
-  return act === 2 && !(player && 'done' in player && player.done);
+  return act === 2 && !isFinished(player);
 }
 
 function companyLine(): string {

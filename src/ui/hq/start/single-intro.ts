@@ -22,7 +22,7 @@ const rivalLine = (character: Character): Markup => {
 };
 
 /** What a single round is, and against whom. */
-export function showSingleIntro(): void {
+function showSingleIntro(): void {
   setAct(-1);
   session.round.screen = showSingleIntro;
   write(
@@ -88,7 +88,7 @@ export function newSingleRound(seed: number): RoundState {
   };
 }
 
-export function startSingleRound(): void {
+function startSingleRound(): void {
   session.round = newSingleRound(Math.floor(Math.random() * seeds));
   screens.showSingleAuction();
 }

@@ -8,7 +8,7 @@ import { drawStaffPanel } from '../../project/panels/office.ts';
 import { redrawPreparation } from '../../project/prep/preparation.ts';
 
 /** All people of the company; one of them, who may lie on top. */
-export type SheetKind = 'staffsheet' | 'psheet';
+type SheetKind = 'staffsheet' | 'psheet';
 
 const find = (kind: SheetKind) => document.querySelector<HTMLElement>(`body > .${kind}`);
 

@@ -28,7 +28,7 @@ import { eventPrice, isRolledOut, softwareCard } from './product-card.ts';
 const digestLength = 5;
 
 /** The latest that happened on the software market. */
-export function marketDigest(world: World): Markup | undefined {
+function marketDigest(world: World): Markup | undefined {
   const events = marketHistory(world, digestLength);
   const [latest] = events;
   if (!latest) return undefined;

@@ -17,11 +17,11 @@ import { playCue } from '../../common/sound.ts';
 import { subTabStrip } from '../../common/widgets/sub-tabs.ts';
 import { armTwoTapButtons } from '../../common/widgets/two-tap.ts';
 import { canPay, cashFloor } from './purse.ts';
-import { closeSheet, drawSheet } from './sheet.ts';
+import { drawSheet } from './sheet.ts';
 import { departmentsPanel, hiringPanel, isOfficeFull, starsPanel, teamPanel } from './team-panels.ts';
 
 /** The company's people, whom it could hire, and what they are worth to a house. */
-export function renderTeam(): Markup {
+function renderTeam(): Markup {
   const { career: world } = session;
   if (!world) return html``;
   const { player } = world;
@@ -102,7 +102,7 @@ function wirePoaching(world: World, redraw: () => void): void {
   );
 }
 
-export function wireTeam(redraw: () => void = openStaffSheet): void {
+function wireTeam(redraw: () => void = openStaffSheet): void {
   const { career: world } = session;
   if (!world) return;
   for (const card of document.querySelectorAll<HTMLElement>('[data-person]')) {
@@ -150,5 +150,3 @@ export function openStaffSheet(): void {
   wireTeam();
   scheduleAutosave();
 }
-
-export const closeStaffSheet = (): void => closeSheet('staffsheet');

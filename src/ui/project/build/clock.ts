@@ -7,7 +7,7 @@ const monthSeconds = 36;
 export const headquartersSpeed = 0.5;
 export const fastForwardSpeed = 8;
 
-export const effectiveSpeed = ({ overlaySection, ff, speed = 1 } = session.round): number =>
+const effectiveSpeed = ({ overlaySection, ff, speed = 1 } = session.round): number =>
   overlaySection && !ff ? headquartersSpeed : speed;
 
 /** How long a month takes now, in milliseconds. */

@@ -1,7 +1,8 @@
 import { toTenths } from '../../../base/numbers.ts';
 import { makeRng, type Rng } from '../../../base/random.ts';
 import { monthStep } from '../../../sim/month/step.ts';
-import type { Developer, LogLine, Project } from '../../../sim/records/project.ts';
+import { isFinished, isUnderConstruction } from '../../../sim/project/under-construction.ts';
+import type { LogLine, Project } from '../../../sim/records/project.ts';
 import { sharesOf } from '../../../sim/stages.ts';
 import { researchGain } from '../../../world/company/skills.ts';
 import { worldMonth } from '../../../world/month.ts';
@@ -110,10 +111,6 @@ function passWorldMonths(round: RoundState, world: World, project: Project): voi
   }
 }
 
-const isBuilding = (developer: Developer | Project): developer is Project =>
-  'workMonths' in developer && !developer.done;
-const isFinished = (developer: Developer | Project) => 'done' in developer && developer.done;
-
 /**
  * A month for everybody: the sites of the round, in a career the country too. Nothing of it touches the page.
  * `doneAt` is set in the month that ends the build: the player's own house in a career, the last of all otherwise.
@@ -124,7 +121,7 @@ export function passMonth(round: RoundState): SiteMonth[] {
   if (!player) throw new Error('Nothing is being built: beginBuild makes the project.');
   const { spent, foundDefects } = player;
 
-  const months = devs.filter(isBuilding).map((project) => stepSite(project, round));
+  const months = devs.filter(isUnderConstruction).map((project) => stepSite(project, round));
   const own = months.find(({ isMine }) => isMine);
   if (own) countMonth(round, foundDefects, own);
   if (world) passWorldMonths(round, world, player);

@@ -3,21 +3,21 @@ import { roundHalfUp } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
 import { write } from '../../../base/write.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
-import { cityStyleRow, cityStyles } from '../../../render/common/city-styles.ts';
+import { cityStyleRow, regions } from '../../../render/common/city-styles.ts';
 import type { SiteState } from '../../../render/site/kit/scene.ts';
 import { createSiteView, type QueueInfo, type SiteController } from '../../../render/site/view/view.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import { builtShare } from '../../../software/kit/frame.ts';
-import { cityStyle, type Region } from '../../../world/tables/cities.ts';
-import { viewSeason } from '../../common/city-map.ts';
+import { cityStyle } from '../../../world/tables/cities.ts';
+import { viewSeason, zoomStep } from '../../common/city-map.ts';
 import { clockBlocked, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
+import { profitLabel, toneOf } from '../../common/widgets/profit-text.ts';
 import { projectForecast } from '../panels/forecast.ts';
-import { signedMillions } from '../panels/money.ts';
 import { ownProject } from '../site-data/own-project.ts';
 
 /** The open site; null while the player looks at something else. */
-export let siteViewController: SiteController | null = null;
+let siteViewController: SiteController | null = null;
 let siteCaptionTimer: ReturnType<typeof setInterval> | undefined;
 
 const overlay = () => document.getElementById('siteover');
@@ -65,7 +65,7 @@ function siteCaption(queue: number, { queues, floors }: { queues: readonly Queue
   const project = ownProject();
   if (!project) return html``;
   const { forecast } = projectForecast(project);
-  const profit = html`<b class="num ${roundHalfUp(forecast) < 0 ? 'badt' : 'goodt'}">${signedMillions(forecast)}</b>`;
+  const profit = html`<b class="num ${toneOf(forecast)}">${profitLabel(forecast)}</b>`;
   const values = [
     project.jk || translate('Ваш дом'),
     project.month,
@@ -121,8 +121,6 @@ function leaveSite(): void {
   ownPlot?.focus({ preventScroll: true });
 }
 
-const zoomStep = 1.6;
-
 function press(target: Element): void {
   const view = siteViewController;
   const button = target.closest<HTMLElement>('button');
@@ -138,8 +136,6 @@ function press(target: Element): void {
   if (scut !== undefined) view.setCut(!view.cut);
   refreshSiteOverlay();
 }
-
-const regions = Object.keys(cityStyles) as Region[];
 
 /** What the site is to show at this moment. */
 function readSiteState(): SiteState {

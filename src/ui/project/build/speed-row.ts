@@ -10,7 +10,7 @@ import { fastForwardSpeed, headquartersSpeed, startClock, stopFastForward } from
 const speeds = [1, 2, 4] as const;
 
 /** The header has the same buttons: they press these. */
-export const speedButtons = ({ paused = false, ff = false, speed, overlaySection }: RoundState): Markup =>
+const speedButtons = ({ paused = false, ff = false, speed, overlaySection }: RoundState): Markup =>
   html`<button type="button" id="pause" class="pace ${paused && 'primary'}">
       ${paused ? translate('▶ Продолжить') : translate('❚❚ Пауза')}
     </button>

@@ -113,7 +113,7 @@ function showTowerResult(offer: BoostOffer, result: TowerResult): void {
 }
 
 /** Plays the tower over the whole page. The offer stays open until the last floor is counted. */
-export function playTowerBoost(offer: BoostOffer): void {
+function playTowerBoost(offer: BoostOffer): void {
   const { round } = session;
   const project = ownProject(round);
   const dialog = showDialog(towerPanel(offer), 'stackmodal');

@@ -23,7 +23,7 @@ const kindHints: Readonly<Record<OptionKind, string>> = {
 };
 
 /** The answers in the language of the game. */
-export const optionLabels = (project: Project, { options = [], optionsFor }: Decision): string[] =>
+const optionLabels = (project: Project, { options = [], optionsFor }: Decision): string[] =>
   (optionsFor?.(project) ?? options).map((label) => translate(label));
 
 function subjectOf({ followup, gate, situation }: Decision): string {

@@ -2,6 +2,7 @@ import { roundHalfUp } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { focusModes } from '../../../sim/focus-modes.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
+import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import type { BoostOffer, Decision } from '../../../sim/records/decision.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
 import { stageIndex, stageOf } from '../../../sim/stages.ts';
@@ -10,7 +11,7 @@ import { projectForecast } from '../panels/forecast.ts';
 import { ownProject } from '../site-data/own-project.ts';
 
 /** Where the present stage begins and ends, as shares of the whole work. */
-export interface BoostWindow {
+interface BoostWindow {
   a: number;
   b: number;
   left: number; // months of work
@@ -56,13 +57,10 @@ export function boostWindow(project: Project): BoostWindow {
   return { a, b, left: ((b - progress) * workMonths) / speed, frac: b > a ? (progress - a) / (b - a) : 0 };
 }
 
-const isBuilding = (developer: Developer | Project): developer is Project =>
-  'workMonths' in developer && developer.workMonths > 0 && !developer.done;
-
 /** The house that is furthest ahead of the player's. */
 function leader(own: Project, devs: readonly (Developer | Project)[]): Project | undefined {
   const ahead = devs
-    .filter(isBuilding)
+    .filter(isUnderConstruction)
     .filter((house) => house !== own && house.progress > own.progress + rivalLead)
     .sort((one, other) => other.progress - one.progress);
   return ahead[0];
@@ -93,7 +91,7 @@ export const isBoostOffer = (decision: Decision): decision is BoostOffer => 'boo
 /** Offers to hurry the frame, once in the life of a house. The offer waits like any question. */
 export function checkStageBoost(round = session.round): void {
   const project = ownProject(round);
-  if (!project || project.boostUsed || project.pending || project.phase || !isBuilding(project)) return;
+  if (!project || project.boostUsed || project.pending || project.phase || !isUnderConstruction(project)) return;
   if (stageIndex(project) !== frame) return;
   const offer = offerFor(project, round.devs ?? []);
   if (offer) project.pending = offer;

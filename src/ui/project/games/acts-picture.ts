@@ -4,8 +4,9 @@ import { roundRectPath } from '../../../render/common/canvas.ts';
 import { materials } from '../../../render/common/materials.ts';
 import { type ActsHunt, actsGoal, type CaughtSheet, type Sheet } from './acts-rules.ts';
 import { drawGameText, gameHeight, gameWidth } from './kit.ts';
+import { drawCount, drawEndBand, drawEndWords, drawTimeLeft, drawWords } from './lettering.ts';
 import { drawScaled, type GameScene, land, moved, settle } from './motion.ts';
-import { drawCount, drawEndBand, drawEndWords, drawLight, drawTimeLeft, drawWords } from './signs.ts';
+import { drawLight } from './soft-light.ts';
 
 const folderFoot = 326;
 /** For how many seconds a gain or a loss rises from the folder. */

@@ -34,7 +34,7 @@ export interface ActsHunt {
   endedAt?: number;
 }
 
-export const actsSeconds = 20;
+const actsSeconds = 20;
 /** Points that restore a certificate. */
 export const actsGoal = 10;
 

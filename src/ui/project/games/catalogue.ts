@@ -11,7 +11,6 @@ import { craneGoal } from './crane-rules.ts';
 import { defectsGame } from './defects.ts';
 import type { MakeGame } from './life.ts';
 
-export type { MakeGame } from './life.ts';
 export type GameKey = 'crane' | 'defects' | 'acts';
 
 export interface MiniGame {

@@ -3,8 +3,9 @@ import { translate } from '../../../i18n/translate.ts';
 import { materials } from '../../../render/common/materials.ts';
 import { type Crane, craneGoal, type Offcut, type Storey, slabsPlaced, storeyHeight } from './crane-rules.ts';
 import { gameHeight, gameWidth } from './kit.ts';
+import { drawCount, drawEndBand, drawEndWords, drawWords } from './lettering.ts';
 import { drawScaled, drawStamped, type GameScene, land, moved, settle } from './motion.ts';
-import { drawCount, drawEndBand, drawEndWords, drawLight, drawWords } from './signs.ts';
+import { drawLight } from './soft-light.ts';
 
 const slabHeight = 16;
 const wallHeight = 13;

@@ -1,4 +1,5 @@
 import { gameWidth } from './kit.ts';
+import type { Landing } from './landing.ts';
 
 interface Slab {
   /** Its left edge. */
@@ -84,8 +85,6 @@ export function swing(game: Crane, seconds: number): void {
   // A tenth of the way in a sixtieth of a second.
   game.scroll += (target - game.scroll) * (1 - 0.9 ** (60 * seconds));
 }
-
-export type Landing = 'exact' | 'cut' | 'missed';
 
 /** Sets the slab down where it hangs. Nothing happens once the game is over, nor before there is anything to miss. */
 export function setDown(game: Crane): Landing | undefined {

@@ -3,9 +3,8 @@ import { playCue } from '../../common/sound.ts';
 import { drawCrane } from './crane-picture.ts';
 import { newCrane, setDown, slabsPlaced, swing } from './crane-rules.ts';
 import { fitGameCanvas, readTheme } from './kit.ts';
+import { landingCues } from './landing.ts';
 import { type MakeGame, onDrop, startLife } from './life.ts';
-
-const cues = { exact: 'perfect', cut: 'drop', missed: 'bad' } as const;
 
 /** A crane swings slabs over a stack. Reports how many lie on its base. */
 export const craneGame: MakeGame = (canvas, done) => {
@@ -26,7 +25,7 @@ export const craneGame: MakeGame = (canvas, done) => {
   });
   onDrop(life, ['Space'], () => {
     const landing = setDown(game);
-    if (landing) playCue(cues[landing]);
+    if (landing) playCue(landingCues[landing]);
   });
   return life;
 };

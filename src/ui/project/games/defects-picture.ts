@@ -11,8 +11,9 @@ import {
   windowOf,
 } from './defects-rules.ts';
 import { gameHeight, gameWidth } from './kit.ts';
+import { drawCount, drawEndBand, drawEndWords, drawTimeLeft, drawWords } from './lettering.ts';
 import { drawStamped, type GameScene, moved, settle } from './motion.ts';
-import { drawCount, drawEndBand, drawEndWords, drawLight, drawTimeLeft, drawWords } from './signs.ts';
+import { drawLight } from './soft-light.ts';
 
 // One flat colour each: a course or a shadow would hide a crack.
 const facade: Pair = ['#dba07a', '#8f6250'];

@@ -30,7 +30,7 @@ export interface DefectHunt {
 }
 
 export const defectCount = 5;
-export const huntSeconds = 15;
+const huntSeconds = 15;
 const [columns, rows] = [5, 7];
 const [cellWidth, cellHeight] = [48, 38];
 const gridEdge = 40;

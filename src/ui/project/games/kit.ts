@@ -1,5 +1,6 @@
 import { hexToRgb } from '../../../base/colours.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
+import { pageFont } from '../../../render/common/page-font.ts';
 import { themeVar } from '../../../render/common/theme.ts';
 
 /** The canvas of the three small games, in the units in which all their places, sizes and speeds are given. */
@@ -69,8 +70,6 @@ export function fitWholeCanvas(canvas: HTMLCanvasElement, redraw?: () => void) {
 
 const usualAlign = 'left';
 
-export const gameFont = (size: number, weight: number) => `${weight} ${size}px 'Golos Text', system-ui, sans-serif`;
-
 /** One line of text around the height `y`. */
 export function drawGameText(
   ctx: CanvasRenderingContext2D,
@@ -82,7 +81,7 @@ export function drawGameText(
   weight = 600,
   align: CanvasTextAlign = usualAlign,
 ): void {
-  ctx.font = gameFont(size, weight);
+  ctx.font = pageFont(weight, size);
   ctx.fillStyle = colour;
   ctx.textAlign = align;
   ctx.textBaseline = 'middle';

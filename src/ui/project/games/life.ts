@@ -25,7 +25,7 @@ interface Play {
 }
 
 /** Whatever listens here does so until the game is destroyed. */
-export interface GameLife extends GameController {
+interface GameLife extends GameController {
   /** Looks whether the game is over, for whatever ended it outside a frame or a press. */
   judge(): void;
   onPress(press: (event: PointerEvent) => void): void;

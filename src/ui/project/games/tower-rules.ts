@@ -1,4 +1,5 @@
 import { clamp, mod } from '../../../base/numbers.ts';
+import type { Landing } from './landing.ts';
 
 /** Its corner with the least x and z, and how far it reaches along both. All slabs are equally high. */
 export interface TowerSlab {
@@ -11,7 +12,7 @@ export interface TowerSlab {
 /** Along which of its sides a slab slides: place and extent. */
 const axes = { x: ['x', 'w'], z: ['z', 'd'] } as const;
 
-export interface FallingSlab {
+interface FallingSlab {
   slab: TowerSlab;
   height: number;
   speed: number;
@@ -115,7 +116,7 @@ function grown(slab: TowerSlab, [place, extent]: (typeof axes)['x' | 'z']): Towe
 }
 
 /** Sets the slab down where it is; the first press only sets it in motion. */
-export function dropSlab(tower: Tower): 'exact' | 'cut' | 'missed' | undefined {
+export function dropSlab(tower: Tower): Landing | undefined {
   if (tower.ending) return undefined;
   if (!tower.isStarted) {
     tower.isStarted = true;

@@ -1,7 +1,7 @@
 import { plural, translate } from '../../../i18n/translate.ts';
 import { roundRectPath } from '../../../render/common/canvas.ts';
+import { drawWords } from './lettering.ts';
 import { drawScaled, drawStamped, moved, settle } from './motion.ts';
-import { drawWords } from './signs.ts';
 import { floorsStacked, type Tower } from './tower-rules.ts';
 import { skyColour, type TowerScene } from './tower-slabs.ts';
 

@@ -1,11 +1,10 @@
 import { prefersReducedMotion } from '../../../render/common/canvas.ts';
 import { playCue } from '../../common/sound.ts';
 import { fitWholeCanvas, readTheme } from './kit.ts';
+import { landingCues } from './landing.ts';
 import { type MakeGame, onDrop, startLife } from './life.ts';
 import { drawTower } from './tower-picture.ts';
 import { dropSlab, floorsStacked, newTower, runTower, stopTower } from './tower-rules.ts';
-
-const cues = { exact: 'perfect', cut: 'drop', missed: 'bad' } as const;
 
 /** Storeys slide in over a growing tower. Reports how many stand; `stop` counts them at once. */
 export const towerGame: MakeGame = (canvas, done, options) => {
@@ -27,7 +26,7 @@ export const towerGame: MakeGame = (canvas, done, options) => {
   // Enter stays free for the button that takes the result.
   onDrop(life, ['Space', 'ArrowDown'], () => {
     const landing = dropSlab(tower);
-    if (landing) playCue(cues[landing]);
+    if (landing) playCue(landingCues[landing]);
     if (landing && tower.ending === 'complete') playCue('win');
   });
   return {

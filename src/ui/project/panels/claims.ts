@@ -2,22 +2,16 @@ import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { buyerTypes } from '../../../sim/handover/buyers.ts';
-import { defendClaim } from '../../../sim/handover/claims.ts';
+import { defendClaim, isClaimed } from '../../../sim/handover/claims.ts';
 import type { Flat } from '../../../sim/records/handover.ts';
 import type { Project } from '../../../sim/records/project.ts';
-import { defaultStack } from '../../../sim/software/catalogue.ts';
+import { hasSupervision } from '../../../sim/software/effects.ts';
 import { scheduleAutosave } from '../../common/autosave.ts';
 import { screens } from '../../common/screens.ts';
 import { playCue } from '../../common/sound.ts';
 import { ownLuck } from '../site-data/own-project.ts';
 
 const mostShown = 14;
-
-/** Whether the company has anything that speaks for it in court. */
-export const hasEvidence = ({ plan }: Pick<Project, 'plan'>): boolean => plan.tools.qc !== defaultStack.qc;
-
-/** Flats whose owners want money or a repair. */
-export const isClaimed = ({ st }: Flat): boolean => st === 'claim' || st === 'court';
 
 function claimState({ st, outcome, just }: Flat): string {
   const state = () => {
@@ -33,7 +27,7 @@ function disputeMark({ outcome }: Flat, index: number, project: Project): Markup
   if (outcome === 'won') return html`<span class="muted">${translate('✓ данные СК')}</span>`;
   if (outcome === 'lost') return html`<span class="muted">${translate('✗ суд не поверил')}</span>`;
   if (project.done) return false;
-  const lack = hasEvidence(project) ? '' : translate(' (нет данных СК)');
+  const lack = hasSupervision(project) ? '' : translate(' (нет данных СК)');
   return html`<button type="button" data-dispute="${index}">${translate('Оспорить{0}', [lack])}</button>`;
 }
 
@@ -50,7 +44,7 @@ export function claimsList(project: Project): Markup {
     isClaimed(flat) || flat.outcome ? [claimRow(flat, index, project)] : [],
   );
   if (rows.length === 0) return html``;
-  const hint = hasEvidence(project)
+  const hint = hasSupervision(project)
     ? translate(
         'Данные стройконтроля (фото, акты, история устранения) помогают отбить претензии. Необоснованные отбиваются почти всегда, по реальным дефектам шанс мал.',
       )

@@ -7,12 +7,12 @@ import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
 import { productRow } from '../../../sim/software/catalogue.ts';
-import { fx } from '../../../sim/software/effects.ts';
+import { fx, hasSupervision } from '../../../sim/software/effects.ts';
 import { punchList } from '../../../sim/stages.ts';
 import { scheduleAutosave } from '../../common/autosave.ts';
 import { playCue } from '../../common/sound.ts';
 import { ownProject } from '../site-data/own-project.ts';
-import { hasEvidence, wireDisputes } from './claims.ts';
+import { wireDisputes } from './claims.ts';
 import { occupancyView, type ShownOccupancy } from './occupancy.ts';
 
 const remarkNames = [
@@ -61,7 +61,7 @@ function quietNote({ punchOpen = 0, punchMonths = 0, handoverAsked }: Project): 
 
 /** How much of what is wrong comes to light before the buyers do. */
 function supervisionNote(project: Project): string {
-  if (!hasEvidence(project)) {
+  if (!hasSupervision(project)) {
     return translate('Комиссия без системы видит мало: остальное найдут дольщики.');
   }
   const found = (fx(project, 'qc').punchFind ?? 0) + project.qcBonus;

@@ -5,14 +5,9 @@ import { formatInt, keepUnits, millions, oneDecimal } from '../../../i18n/format
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { session } from '../../common/session.ts';
+import { profitLabel, toneOf } from '../../common/widgets/profit-text.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import type { ProjectForecast } from './forecast.ts';
-
-/** With its sign in any case: "+Ŧ182M". */
-export function signedMillions(value: number): string {
-  const whole = roundHalfUp(value);
-  return translate('{0} млн Ŧ', [`${whole < 0 ? '−' : '+'}${formatInt(Math.abs(whole))}`]);
-}
 
 /** A figure never parts from its unit, however narrow the cell. */
 const cell = (content: Markup, colour?: string): Markup =>
@@ -39,12 +34,12 @@ function forecastParts({ value, penalty, handover, hiddenRisk }: ProjectForecast
 }
 
 function profitCell({ done }: Project, figures: ProjectForecast): Markup {
-  const isGain = roundHalfUp(figures.forecast) >= 0;
+  const tone = toneOf(figures.forecast);
   return cell(
     html`<span class="label">${done ? translate('Прибыль') : translate('Прогноз прибыли')}</span
-      ><b class="${isGain ? 'goodt' : 'badt'}">${signedMillions(figures.forecast)}</b
+      ><b class="${tone}">${profitLabel(figures.forecast)}</b
       ><small>${done ? translate('дом сдан, это итог') : forecastParts(figures)}</small>`,
-    isGain ? 'var(--good)' : 'var(--bad)',
+    tone === 'goodt' ? 'var(--good)' : 'var(--bad)',
   );
 }
 

@@ -2,11 +2,13 @@ import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, sum, toHundredths } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { isClaimed } from '../../../sim/handover/claims.ts';
 import type { Flat, OccLog } from '../../../sim/records/handover.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
 import { defaultStack } from '../../../sim/software/catalogue.ts';
-import { claimsList, hasEvidence, isClaimed } from './claims.ts';
+import { hasSupervision } from '../../../sim/software/effects.ts';
+import { claimsList } from './claims.ts';
 import { type BoardChanges, flatsBoard } from './flats-board.ts';
 
 /** What the box showed last, so that only what is new moves. */
@@ -147,7 +149,7 @@ function hints(project: Project): Markup {
       'Бумажная передача: акты осмотра теряются, и дольщики пишут претензии. Цифровая передача хранит акты с фото.',
     )}</p>`
   }${
-    !hasEvidence(project) &&
+    !hasSupervision(project) &&
     (flats.some(isClaimed) || has('noqc')) &&
     html`<p class="hint">${translate(
       'Без софта стройконтроля претензии не оспорить: нет фото и истории устранения.',

@@ -6,8 +6,9 @@ import { prefersReducedMotion } from '../../../render/common/canvas.ts';
 import type { OfficeHandle, OfficeOptions, WorkOverlay } from '../../../render/office/kit/records.ts';
 import { createOffice } from '../../../render/office/view/office.ts';
 import { departments } from '../../../sim/departments.ts';
+import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import { projectScales, scaleKeys, scaleShortNames, statColours } from '../../../sim/project-scales.ts';
-import type { Developer, Project } from '../../../sim/records/project.ts';
+import type { Project } from '../../../sim/records/project.ts';
 import { officeRow } from '../../../world/company/office.ts';
 import type { Company, StaffMember } from '../../../world/records/company.ts';
 import { currentProject } from '../../common/player-company.ts';
@@ -18,14 +19,11 @@ import { avatarOf, starString } from '../../common/widgets/people.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { staffActivity } from './staff-activity.ts';
 
-const isBuilding = (house: Developer | Project | null | undefined): house is Project =>
-  Boolean(house && 'workMonths' in house && house.workMonths > 0 && !house.done);
-
 /** The house on the building site, or the one that waits while the player is at the headquarters. */
 function houseAtWork(): Project | undefined {
   const { world, player } = session.round;
-  const house = world && isBuilding(player) ? player : currentProject();
-  return isBuilding(house) ? house : undefined;
+  const house = world && isUnderConstruction(player) ? player : currentProject();
+  return isUnderConstruction(house) ? house : undefined;
 }
 
 function workOverlay(): WorkOverlay | null {

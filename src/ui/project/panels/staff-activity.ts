@@ -77,7 +77,7 @@ const finished = 6;
 /** Some people are a stage ahead of the others, always the same ones. */
 const isAhead = (id: string) => (id.charCodeAt(id.length - 1) || 0) % 3 === 0;
 
-export interface Activity {
+interface Activity {
   text: string;
   class: '' | 'away';
 }

@@ -8,12 +8,13 @@ import { contractorTraits } from '../../../sim/project/contractors.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project, Season } from '../../../sim/records/project.ts';
 import { calendarMonth, heatedProductivity, seasonOf, seasonProductivity, seasons } from '../../../sim/seasons.ts';
-import { defaultStack } from '../../../sim/software/catalogue.ts';
+import { hasSupervision } from '../../../sim/software/effects.ts';
 import { stageIndex, stageOf, stageWithinLine } from '../../../sim/stages.ts';
 import { builtShare } from '../../../software/kit/frame.ts';
 import type { Goal } from '../../../world/records/company.ts';
 import { chooseGoal, goalReward } from '../../../world/releases/goals.ts';
 import { session } from '../../common/session.ts';
+import { profitFigure, toneOf } from '../../common/widgets/profit-text.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import type { ProjectForecast } from './forecast.ts';
 
@@ -68,17 +69,13 @@ function readinessMeter(project: Project): Markup {
 }
 
 function profitMeter({ done }: Project, { forecast }: ProjectForecast): Markup {
-  const profit = roundHalfUp(forecast);
   const title = translate('Прогноз прибыли: оценка дома минус всё потраченное и то, что ещё предстоит потратить');
   return html`<div class="meter" data-key="profit" title="${title}">
     <span class="label">${done ? translate('Прибыль') : translate('Итог ≈')}</span>
-    <b class="num ${profit < 0 ? 'badt' : 'goodt'}">${profit < 0 ? '−' : '+'}${formatInt(Math.abs(profit))}</b>
+    <b class="num ${toneOf(forecast)}">${profitFigure(forecast)}</b>
     <small class="muted">${done ? translate('млн Ŧ') : translate('млн Ŧ, прогноз')}</small>
   </div>`;
 }
-
-/** Whether the house has a product for site supervision. */
-const hasSupervision = ({ plan }: Project): boolean => plan.tools.qc !== defaultStack.qc;
 
 /** Who looks for defects, and whether the player gets to know about them. */
 function inspection(project: Project): { isSeen: boolean; note: string } {

@@ -4,9 +4,9 @@ import { renew } from '../../../base/renew.ts';
 import { formatInt, millions, oneDecimal, signedInt } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { session } from '../../common/session.ts';
+import { toneOf } from '../../common/widgets/profit-text.ts';
 import { designerName } from './builders-step.ts';
 import { constructionCost, type Estimate, estimatePlan } from './estimate.ts';
-import { toneOf } from './figures.ts';
 import { preparationSteps } from './steps.ts';
 
 interface BudgetRow {

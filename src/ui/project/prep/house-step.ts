@@ -5,6 +5,7 @@ import { renew } from '../../../base/renew.ts';
 import { decimalComma, formatInt, keepUnits, millions, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { billOfMaterials } from '../../../sim/project/design.ts';
+import { mostQueues } from '../../../sim/project/queues.ts';
 import type { HouseClass, Plan } from '../../../sim/records/plan.ts';
 import type { Queue } from '../../../sim/records/project.ts';
 import {
@@ -100,12 +101,10 @@ function floorsField(plan: Plan, estimate: Estimate): Markup {
   </div>`;
 }
 
-const mostQueues = 5;
 const singleRoundQueues = 3;
 
 /** How many queues may be built at once: the company's office decides. */
-export const queueLimit = ({ world, mods } = session.round): number =>
-  world ? (mods?.maxPhases ?? 1) : singleRoundQueues;
+const queueLimit = ({ world, mods } = session.round): number => (world ? (mods?.maxPhases ?? 1) : singleRoundQueues);
 
 function queueButton(count: number, chosen: number): Markup {
   const isLocked = count > queueLimit();
@@ -147,7 +146,7 @@ function queueRow(k: number, { PP, value }: Estimate): Markup {
 }
 
 /** In how many queues the house is built, and in which order. */
-export function queueBlock(estimate: Estimate): Markup {
+function queueBlock(estimate: Estimate): Markup {
   const { N } = estimate.PP;
   const numbers = Array.from({ length: mostQueues }, (_, i) => i + 1);
   const rows = Array.from({ length: N }, (_, k) => queueRow(k, estimate));

@@ -13,12 +13,12 @@ import type { Plan } from '../../../sim/records/plan.ts';
 import { joinNames } from '../../../world/news/wording.ts';
 import { session } from '../../common/session.ts';
 import { type DesignField, designFields, designLevel } from './estimate.ts';
-import { signedPercent } from './figures.ts';
+import { signedPercent } from './signed-percent.ts';
 
 /** A line that a card may lack. */
-export type CardLine = Markup | string | false | undefined;
+type CardLine = Markup | string | false | undefined;
 
-export interface OptionCard {
+interface OptionCard {
   /** What is chosen, and the choice as it stands. */
   group: string;
   current: string | number;
@@ -54,7 +54,7 @@ export const optionGrid = (label: string, cards: readonly Markup[], layout = '')
   html`<div class="opts ${layout}" role="radiogroup" aria-label="${label}">${cards}</div>`;
 
 /** How an option changes the cost of building. */
-export function factorLabel(factor: number): string {
+function factorLabel(factor: number): string {
   const change = signedPercent(factor);
   return change ? translate('{0}%', [change]) : translate('база');
 }

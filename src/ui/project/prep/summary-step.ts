@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { formatInt, keepUnits, oneDecimal, signedInt } from '../../../i18n/formats.ts';
+import { formatInt, keepUnits, oneDecimal, signedInt, signedMillions } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { focusModes } from '../../../sim/focus-modes.ts';
 import { facadeOptions, shapeOptions } from '../../../sim/project/design-options.ts';
@@ -16,11 +16,12 @@ import type { World } from '../../../world/records/world.ts';
 import { chooseGoal, goalReward } from '../../../world/releases/goals.ts';
 import { companyTier } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
+import { toneOf } from '../../common/widgets/profit-text.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { contractorName, designerName } from './builders-step.ts';
 import { basePricePerM2, constructionCost, currentDeadline, type Estimate, estimatePlan } from './estimate.ts';
-import { signedPercent, toneOf } from './figures.ts';
 import { riskForecast } from './risk.ts';
+import { signedPercent } from './signed-percent.ts';
 import { regulationsLine } from './software-step.ts';
 import { preparationSteps, type Step } from './steps.ts';
 
@@ -145,7 +146,7 @@ function loanCell({ loan, rate }: Estimate): Markup {
 
 function profitCell(margin: number, forecast?: RiskForecast): Markup {
   const [low, median, high] = forecast?.p ?? [margin, margin, margin];
-  const figure = html`<b class="num ${toneOf(median)}">${translate('{0} млн Ŧ', [signedInt(median)])}</b>`;
+  const figure = html`<b class="num ${toneOf(median)}">${signedMillions(median)}</b>`;
   const range = translate('обычно от {0} до {1}, на бумаге {2}', [low, high, margin].map(signedInt));
   return translateMarkup('<span class="label">Прибыль с рисками</span>{0}', [
     html`${figure}${forecast && html`<small class="muted">${range}</small>`}`,
@@ -178,7 +179,7 @@ const stepLabel = (step: number): string =>
   step === 0 ? translate('рынок') : translate('{0}%', [signedInt(step * 100)]);
 
 /** How far above or below the market the flats are sold. */
-export function priceSegmentField(step: number): Markup {
+function priceSegmentField(step: number): Markup {
   const { player, plan } = session.round;
   const cls = (ownProject()?.plan ?? plan)?.cls;
   const price = player?.plot ? basePricePerM2(player.plot, cls) * (1 + step) : 0;

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
-import { dateLabel, decimalComma, formatInt, signedInt } from '../../../i18n/formats.ts';
+import { dateLabel, decimalComma, formatInt, signedInt, signedMillions } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -8,7 +8,7 @@ import type { World } from '../../../world/records/world.ts';
 import { goalReward } from '../../../world/releases/goals.ts';
 import type { Settlement } from '../../../world/releases/settlement.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
-import { toneOf } from '../prep/figures.ts';
+import { toneOf } from '../../common/widgets/profit-text.ts';
 
 /** Below this amount, in millions, nothing is worth selling later. */
 const nothingUnsold = 1;
@@ -52,7 +52,7 @@ function unsoldCell({ unsold }: Account, { tail, tailMonths }: Settlement): Mark
   const isLeft = tail > nothingUnsold;
   return html`<div>
     <span class="label">${translate('Непроданные квартиры')}</span>
-    <b class="num">${isLeft ? translate('{0} млн Ŧ', [signedInt(unsold)]) : '0'}</b>
+    <b class="num">${isLeft ? signedMillions(unsold) : '0'}</b>
     <small class="muted">${isLeft ? translate('придут за {0} мес.', [tailMonths]) : translate('всё продано')}</small>
   </div>`;
 }
@@ -90,7 +90,7 @@ function goalLine({ goal, goalOk }: Settlement, isOver: boolean): Markup {
 }
 
 const amountLine = (text: string, amount: number): Markup =>
-  html`<li>${text}<b class="num ${toneOf(amount)}">${translate('{0} млн Ŧ', [signedInt(amount)])}</b></li>`;
+  html`<li>${text}<b class="num ${toneOf(amount)}">${signedMillions(amount)}</b></li>`;
 
 const pointsLine = ([label, points]: Settlement['repParts'][number]): Markup =>
   html`<li>${label}<b class="num ${toneOf(points)}">${signedInt(points)}</b></li>`;

@@ -9,7 +9,7 @@ import { CFG, locationClasses } from '../../../sim/rules.ts';
 import { isWithinReach } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 import { lateFixes, lateFixPrice, type MoneyLine, monthlyFine } from './bills.ts';
-import { withGenericNames } from './generic-names.ts';
+import { withGenericNames } from './generic-products.ts';
 
 const mostAdvice = 4;
 /** In millions: less than that is not worth a word. */

@@ -3,13 +3,12 @@ import { decimalComma } from '../../../i18n/formats.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { reworkShare } from '../../../sim/month/step.ts';
-import type { Developer, Project } from '../../../sim/records/project.ts';
+import { isFinished } from '../../../sim/project/under-construction.ts';
+import type { Project } from '../../../sim/records/project.ts';
 import { CFG, locationClasses } from '../../../sim/rules.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { bookedLines, type MoneyLine } from './bills.ts';
-
-const isFinished = (developer: Developer | Project): developer is Project => 'done' in developer && developer.done;
 
 /**
  * Who is compared by profit, the best first: everybody in a single round; in a career those who have handed over

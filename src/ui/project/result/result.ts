@@ -105,7 +105,7 @@ function cardTitle({ settlement, result, ...round }: RoundState): string {
 }
 
 /** What the picture of the finished house says. */
-export function cardOf(house: Project, round: RoundState): Omit<ResultCard, 'cityCanvas'> {
+function cardOf(house: Project, round: RoundState): Omit<ResultCard, 'cityCanvas'> {
   const { world, result } = round;
   const { jk = '', plot, totalFloors, profit = 0, month, quality = 0 } = house;
   const { rating = 0, reviews = [] } = result ?? {};
@@ -142,7 +142,7 @@ async function saveCard(house: Project, round: RoundState): Promise<ExportStatus
 }
 
 /** Gives the player a picture of the house to show around. */
-export async function exportResultCard(): Promise<void> {
+async function exportResultCard(): Promise<void> {
   const { round } = session;
   const house = ownProject(round);
   if (!house?.done) return;

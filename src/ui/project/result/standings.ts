@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma, signedInt } from '../../../i18n/formats.ts';
+import { decimalComma, signedInt, signedMillions } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { locationClasses } from '../../../sim/rules.ts';
@@ -9,11 +9,9 @@ import type { World } from '../../../world/records/world.ts';
 import type { Settlement } from '../../../world/releases/settlement.ts';
 import { cityName } from '../../../world/tables/cities.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
-import { toneOf } from '../prep/figures.ts';
+import { toneOf } from '../../common/widgets/profit-text.ts';
 
 const profitCell = (profit: number): Markup => html`<td class="num ${toneOf(profit)}">${signedInt(profit)}</td>`;
-
-const signedMillions = (amount: number): string => translate('{0} млн Ŧ', [signedInt(amount)]);
 
 const releaseRow = ({ jk, dev, city, score, profit }: Release, isMine = false): Markup =>
   html`<tr class="${isMine && 'me'}"><td class="hm">${jk}</td><td>${dev}</td><td class="hm">${cityName(city)}</td

@@ -15,7 +15,7 @@ import { builtStoreys, scheduleStages } from './stage-facts.ts';
 const usualSections = 2;
 
 /** What the plan's products have learnt so far, and in which version. Nothing outside a career, which has no market. */
-export function productContext(
+function productContext(
   { plan }: Pick<Project, 'plan'>,
   { world } = session.round,
 ): Pick<ScreenContext, 'feat' | 'ver'> {

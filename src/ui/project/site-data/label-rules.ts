@@ -2,7 +2,7 @@ import { type Marker, markers } from '../../../i18n/markers.ts';
 import type { PopupKind } from '../../../render/city/view/popups.ts';
 import type { BuildStats } from '../../../world/records/company.ts';
 
-export interface LabelRule {
+interface LabelRule {
   marker: Marker;
   /** Source text. */
   label: string;
@@ -12,7 +12,7 @@ export interface LabelRule {
 }
 
 /** What rises over a plot when a line like this enters its log. The first one that fits holds. */
-export const siteLabelRules: readonly LabelRule[] = [
+const siteLabelRules: readonly LabelRule[] = [
   { marker: 'goodFollowUp', label: 'решение окупилось', kind: 'good' },
   { marker: 'followUp', label: 'решение аукнулось', kind: 'bad' },
   { marker: 'clashSurfaced', label: 'переделка', kind: 'bad', counts: 'onSite' },

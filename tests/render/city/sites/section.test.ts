@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { drawDeckWorks } from '../../../../src/render/city/sites/deck-works.ts';
+import { excavatorPlace } from '../../../../src/render/city/sites/pit.ts';
 import { type HouseSection, sectionValues } from '../../../../src/render/city/sites/section.ts';
 import { drawMapWorker, drawShuttlingWorker, shuttleCycle } from '../../../../src/render/city/sites/workers.ts';
+import { queueSlotRects } from '../../../../src/render/common/house.ts';
 import type { StageRecord } from '../../../../src/sim/records/project.ts';
 import { sampleHouse } from '../../../sim/sample-house.ts';
 import { testScene } from '../painting.ts';
@@ -34,6 +36,19 @@ test.each<[string, Partial<StageRecord>, Partial<HouseSection>]>([
   ['rounding takes no storey away', { frame: 0.7, walls: 0.1 + 0.2 }, { Fc: 7, Ff: 7, Wn: 3, wp: 0 }],
 ])('%s', (_, P, expected) => {
   expect(sectionOf(P)).toMatchObject(expected);
+});
+
+test('an excavator stands inside the fence, whichever part of the plot it digs', () => {
+  const digging = sectionOf({ found: 0, i: 0 });
+  const sections = Object.values(queueSlotRects).flatMap((slots = []) =>
+    slots.map((r) => sectionValues({ ...digging, r })),
+  );
+  for (const section of [digging, ...sections]) {
+    const { x, y } = excavatorPlace(section);
+    // Half the length of its tracks, and half the width of both.
+    expect(x + 0.088).toBeLessThan(section.X + 0.97);
+    expect(y + 0.078).toBeLessThan(section.Y + 0.97);
+  }
 });
 
 /** What lies on the deck while a storey is made. */

@@ -1,45 +1,12 @@
 import { expect, test } from 'vitest';
-import { levels, sampleSizes } from '../../../../look/office/sample-offices.ts';
+import { sampleSizes } from '../../../../look/office/sample-offices.ts';
 import { drawFloorRooms } from '../../../../src/render/office/furniture/floor-rooms.ts';
 import { drawViewProps } from '../../../../src/render/office/furniture/level-props.ts';
-import type {
-  Level,
-  OfficeLayout,
-  RoomAnchors,
-  SceneAnchors,
-  Span,
-} from '../../../../src/render/office/kit/records.ts';
+import type { OfficeLayout, RoomAnchors, SceneAnchors } from '../../../../src/render/office/kit/records.ts';
 import { meetingPlaces, type Place, routeTo } from '../../../../src/render/office/life/routes.ts';
-import { planOfficeLayout } from '../../../../src/render/office/plan/layout.ts';
-import { placeFloorProps, placeWallProps } from '../../../../src/render/office/plan/placement.ts';
 import { viewProps } from '../../../../src/render/office/plan/view-props.ts';
-import { planWindows } from '../../../../src/render/office/room/back-wall.ts';
-import { officeFacilities, officeLevels } from '../../../../src/world/tables/office.ts';
+import { allOffices, furnish } from '../furnished.ts';
 import { type Footprint, footprints } from './footprints.ts';
-
-const facilityKeys = Object.keys(officeFacilities);
-
-/** Every set of facilities that fits into an office, at the first stage or at the last. */
-function* allOffices(stage: number): Generator<[Level, Record<string, number>]> {
-  for (const lvl of levels) {
-    const slots = officeLevels[lvl - 1]?.slots ?? 0;
-    for (let set = 0; set < 2 ** facilityKeys.length; set++) {
-      const kinds = facilityKeys.filter((_, i) => set & (2 ** i));
-      if (kinds.length <= slots) yield [lvl, Object.fromEntries(kinds.map((k) => [k, stage]))];
-    }
-  }
-}
-
-function furnish(officeLvl: Level, items: Record<string, number>, [W, H]: readonly [number, number]): OfficeLayout {
-  const layout = Object.assign(planOfficeLayout({ officeLvl, items }, W, H), { items });
-  layout.wins = planWindows(layout);
-  placeWallProps(
-    layout,
-    layout.wins.map(([x0, x1]): Span => [x0 - 20, x1 + 20]),
-  );
-  placeFloorProps(layout);
-  return layout;
-}
 
 /** Takes every stroke and remembers none: the painters are asked where people stand. */
 const deafContext: CanvasRenderingContext2D = new Proxy(() => deafContext, {

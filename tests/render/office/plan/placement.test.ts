@@ -1,40 +1,13 @@
 import { describe, expect, test } from 'vitest';
 import { levels, sampleSizes } from '../../../../look/office/sample-offices.ts';
-import type { FloorPlantKey, ItemKey, Level, OfficeLayout, Span } from '../../../../src/render/office/kit/records.ts';
+import type { FloorPlantKey, ItemKey, OfficeLayout } from '../../../../src/render/office/kit/records.ts';
 import { floorPlantSizes, itemSizes } from '../../../../src/render/office/plan/item-sizes.ts';
-import { islandHalfD, planOfficeLayout } from '../../../../src/render/office/plan/layout.ts';
-import { placeFloorProps, placeWallProps } from '../../../../src/render/office/plan/placement.ts';
+import { islandHalfD } from '../../../../src/render/office/plan/layout.ts';
 import { viewProps } from '../../../../src/render/office/plan/view-props.ts';
 import { rollerDoor, staircaseSpan } from '../../../../src/render/office/plan/wall-features.ts';
-import { planWindows } from '../../../../src/render/office/room/back-wall.ts';
-import { officeFacilities, officeLevels } from '../../../../src/world/tables/office.ts';
+import { allOffices, furnish } from '../furnished.ts';
 
 type Size = readonly [width: number, height: number];
-
-function furnish(officeLvl: Level, items: Record<string, number> = {}, size: Size = sampleSizes.hq): OfficeLayout {
-  const layout = Object.assign(planOfficeLayout({ officeLvl, items }, ...size), { items });
-  layout.wins = planWindows(layout);
-  placeWallProps(
-    layout,
-    layout.wins.map(([x0, x1]): Span => [x0 - 20, x1 + 20]),
-  );
-  placeFloorProps(layout);
-  return layout;
-}
-
-const facilityKeys = Object.keys(officeFacilities);
-
-/** Every set of facilities that fits into the office, at their largest. */
-function* allOffices() {
-  for (const lvl of levels) {
-    for (let set = 0; set < 2 ** facilityKeys.length; set++) {
-      const kinds = facilityKeys.filter((_, i) => set & (2 ** i));
-      if (kinds.length <= (officeLevels[lvl - 1]?.slots ?? 0)) {
-        yield [lvl, Object.fromEntries(kinds.map((k) => [k, 3]))] as const;
-      }
-    }
-  }
-}
 
 type Footprint = [name: string, x0: number, x1: number, d0: number, d1: number];
 const meet = (a: Footprint, b: Footprint) => a[1] < b[2] && b[1] < a[2] && a[3] < b[4] && b[3] < a[4];
@@ -75,7 +48,7 @@ function collisions(layout: OfficeLayout): string[] {
 
 test('whatever the company buys, the furniture stands in nothing', () => {
   const wrong: string[] = [];
-  for (const [lvl, items] of allOffices()) {
+  for (const [lvl, items] of allOffices(3)) {
     const found = collisions(furnish(lvl, items));
     if (found.length > 0) wrong.push(`level ${lvl} ${Object.keys(items)}: ${found.join(', ')}`);
   }

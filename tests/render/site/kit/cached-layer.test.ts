@@ -54,11 +54,11 @@ test('a long drag adds what comes into sight', () => {
   pan(-90, 20);
   expect(ask('near the edge')).toEqual([]);
   pan(-10, 10);
-  expect(ask('over the edge')).toEqual(whole);
+  expect(ask('over the edge')).toEqual(['100 x 710']);
   // The origin of the scene began at (380, 200). Below and above there is still enough.
-  expect(lastPainted()).toMatchObject([{ origin: { x: 380 - 100 + edge, y: 200 + edge } }]);
+  expect(lastPainted()).toMatchObject([{ origin: { x: 380 - 100 + edge - 850, y: 200 + edge } }]);
   pan(100, -30);
-  expect(ask('start'), 'and back').toEqual(whole);
+  expect(ask('start'), 'and back').toEqual(['100 x 710']);
   expect(ask('start', 250)).toEqual(whole);
 });
 

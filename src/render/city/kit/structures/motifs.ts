@@ -7,7 +7,7 @@ import { type BoxOptions, drawLine, fillEllipse, isoBox, upperHalf } from '../sh
 import { type Pane, wallPanes } from './walls.ts';
 
 /** One place for a window or a door on a wall. */
-export interface Opening {
+interface Opening {
   edge: Edge;
   /** 0 is the left wall, 1 the right one. */
   side: number;
@@ -70,7 +70,7 @@ export function canopy(
 }
 
 /** Sizes in pixels. */
-export interface Parasol {
+interface Parasol {
   height: number;
   rx: number;
   ry: number;

@@ -6,7 +6,7 @@ import type { CityMapScene } from '../scene.ts';
 import { fillEllipse, fillPoly, lowerHalf, strokeEllipse } from '../shapes.ts';
 import { roundShade } from './domes.ts';
 
-export interface RoundTower {
+interface RoundTower {
   /** Pixels, like the radii. */
   height: number;
   bottom: number;
@@ -53,7 +53,7 @@ export function drawRoundTower(scene: CityMapScene, foot: Point, tower: RoundTow
   fillEllipse(scene, head, top, flat * top, shadeColor(shown, 1.08));
 }
 
-export interface Obelisk {
+interface Obelisk {
   /** Pixels. */
   height: number;
   /** Half sizes on the ground, in its units. */

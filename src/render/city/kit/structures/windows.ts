@@ -8,7 +8,7 @@ import { storeyHeight } from '../projection.ts';
 import type { CityMapScene } from '../scene.ts';
 import { addPane, type ColouredPanes, type Pane, paintPanes, wallPanes } from './walls.ts';
 
-export interface WindowOptions {
+interface WindowOptions {
   /** Tall panes. */
   pano?: boolean;
   /** Colour of a rail across each. */

@@ -15,7 +15,7 @@ import { drawRoof } from '../../kit/structures/roofs.ts';
 import { drawSignboard } from '../../kit/structures/signboards.ts';
 import { floorWindowBands } from '../../kit/structures/windows.ts';
 
-export interface ShopHouse {
+interface ShopHouse {
   floors?: number;
   /** As it is shown: shaded by night already. */
   wall?: string;

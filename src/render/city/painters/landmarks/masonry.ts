@@ -8,7 +8,7 @@ import { drawArch } from '../../kit/structures/windows.ts';
 export const storeys = (count: number) => count * storeyHeight;
 
 /** A row of arches of equal width; shares of a wall, heights in pixels. */
-export interface Arcade {
+interface Arcade {
   count: number;
   first: number;
   step: number;

@@ -12,7 +12,7 @@ import { towerGrounds, towerLandmarks } from './towers-and-halls.ts';
 import { worshipGrounds, worshipLandmarks } from './worship.ts';
 
 /** Each paints its building at once: the square queues it as one item. */
-export const landmarkPainters: Painters<LandmarkKind> = {
+const landmarkPainters: Painters<LandmarkKind> = {
   ...worshipLandmarks,
   ...towerLandmarks,
 } satisfies Record<LandmarkKind, BlockPainter>;

@@ -151,8 +151,8 @@ function drawDust({ scene, u, target }: Excavator) {
 }
 
 /**
- * What turns on the tracks of an excavator, on the edge of a pit whose floor lies at `z`, 0 or below. It digs towards −y, swings to the target and
- * empties its bucket there; `phase` counts cycles.
+ * What turns on the tracks of an excavator, on the edge of a pit whose floor lies at `z`, 0 or below. It digs towards
+ * −y, swings to the target and empties its bucket there; `phase` counts cycles.
  */
 export function drawMapExcavator(
   scene: CityMapScene,

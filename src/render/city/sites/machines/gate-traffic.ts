@@ -7,6 +7,7 @@ import { pushItem } from '../../kit/draw-list.ts';
 import { drawLightPool } from '../../kit/light.ts';
 import { isoPoint, onScreen, roadWidth } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
+import { frameStage } from '../section.ts';
 import type { TruckKind, TruckOptions } from './truck-bodies.ts';
 import { drawMapVehicle } from './trucks.ts';
 
@@ -26,7 +27,6 @@ export const isInGate = (phase: number) => phase > turnsIn && phase < turnsOff;
 
 /** By stage of construction. */
 const deliveries: readonly TruckKind[] = ['dump', 'mixer', 'mixer', 'blocks', 'panels', 'trees'];
-const frameStage = 2;
 
 function truckOf(plot: Pick<Plot, 'id'>, clock: number, { i }: Pick<StageRecord, 'i'>): TruckKind {
   const isOddRound = mod(Math.floor(cyclesAt(plot, clock)), 2) === 1;

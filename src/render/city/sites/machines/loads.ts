@@ -1,3 +1,4 @@
+import type { Rect } from '../../../common/canvas.ts';
 import type { Pair } from '../../../common/theme.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { isoBox } from '../../kit/shapes.ts';
@@ -30,7 +31,7 @@ const pieces: Record<MaterialPiece['kind'], PiecePainter> = {
   /** With blocks on it. */
   pallet(scene, x, y, z, { h }) {
     isoBox(scene, [x - 0.035, y - 0.035, x + 0.035, y + 0.035], z, palletHeight, scene.byNight(palletWood));
-    const stack = [x - 0.033, y - 0.033, x + 0.033, y + 0.033] as [number, number, number, number];
+    const stack: Rect = [x - 0.033, y - 0.033, x + 0.033, y + 0.033];
     isoBox(scene, stack, z + palletHeight, h - palletHeight, scene.byNight(wallBlocks));
   },
 };

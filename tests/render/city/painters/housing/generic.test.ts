@@ -9,12 +9,11 @@ import {
   paintGenericBuilding,
 } from '../../../../../src/render/city/painters/housing/generic.ts';
 import { houseTypes } from '../../../../../src/render/city/painters/housing/house-types.ts';
-import { cityStyles } from '../../../../../src/render/common/city-styles.ts';
+import { regions } from '../../../../../src/render/common/city-styles.ts';
 import type { Region } from '../../../../../src/world/tables/cities.ts';
 import { checkPainter, testScene } from '../../painting.ts';
 
 const types = Object.keys(houseTypes) as HouseType[];
-const regions = Object.keys(cityStyles) as Region[];
 const cells = Array.from({ length: 150 }, (_, i) => [(i % 15) - 4, Math.floor(i / 15) - 2] as const);
 
 const lots = (region: Region, low: boolean) => {

@@ -1,6 +1,6 @@
 import { translate } from '../../../i18n/translate.ts';
-import { fadingLight } from '../../../render/common/fading-light.ts';
-import { drawGameText, gameFont, gameWidth } from './kit.ts';
+import { pageFont } from '../../../render/common/page-font.ts';
+import { drawGameText, gameWidth } from './kit.ts';
 import { drawScaled, drawStamped, type GameScene, moved, settle } from './motion.ts';
 
 type Place = readonly [x: number, y: number];
@@ -20,12 +20,12 @@ export function drawWords({ ctx }: GameScene, text: string, [x, y]: Place, lette
   const { colour, weight = 700, align = 'center', outline, room } = lettering;
   let { size } = lettering;
   if (room !== undefined) {
-    ctx.font = gameFont(size, weight);
+    ctx.font = pageFont(weight, size);
     size *= Math.min(1, room / ctx.measureText(text).width);
   }
   if (outline) {
     ctx.save();
-    ctx.font = gameFont(size, weight);
+    ctx.font = pageFont(weight, size);
     ctx.strokeStyle = outline;
     ctx.lineWidth = 4;
     ctx.lineJoin = 'round';
@@ -66,29 +66,6 @@ export function drawTimeLeft(
   drawScaled(scene, place, [scale, scale], () => {
     drawWords(scene, translate('{0} с', [Math.ceil(left)]), place, { ...corner(scene), colour, align: 'right' });
   });
-}
-
-/** Strengths of a light that comes and goes, without a gradient for each. */
-const lights = new Map<string, { rgb: string; alpha: number }>();
-
-/** Soft light around a point, fading towards its rim. */
-export function drawLight(
-  { ctx }: GameScene,
-  rgb: string,
-  alpha: number,
-  [x, y]: Place,
-  [radiusX, radiusY]: Place,
-): void {
-  if (alpha <= 0) return;
-  const light = lights.get(rgb) ?? { rgb, alpha: 1 };
-  lights.set(rgb, light);
-  ctx.save();
-  ctx.globalAlpha *= alpha;
-  ctx.translate(x, y);
-  ctx.scale(radiusX, radiusY);
-  ctx.fillStyle = fadingLight(ctx, light);
-  ctx.fillRect(-1, -1, 2, 2);
-  ctx.restore();
 }
 
 const bandMiddle = 170;

@@ -1,9 +1,12 @@
-import { roundHalfUp, toTenths } from '../../base/numbers.ts';
+import { roundHalfUp, sum, toTenths } from '../../base/numbers.ts';
 import { translate } from '../../i18n/translate.ts';
 import { tailSoldNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
-import type { Tail } from '../records/company.ts';
+import type { Company, Tail } from '../records/company.ts';
 import type { World } from '../records/world.ts';
+
+/** Millions that the last flats of finished houses still have to bring. */
+export const pendingTailSales = ({ tails = [] }: Pick<Company, 'tails'>): number => sum(tails.map(({ left }) => left));
 
 /** What is left below this share goes at a discount, where the house is not a good one. */
 const lastShare = 0.3;

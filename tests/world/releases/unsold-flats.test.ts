@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { inLanguage, languages } from '../../../src/i18n/language.ts';
 import { markers } from '../../../src/i18n/markers.ts';
 import type { Tail } from '../../../src/world/records/company.ts';
-import { tailSalesMonth } from '../../../src/world/releases/tail-sales.ts';
+import { tailSalesMonth } from '../../../src/world/releases/unsold-flats.ts';
 import { sampleWorld } from '../company/sample-company.ts';
 
 const flats = (fields: Partial<Tail> = {}): Tail => ({

@@ -5,6 +5,3 @@ export function signedPercent(factor: number): string {
   const percent = roundHalfUp(Math.abs(factor - 1) * 100);
   return percent > 0 ? (factor > 1 ? '+' : '−') + percent : '';
 }
-
-/** The colour in which a sum of money is written. */
-export const toneOf = (amount: number): 'goodt' | 'badt' => (roundHalfUp(amount) >= 0 ? 'goodt' : 'badt');

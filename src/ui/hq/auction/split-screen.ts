@@ -10,7 +10,7 @@ const isMapShown = (): boolean =>
   document.querySelector('.bidding canvas') !== null && !!session.round.map?.some((plot) => plot === mapRequest.focus);
 
 /** City at the left, auction at the right. Returns the panel for its controls. */
-export function showStage(content: Markup, request: MapRequest, hasLegend = true): HTMLElement {
+export function showBidding(content: Markup, request: MapRequest, hasLegend = true): HTMLElement {
   const screen = area('screen');
   if (isMapShown()) {
     Object.assign(mapRequest, request);

@@ -1,0 +1,119 @@
+import { mod } from '../../../base/numbers.ts';
+import { streetCarColours } from '../kit/materials.ts';
+import type { BuildingModel } from '../kit/model.ts';
+import { type Axis, isBoxOnCanvas } from '../kit/projection.ts';
+import type { SiteScene } from '../kit/scene.ts';
+import { drawSiteCar } from '../machines/site-car.ts';
+import { busLane, busPlace } from './bus.ts';
+
+/** A car that drives down its street again and again: milliseconds for one way, and how far ahead of the clock it is. */
+interface StreetCar {
+  colour: string;
+  cycle: number;
+  ahead: number;
+  /** With 1 toward greater i or j. */
+  dir: 1 | -1;
+}
+
+const sideCars: readonly StreetCar[] = [
+  { colour: streetCarColours[0], cycle: 11_000, ahead: 0, dir: -1 },
+  { colour: streetCarColours[1], cycle: 13_300, ahead: 4000, dir: 1 },
+  { colour: streetCarColours[2], cycle: 15_600, ahead: 8000, dir: -1 },
+];
+const mainCars: readonly StreetCar[] = [
+  { colour: '#f2c230', cycle: 13_000, ahead: 0, dir: 1 },
+  { colour: streetCarColours[3], cycle: 16_100, ahead: 5200, dir: -1 },
+  { colour: streetCarColours[4], cycle: 19_200, ahead: 10_400, dir: 1 },
+];
+
+/** Turns a share of a car's way into one of its street, from the smaller end on; and back. */
+const alongStreet = ({ dir }: StreetCar, share: number) => (dir > 0 ? share : 1 - share);
+
+/** Whoever drives along j into or over the main street: on which line, half its length, and where it is at a moment. */
+export interface Crossing {
+  i: number;
+  half: number;
+  at(time: number): number;
+}
+
+const sideLane = ({ dir }: StreetCar, totalX: number) => totalX + (dir > 0 ? 17.6 : 15.4);
+const sidePlace = (car: StreetCar, { Ly }: BuildingModel, share: number) => -16 + alongStreet(car, share) * (Ly + 62);
+
+const shareAt = ({ cycle, ahead }: StreetCar, time: number) => mod(time + ahead, cycle) / cycle;
+
+/** Cars and bus of the side street. */
+export const sideTraffic = (model: BuildingModel, totalX: number): Crossing[] => [
+  ...sideCars.map((car) => ({
+    i: sideLane(car, totalX),
+    half: 2.1,
+    at: (time: number) => sidePlace(car, model, shareAt(car, time)),
+  })),
+  { i: busLane(totalX), half: 5, at: (time) => busPlace(model, time) },
+];
+
+/** Beside half the length of whoever crosses: half a car's width, and what the other drives while it passes. */
+const room = 3.5;
+const [patience, pace] = [10_000, 500];
+
+/** When a car of the main street sets out. It lets others cross before it comes into sight; null: they are too many. */
+function startOf(car: StreetCar, trip: number, lane: number, totalX: number, crossings: readonly Crossing[]) {
+  const due = trip * car.cycle - car.ahead;
+  const isFree = (start: number) =>
+    crossings.every(({ i, half, at }) => {
+      const passes = start + car.cycle * alongStreet(car, (i + 50) / (totalX + 114));
+      return Math.abs(at(passes) - lane) > half + room;
+    });
+  for (let start = due; start <= due + patience; start += pace) if (isFree(start)) return start;
+  return null;
+}
+
+/** A car on its way, at one moment. */
+export interface CarPlace {
+  i: number;
+  j: number;
+  axis: Axis;
+  car: StreetCar;
+}
+
+/** All cars in both streets; those of the main street give way to the others, and to a truck that leaves the site. */
+export function carPlaces(
+  { siteClock, reducedMotion }: Pick<SiteScene, 'siteClock' | 'reducedMotion'>,
+  model: BuildingModel,
+  totalX: number,
+  truck: Crossing | null,
+): CarPlace[] {
+  const inSideStreet = sideCars.map((car): CarPlace => {
+    const share = reducedMotion ? 0.3 : shareAt(car, siteClock);
+    return { i: sideLane(car, totalX), j: sidePlace(car, model, share), axis: 'y', car };
+  });
+  const crossings = [...sideTraffic(model, totalX), ...(truck ? [truck] : [])];
+  const inMainStreet = mainCars.flatMap((car) => {
+    const lane = model.Ly + (car.dir > 0 ? 22.15 : 20.7);
+    const at = (share: number): CarPlace => ({
+      i: -50 + alongStreet(car, share) * (totalX + 114),
+      j: lane,
+      axis: 'x',
+      car,
+    });
+    if (reducedMotion) return [at(0.6)];
+    const trip = Math.floor((siteClock + car.ahead) / car.cycle);
+    // Who set out late is still on the way when the next trip begins.
+    return [trip - 1, trip].flatMap((each) => {
+      const start = startOf(car, each, lane, totalX, crossings);
+      const share = start === null ? -1 : (siteClock - start) / car.cycle;
+      return share >= 0 && share < 1 ? [at(share)] : [];
+    });
+  });
+  return [...inSideStreet, ...inMainStreet];
+}
+
+const reach = 2.5;
+
+export function drawTraffic(scene: SiteScene, model: BuildingModel, totalX: number, truck: Crossing | null) {
+  const cars = carPlaces(scene, model, totalX, truck).sort((a, b) => a.i + a.j - b.i - b.j);
+  for (const { i, j, axis, car } of cars) {
+    const around = [i - reach, j - reach, i + reach, j + reach] as const;
+    if (!isBoxOnCanvas(scene, around, 0, 2, 2 * scene.viewScale)) continue;
+    drawSiteCar(scene, i, j, car.colour, { fl: car.dir, axis });
+  }
+}
