@@ -23,7 +23,7 @@ async function buildGame(folder: string): Promise<string> {
 }
 
 async function openGame(browser: Browser, address: string, { language, ...options }: Opening) {
-  const visit = await openVisit(await browser.newContext(), { ...options, address });
+  const visit = await openVisit(await browser.newPage(), { ...options, address });
   await visit.press('#mute');
   await visit.speak(language);
   return visit;
@@ -45,13 +45,23 @@ async function playHouse(browser: Browser, address: string, run: HouseRun, numbe
   await visit.close();
 }
 
+interface CareerRun {
+  kind: Kind;
+  /** Missing: another one every two years. */
+  language?: Lang;
+  seed: number;
+}
+
 const isLanguage = (id: string): id is Lang => languages.some((language) => language.id === id);
 const isKind = (kind: string): kind is Kind => Object.hasOwn(habits, kind);
 
-async function playCareer(browser: Browser, address: string, kind: Kind, language: Lang, seed: number, faults: Set<string>) {
-  const name = `${kind}-${language}`;
-  const visit = await openGame(browser, address, { name, language, seed, isCalm: kind === 'careless', faults });
+async function playCareer(browser: Browser, address: string, run: CareerRun, faults: Set<string>) {
+  const { kind, language, seed } = run;
+  const name = `${kind}-${language ?? 'all'}`;
+  const isCalm = kind === 'careless';
+  const visit = await openGame(browser, address, { name, language: language ?? 'en', seed, isCalm, faults });
   const player = newPlayer(visit, kind, 'company');
+  if (!language) player.languages = languages.map(({ id }) => id);
   player.reloads = new Set(reloadable);
   await playOn(player, () => false);
   console.log(`${player.houses} houses`);
@@ -70,8 +80,10 @@ export default async function run(args: string[]): Promise<void> {
     },
   });
   const { career, lang, seed } = values;
-  if ((career !== undefined && !isKind(career)) || !isLanguage(lang)) {
-    console.error(`Usage: npm run play -- --houses 12, or --career ${Object.keys(habits).join('|')} --lang de`);
+  const language = isLanguage(lang) ? lang : undefined;
+  if ((career !== undefined && !isKind(career)) || !(language || lang === 'all')) {
+    const tongues = [...languages.map(({ id }) => id), 'all'].join('|');
+    console.error(`Usage: npm run play -- --houses 12, or --career ${Object.keys(habits).join('|')} --lang ${tongues}`);
     process.exitCode = 1;
     return;
   }
@@ -80,11 +92,14 @@ export default async function run(args: string[]): Promise<void> {
   const faults = new Set<string>();
   try {
     const address = await buildGame(folder);
-    if (career !== undefined) await playCareer(browser, address, career, lang, Number(seed), faults);
+    if (career !== undefined)
+      await playCareer(browser, address, { kind: career, language, seed: Number(seed) }, faults);
     else {
       const only = Number(values.house);
       const runs = houseRuns.map((house, i) => [house, i + 1] as const);
-      const chosen = values.house ? runs.filter(([, number]) => number === only) : runs.slice(0, Number(values.houses ?? 1));
+      const chosen = values.house
+        ? runs.filter(([, number]) => number === only)
+        : runs.slice(0, Number(values.houses ?? 1));
       for (const [house, number] of chosen) await playHouse(browser, address, house, number, faults);
     }
   } finally {

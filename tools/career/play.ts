@@ -19,7 +19,7 @@ export const players = {
 
 export type PlayerKind = keyof typeof players;
 
-export interface CareerOptions {
+interface CareerOptions {
   player?: PlayerKind;
   /** Called after every month, between two steps of the world. */
   onMonth?(world: World): void;
@@ -66,7 +66,7 @@ export function playCareer(seed: number, options: CareerOptions = {}): World {
   return continueCareer(newCareer(undefined, seed), options);
 }
 
-export function continueCareer(world: World, options: CareerOptions = {}): World {
+function continueCareer(world: World, options: CareerOptions = {}): World {
   const { player } = world;
   while (!player.over || takeRescue(world)) {
     if (tryToBuild(world, options)) continue;

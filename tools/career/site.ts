@@ -72,7 +72,7 @@ const handOverInTime: DecisionRule = (project, { id }) => {
   return project.punchOpen === 0 || (project.punchMonths ?? 0) >= 3 ? 1 : 0;
 };
 
-export interface BuildingOptions {
+interface BuildingOptions {
   /** Takes whatever comes: no trial runs, no advertising, any answer. */
   isCareless?: boolean;
   /** Called after every month. */

@@ -23,7 +23,7 @@ export interface Eyes {
   /** The whole number that an element shows, in any of the languages. */
   number(selector: string): number;
   /** Everything that is wrong with the texts on the screen. */
-  faults(language: Lang, isMeasured: boolean): string[];
+  faults(language: Lang): string[];
 }
 
 declare global {
@@ -71,6 +71,20 @@ export function openEyes(): void {
     [...document.querySelectorAll<HTMLElement>(selector)].filter(
       (element) => isSeen(element) && !isShut(element) && !(without && element.closest(without)),
     );
+
+  /** Mostly in the middle; a mark on a map may be empty there. */
+  function aimAt(element: HTMLElement): Aim {
+    // A line that breaks has several boxes, and nothing between them.
+    const [box = element.getBoundingClientRect()] = element.getClientRects();
+    const aims = hold.map(([right, down]) => {
+      const [x, y] = [box.left + box.width * right, box.top + box.height * down];
+      const top = document.elementFromPoint(x, y);
+      const isFree = top !== null && element.contains(top);
+      const cover = isFree ? '' : top ? placeOf(top) : 'the edge of the window';
+      return { x, y, label: labelOf(element), cover, isBlocked: !isFree && !!top?.closest(layers) };
+    });
+    return (aims.find(({ cover }) => !cover) ?? aims[0]) as Aim;
+  }
 
   // Texts
 
@@ -188,30 +202,18 @@ export function openEyes(): void {
     aim(selector, place = 0, without) {
       const element = find(selector, without).at(place);
       if (!element) return undefined;
-      const inView = ({ top, bottom, left, right }: DOMRect) =>
-        top >= 60 && bottom <= innerHeight - 20 && left >= 0 && right <= innerWidth;
-      if (!inView(element.getBoundingClientRect()) || element.parentElement?.closest('.strip')) {
-        element.scrollIntoView({ block: 'center', inline: 'center', behavior: 'instant' });
-      }
-      // A line that breaks has several boxes, and nothing between them.
-      const [box = element.getBoundingClientRect()] = element.getClientRects();
-      const at = ([right, down]: readonly [number, number]) => {
-        const [x, y] = [box.left + box.width * right, box.top + box.height * down];
-        const top = document.elementFromPoint(x, y);
-        const isFree = top !== null && element.contains(top);
-        const cover = isFree ? '' : top ? placeOf(top) : 'the edge of the window';
-        return { x, y, label: labelOf(element), cover, isBlocked: !isFree && !!top?.closest(layers) };
-      };
-      // Mostly in the middle; a mark on a map may be empty there.
-      const aims = hold.map(at);
-      return aims.find(({ cover }) => !cover) ?? aims[0];
+      const aim = aimAt(element);
+      if (!aim.cover) return aim;
+      // What stays in its place while the page scrolls lies at its edges.
+      element.scrollIntoView({ block: 'center', inline: 'center', behavior: 'instant' });
+      return aimAt(element);
     },
     number(selector) {
       const text = document.querySelector<HTMLElement>(selector)?.innerText ?? '';
       const [figure = 'NaN'] = text.replace(/[−–]/g, '-').match(/-?\d[\d.,\s\u00a0\u202f’]*/) ?? [];
       return Number(figure.replace(/[^\d-]/g, '') || 'NaN');
     },
-    faults: (language, isMeasured) => [...wrongTexts(language), ...(isMeasured ? cutTexts() : [])],
+    faults: (language) => [...wrongTexts(language), ...cutTexts()],
   };
   Object.assign(window, { eyes });
   Object.defineProperty(document, 'hidden', { get: () => !eyes.isOpen });

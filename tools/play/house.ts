@@ -33,22 +33,22 @@ export async function plan(player: Player): Promise<void> {
   }
   if (isCurious(player)) await wander(player, '#stepbody');
   if (isCurious(player)) await wander(player, '#screen');
-  await visit.read('preparation', true);
+  await visit.read('preparation');
   // A question or a sheet may have opened meanwhile.
   if (!(await visit.sees('.modal'))) await visit.press('#fwd');
 }
 
 /** Answers what the site asks, in the order of the player's habits. */
-export async function answer({ visit, habits, rng = visit.rng }: Player & { rng?: Visit['rng'] }): Promise<void> {
+export async function answer({ visit, habits }: Player): Promise<void> {
   const closing = ['#boostok', '#modal [data-a]', '#modal [data-close]', '#modal .primary'];
   if (!(await visit.sees('#modal .decision .opt'))) {
     for (const button of closing) if (await visit.press(button)) return;
     return;
   }
-  if (rng() < 0.15) await visit.pressAny('#modal [data-focus]');
+  if (visit.rng() < 0.15) await visit.pressAny('#modal [data-focus]');
   for (const kind of habits.answers) {
-    // Now and then somebody does what he never does.
-    if (rng() < 0.2) continue;
+    // Now and then somebody does what he never does; but nobody gets tired of games.
+    if (kind !== 'game' && visit.rng() < 0.2) continue;
     if (await visit.press(`#modal .opt.k-${kind}`)) return;
   }
   await visit.pressAny('#modal .opt');
@@ -86,8 +86,10 @@ export async function build(player: Player): Promise<void> {
   await seeToTheHouse(player);
   if (isCurious(player)) return lookAround(player);
   if (await visit.sees('.hqopen')) await visit.press('[data-btab="build"]');
-  const isFast = await visit.sees('#ff.primary');
-  if (!isFast) {
+  const isPaused = await visit.sees('#pause.primary');
+  if (isPaused && visit.rng() < 0.5) await visit.key('Space');
+  else if (isPaused) await visit.press('#pause');
+  if (!(await visit.sees('#ff.primary'))) {
     if (visit.rng() < 0.3) await visit.key('f');
     else await visit.press('#ff');
   }

@@ -29,7 +29,16 @@ export const houseRuns: readonly HouseRun[] = [
   { mode: 'company', language: 'ja', kind: 'careful', month: 80, cls: 'comfort', queues: 3 },
   { mode: 'company', language: 'de', kind: 'careless', width: 1920, height: 1080 },
   { mode: 'single', language: 'ru', kind: 'careful', cls: 'business', queues: 3, width: 960, height: 540 },
-  { mode: 'company', language: 'en', kind: 'careless', month: 120, cls: 'business', queues: 5, width: 720, height: 900 },
+  {
+    mode: 'company',
+    language: 'en',
+    kind: 'careless',
+    month: 120,
+    cls: 'business',
+    queues: 5,
+    width: 720,
+    height: 900,
+  },
   { mode: 'company', language: 'zh', kind: 'careless', month: 40, queues: 2, width: 1366, height: 768 },
 ];
 

@@ -1,3 +1,4 @@
+import type { Lang } from '../../src/i18n/language.ts';
 import type { OptionKind } from '../../src/sim/records/decision.ts';
 import type { HouseClass } from '../../src/sim/records/plan.ts';
 import type { HqSection } from '../../src/ui/common/session.ts';
@@ -39,6 +40,8 @@ export interface Player {
   /** The company's money as it was shown last while the house was being built. */
   cash?: number;
   isOver: boolean;
+  /** Another one every two years; empty for a player who keeps to one. */
+  languages: Lang[];
   /** Screens in the middle of which the page is still to be loaded anew. */
   reloads: Set<string>;
 }
@@ -47,7 +50,7 @@ export const errands: readonly HqSection[] = ['staff', 'office', 'skills', 'soft
 
 export const newPlayer = (visit: Visit, kind: Kind, mode: Player['mode'], wish: Wish = {}): Player => ({
   ...{ visit, mode, wish, habits: habits[kind], errands: [...errands] },
-  ...{ rest: 0, houses: 0, isOver: false, reloads: new Set<string>() },
+  ...{ rest: 0, houses: 0, isOver: false, languages: [], reloads: new Set<string>() },
 });
 
 /** What ends something, or leads out of it: never pressed out of curiosity. */

@@ -87,6 +87,7 @@ export const scenes: readonly Scene[] = [
   { name: 'site view', sign: '.siteover', play: lookAtSite },
   { name: 'mini-game', sign: '.playroom canvas', play: playSmallGame },
   { name: 'news', sign: '#newsdrawer', play: readNews },
+  { name: 'level', sign: '#lvpop', play: press('.lvchip') },
   { name: 'home', sign: '.hero.home', play: beginAtHome },
   { name: 'story', sign: '[data-slide]', play: foundCompany },
   { name: 'career results', sign: '.ending', play: readCareerResults },
@@ -130,6 +131,18 @@ async function comeBack({ visit, mode }: Player, scene: string): Promise<void> {
   }
 }
 
+const yearsPerLanguage = 2;
+
+/** Some players want to read the game in every language. */
+async function changeLanguage({ visit, mode, languages }: Player): Promise<void> {
+  if (languages.length === 0) return;
+  const period = Math.floor(((await visit.number('#acts .date')) - 1) / yearsPerLanguage);
+  const due = languages[period % languages.length];
+  if (!due || due === visit.language || !(await visit.press('#home'))) return;
+  await visit.speak(due);
+  await visit.confirm(`[data-go="${mode}"]`);
+}
+
 /** Goes on from wherever the player is, until `isDone`. */
 export async function playOn(player: Player, isDone: () => boolean): Promise<void> {
   const { visit } = player;
@@ -147,6 +160,7 @@ export async function playOn(player: Player, isDone: () => boolean): Promise<voi
       continue;
     }
     await scene.play(player);
+    await changeLanguage(player);
 
     const present = await progressOf(player);
     trouble = present === progress ? trouble + 1 : 0;

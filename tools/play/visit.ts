@@ -1,5 +1,5 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
-import type { BrowserContext, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { makeRng, type Rng } from '../../src/base/random.ts';
 import type { Lang } from '../../src/i18n/language.ts';
 import { openEyes } from './eyes.ts';
@@ -49,12 +49,13 @@ export interface Visit {
   text(selector: string): Promise<string>;
   /** Puts the handle of a slider somewhere, from 0 to 1. */
   slide(selector: string, place: number): Promise<void>;
-  /** Reads the screen. A new one is looked at closely: its pictures move for a while, and its texts are measured. */
-  read(name: string, isNew?: boolean): Promise<void>;
+  /** Reads everything on the screen. In a new one, and now and then in others, pictures move for a moment. */
+  read(name: string): Promise<void>;
   reload(): Promise<void>;
   /** Chooses another language on the home screen. */
   speak(language: Lang): Promise<void>;
-  report(fault: string): Promise<void>;
+  /** Tells a fault, once, with a picture and what was pressed before. */
+  report(fault: string, where?: string): Promise<void>;
   close(): Promise<void>;
 }
 
@@ -72,14 +73,15 @@ function seedChance(seed: number): void {
 const firstDay = new Date('2030-05-04T10:00:00');
 /** After a press the page draws, opens tips, asks its next question. */
 const settlingTime = 450;
-/** Long enough for two pictures. */
+/** How often somebody looks at the city, and how long: enough for two pictures. */
+const closeLook = 0.03;
 const glance = 40;
 /** How long something may lie over a control: a message goes by itself. */
 const patience = 6;
 
-export async function openVisit(context: BrowserContext, options: VisitOptions): Promise<Visit> {
+/** Sits down before a page that shows nothing yet. */
+export async function openVisit(page: Page, options: VisitOptions): Promise<Visit> {
   const { name, address, seed = 1, width = 1366, height = 768, faults } = options;
-  const page = await context.newPage();
   await page.setViewportSize({ width, height });
   if (options.isCalm) await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.clock.install({ time: firstDay });
@@ -91,10 +93,12 @@ export async function openVisit(context: BrowserContext, options: VisitOptions):
   const overheard: string[] = [];
   page.on('pageerror', (error) => overheard.push(`Exception: ${error.stack ?? error.message}`));
   page.on('console', (message) => {
-    if (message.type() === 'error') overheard.push(`Console: ${message.text()}`);
+    // Browsers ask servers for an icon; the game is a file without one.
+    const isIcon = message.location().url.endsWith('/favicon.ico');
+    if (message.type() === 'error' && !isIcon) overheard.push(`Console: ${message.text()}`);
   });
 
-  async function report(fault: string): Promise<void> {
+  async function report(fault: string, where = ''): Promise<void> {
     // Numbers differ from month to month.
     const kind = fault.replace(/\d+/g, '#');
     if (faults.has(kind)) return;
@@ -103,8 +107,8 @@ export async function openVisit(context: BrowserContext, options: VisitOptions):
     const file = `${folder}/play-${name}-${reports}`;
     mkdirSync(folder, { recursive: true });
     await page.screenshot({ path: `${file}.png`, animations: 'disabled' }).catch(() => {});
-    writeFileSync(`${file}.txt`, [fault, '', ...log.slice(-told)].join('\n'));
-    console.log(`  ✗ ${fault}\n    ${file}.png, .txt`);
+    writeFileSync(`${file}.txt`, [fault + where, '', ...log.slice(-told)].join('\n'));
+    console.log(`  ✗ ${fault}${where}\n    ${file}.png, .txt`);
   }
 
   async function tellOverheard(): Promise<void> {
@@ -113,7 +117,8 @@ export async function openVisit(context: BrowserContext, options: VisitOptions):
 
   /** For a moment somebody looks, and the city is painted. */
   async function lookUp(): Promise<void> {
-    const open = (isOpen: boolean) => page.evaluate((is) => Object.assign(window.eyes, { isOpen: is }) && undefined, isOpen);
+    const open = (isOpen: boolean) =>
+      page.evaluate((is) => Object.assign(window.eyes, { isOpen: is }) && undefined, isOpen);
     await open(true);
     await page.clock.runFor(glance);
     await open(false);
@@ -128,10 +133,11 @@ export async function openVisit(context: BrowserContext, options: VisitOptions):
     known: new Set(),
     async press(selector, place = 0, without) {
       for (let tries = 1; ; tries++) {
-        const aim = await page.evaluate(
-          ([what, which, not]) => window.eyes.aim(what, which, not),
-          [selector, place, without] as const,
-        );
+        const aim = await page.evaluate(([what, which, not]) => window.eyes.aim(what, which, not), [
+          selector,
+          place,
+          without,
+        ] as const);
         if (!aim || aim.isBlocked) return false;
         if (aim.cover === '') {
           log.push(`press "${aim.label}" (${selector})`);
@@ -152,7 +158,10 @@ export async function openVisit(context: BrowserContext, options: VisitOptions):
       return !(await visit.sees('.armed .arm > b')) || visit.press('.armed .arm > b');
     },
     async pressAny(selector, without) {
-      const labels = await page.evaluate(([what, not]) => window.eyes.controls(what, not), [selector, without] as const);
+      const labels = await page.evaluate(([what, not]) => window.eyes.controls(what, not), [
+        selector,
+        without,
+      ] as const);
       if (labels.length === 0) return undefined;
       const place = visit.rng.int(0, labels.length - 1);
       return (await visit.press(selector, place, without)) ? labels[place] : undefined;
@@ -183,16 +192,11 @@ export async function openVisit(context: BrowserContext, options: VisitOptions):
     number: (selector) => page.evaluate((what) => window.eyes.number(what), selector),
     text: (selector) =>
       page.evaluate((what) => document.querySelector<HTMLElement>(what)?.innerText.trim() ?? '', selector),
-    async read(screen, isNew = !visit.known.has(screen)) {
-      if (!visit.known.has(screen)) {
-        visit.known.add(screen);
-        await lookUp();
-      }
-      const found = await page.evaluate(
-        ([spoken, isMeasured]) => window.eyes.faults(spoken, isMeasured),
-        [visit.language, isNew] as const,
-      );
-      for (const fault of found) await report(`${visit.language}, ${screen}: ${fault}`);
+    async read(screen) {
+      if (!visit.known.has(screen) || visit.rng() < closeLook) await lookUp();
+      visit.known.add(screen);
+      const found = await page.evaluate((language) => window.eyes.faults(language), visit.language);
+      for (const fault of found) await report(fault, ` (${visit.language}, ${screen})`);
     },
     async reload() {
       log.push('reload');
@@ -210,7 +214,7 @@ export async function openVisit(context: BrowserContext, options: VisitOptions):
     async close() {
       mkdirSync(folder, { recursive: true });
       writeFileSync(`${folder}/play-${name}.txt`, log.join('\n'));
-      await context.close();
+      await page.context().close();
     },
   };
 

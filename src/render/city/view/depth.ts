@@ -29,8 +29,10 @@ export function inFrontOf(still: Readonly<Bounds>, moving: Readonly<Bounds>): bo
   return order === 0 ? sumOf(a) > sumOf(b) : order > 0;
 }
 
-export const rectsMeet = (a: Readonly<Rect>, b: Readonly<Rect>) =>
-  a[0] <= b[2] && b[0] <= a[2] && a[1] <= b[3] && b[1] <= a[3];
+/** A box on the screen, whatever a list says after it. */
+export type Box = readonly [left: number, top: number, right: number, bottom: number, ...more: number[]];
+
+export const rectsMeet = (a: Box, b: Box) => a[0] <= b[2] && b[0] <= a[2] && a[1] <= b[3] && b[1] <= a[3];
 
 /** The box on the screen of whatever stands on this footprint, a little wider. */
 export function boxOver([x0, y0, x1, y1]: Readonly<Rect>, height: number): Rect {
@@ -91,7 +93,7 @@ export function orderDynamicItems(unordered: readonly DrawItem[]): DrawItem[] {
  * Whether a box on the screen meets the body that stands on a footprint, which is closer to what a house covers than
  * the box around it: above its sides that box is empty.
  */
-export function prismOverlaps(body: Readonly<Bounds>, [left, top, right, bottom]: Readonly<Rect>): boolean {
+export function prismOverlaps(body: Readonly<Bounds>, [left, top, right, bottom]: Box): boolean {
   const [sx0, sy0, sx1, , x0, y0, x1, y1] = body;
   // On the ground u runs to the right of the screen and v towards the viewer.
   const [perU, perV] = [tileWidth / 2, tileHeight / 2];

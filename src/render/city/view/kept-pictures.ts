@@ -115,7 +115,7 @@ const anywhere: Point = { x: 0, y: 0 };
 export function paintKept(kept: KeptPictures, name: string, { still, f }: DrawItem, place = anywhere) {
   const { scene, pictures, frame } = kept;
   const view = scene.viewTransform as ViewTransform;
-  const content = [still, scene.season, scene.dark].join();
+  const content = `${still} ${scene.season} ${scene.dark}`;
   const known = pictures.get(name);
   if (known?.content !== content) {
     known?.image?.close();

@@ -2,7 +2,7 @@ import type { Rect } from '../../common/canvas.ts';
 import type { DrawItem } from '../kit/draw-list.ts';
 import { type Bounds, isoPoint } from '../kit/projection.ts';
 import type { CityMapScene, ViewTransform } from '../kit/scene.ts';
-import { inFrontOf, prismOverlaps, rectsMeet } from './depth.ts';
+import { type Box, inFrontOf, prismOverlaps, rectsMeet } from './depth.ts';
 import { type Layer, placeUnder } from './layer.ts';
 import { paintMeasured } from './measure.ts';
 import { newSketch, paintSketch, pixelBox } from './sketch.ts';
@@ -69,11 +69,13 @@ export const newOccluders = (scene: CityMapScene, hasFinePointer: boolean): Occl
 const cellSize = 48;
 
 /** Every cell that a box touches. */
-function* cellsUnder([x0, y0, x1, y1]: Readonly<Rect>): Generator<number> {
+function cellsUnder([x0, y0, x1, y1]: Box): number[] {
   const cellOf = (pixel: number) => Math.floor(pixel / cellSize);
+  const cells: number[] = [];
   for (let x = cellOf(x0); x <= cellOf(x1); x++) {
-    for (let y = cellOf(y0); y <= cellOf(y1); y++) yield x * 4096 + y;
+    for (let y = cellOf(y0); y <= cellOf(y1); y++) cells.push(x * 4096 + y);
   }
+  return cells;
 }
 
 const boxOf = ([x0, y0, x1, y1]: Readonly<Bounds>): Rect => [x0, y0, x1, y1];
@@ -98,7 +100,7 @@ export function buildOccluderGrid(occluders: Occluders, still: Still, items: rea
   occluders.question = 0;
   items.forEach(({ bb, tall }, place) => {
     if (!bb || !tall) return;
-    for (const cell of cellsUnder(boxOf(bb))) {
+    for (const cell of cellsUnder(bb)) {
       const places = grid.get(cell);
       if (places) places.push(place);
       else grid.set(cell, [place]);
@@ -118,10 +120,10 @@ function coversOf(occluders: Occluders, moving: Readonly<Bounds>, box: Readonly<
       const body = items[place]?.bb;
       if (
         body &&
-        rectsMeet(boxOf(body), box) &&
+        rectsMeet(body, box) &&
         prismOverlaps(body, box) &&
         inFrontOf(body, moving) &&
-        prismOverlaps(moving, boxOf(body))
+        prismOverlaps(moving, body)
       )
         covers.push(place);
     }
