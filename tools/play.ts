@@ -11,7 +11,7 @@ import { type Lang, languages } from '../src/i18n/language.ts';
 import { findBrowser } from './machine.mjs';
 import { companyFile, type HouseRun, houseRuns } from './play/houses.ts';
 import { habits, type Kind, newPlayer } from './play/player.ts';
-import { playOn, reloadable } from './play/scenes.ts';
+import { playOn, reloadable, unseen } from './play/scenes.ts';
 import { openVisit, type VisitOptions } from './play/visit.ts';
 
 type Opening = Omit<VisitOptions, 'address'> & { language: Lang };
@@ -106,6 +106,7 @@ export default async function run(args: string[]): Promise<void> {
     await browser.close();
     rmSync(folder, { recursive: true, force: true });
   }
+  if (unseen.size > 0) console.log(`Not come across: ${[...unseen].join(', ')}`);
   console.log(faults.size === 0 ? 'Nothing wrong.' : `${faults.size} faults`);
   if (faults.size > 0) process.exitCode = 1;
 }

@@ -86,8 +86,7 @@ async function findLot({ visit }: Player): Promise<boolean> {
 async function passMonth(player: Player): Promise<void> {
   const { visit } = player;
   player.rest = Math.max(0, player.rest - 1);
-  const works = (await visit.count('[data-gig]:not(.off)')) > 0 && visit.rng() < 0.5;
-  if (works && (await visit.confirm('[data-gig]:not(.off)'))) return;
+  if (visit.rng() < 0.5 && (await visit.confirm('[data-gig]:not(.off)'))) return;
   await visit.press('#wait');
 }
 
@@ -168,7 +167,10 @@ export async function bidInSingleRound({ visit, habits }: Player): Promise<void>
   await visit.press('#dobid');
 }
 
-/** A finished house is the time to see to the company. */
+const longestRest = 3;
+
+/** A finished house is the time to see to the company, and to earn something by the way. */
 export function planErrands(player: Player): void {
   player.errands = [...errands];
+  player.rest = player.visit.rng.int(0, longestRest);
 }

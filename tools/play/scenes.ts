@@ -60,6 +60,10 @@ async function foundCompany({ visit }: Player): Promise<void> {
 async function readResult(player: Player): Promise<void> {
   const { visit, mode } = player;
   await checkBooks(player);
+  const place = mode === 'company' ? await visit.text('#acts .date') : 'single round';
+  console.log(
+    `  ${place}: profit ${await visit.number(mode === 'company' ? '.sumline .profit b' : '.final .me .num')}`,
+  );
   if (visit.rng() < 0.3) await visit.press('#card');
   player.houses += 1;
   player.cash = undefined;
@@ -100,6 +104,9 @@ export const scenes: readonly Scene[] = [
   { name: 'result', sign: '.stage.final', play: readResult },
   { name: 'headquarters', sign: '.hqtop', play: runHeadquarters },
 ];
+
+/** What nobody has come across in this run of the tool. */
+export const unseen = new Set(scenes.map(({ name }) => name));
 
 const signs = scenes.map(({ sign }) => sign);
 
@@ -153,6 +160,7 @@ export async function playOn(player: Player, isDone: () => boolean): Promise<voi
       await visit.report('An empty screen: nothing to press leads on');
       return;
     }
+    unseen.delete(scene.name);
     visit.log.push(`— ${scene.name}`);
     await visit.read(scene.name);
     if (player.reloads.delete(scene.name)) {

@@ -78,7 +78,12 @@ function startOfficeScene(canvas: HTMLCanvasElement): void {
     },
     ...officeWorkFeed(),
   };
-  scene = createOffice(canvas, shownOffice, { paused: clockBlocked, ...(!previewedOffice() && ownOffice) });
+  const options = { paused: clockBlocked, ...(!previewedOffice() && ownOffice) };
+  // The section stands first; its picture follows before anything is shown.
+  const frame = requestAnimationFrame(() => {
+    scene = createOffice(canvas, shownOffice, options);
+  });
+  scene = { stop: () => cancelAnimationFrame(frame), refresh() {} };
 }
 
 const redraw = () => screens.showHeadquarters('office');
