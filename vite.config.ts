@@ -1,9 +1,9 @@
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
-import { contentPolicy } from './tools/content-policy.ts';
-import { cutFonts, fontLicences } from './tools/fonts.ts';
-import { singleFile } from './tools/single-file.ts';
-import { textsAsData } from './tools/texts.ts';
+import { contentPolicy } from './tools/build/content-policy.ts';
+import { cutFonts, fontLicences } from './tools/build/fonts.ts';
+import { singleFile } from './tools/build/single-file.ts';
+import { textsAsData } from './tools/build/texts.ts';
 
 const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.url));
 
@@ -26,7 +26,7 @@ export default defineConfig({
     include: ['tests/**/*.test.ts'],
     globalSetup: path('tests/page/server.ts'),
     // No test measures time, and a busy machine may take its own.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
   },
 });

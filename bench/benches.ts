@@ -74,6 +74,12 @@ export const benches: Record<string, Bench> = {
     limit: 50,
     measure: async () => (await import('./headquarters.ts')).openingTime(),
   },
+  'headquarters-city': {
+    what: 'longest time without a frame after a press on another city, until its map is there',
+    unit: 'ms',
+    limit: 70,
+    measure: async () => (await import('./headquarters.ts')).pauseForCity(),
+  },
   construction: {
     what: 'a month on the building site with all its panels, in the last year of a career',
     unit: 'ms',
@@ -85,6 +91,33 @@ export const benches: Record<string, Bench> = {
     unit: 'KB',
     limit: 2000,
     measure: async () => (await import('./construction.ts')).memoryOfAnHour(),
+  },
+  'construction-drag': {
+    what: 'a frame of it while the player drags the map, 95th percentile',
+    unit: 'ms',
+    limit: 16,
+    measure: async () => (await import('./construction.ts')).dragTime(),
+  },
+  'played-memory': {
+    what: 'memory of the page after a career played through its screens: so many times that after the first house',
+    unit: '×',
+    limit: 1.5,
+    measure: async () => (await import('./played-career.ts')).memoryGrowth(),
+  },
+  'played-elements': {
+    what: 'elements and texts that the page holds by then',
+    unit: '',
+    measure: async () => (await import('./played-career.ts')).heldAtTheEnd('elements'),
+  },
+  'played-listeners': {
+    what: 'listeners',
+    unit: '',
+    measure: async () => (await import('./played-career.ts')).heldAtTheEnd('listeners'),
+  },
+  'played-canvases': {
+    what: 'canvases, with those that are not shown',
+    unit: '',
+    measure: async () => (await import('./played-career.ts')).heldAtTheEnd('canvases'),
   },
   layout: {
     what: 'laying out the largest city',

@@ -1,5 +1,6 @@
 import { cityScene, openingCamera, paintCity } from '../look/city/city-picture.ts';
 import type { Look } from '../look/sheets.ts';
+import { cellKey } from '../src/render/city/layout/blocks.ts';
 import { paintBlock } from '../src/render/city/painters/dispatch.ts';
 import { cityTable } from '../src/world/tables/cities.ts';
 
@@ -53,7 +54,7 @@ export function paintingCost(): PictureCost {
   const costs = new Map<string, { name: string; time: number; calls: number; blocks: number }>();
   const scene = newScene();
   for (const { c, r } of scene.blockList) {
-    const name = scene.blockKinds.get(`${c}:${r}`) ?? '';
+    const name = scene.blockKinds.get(cellKey(c, r)) ?? '';
     const cost = costs.get(name) ?? { name, time: 0, calls: 0, blocks: 0 };
     const before = { time: performance.now(), calls: counter.calls };
     scene.drawList = [];

@@ -6,7 +6,7 @@ import { closeDialog } from '../src/ui/common/widgets/dialog.ts';
 import { ownLuck, ownProject } from '../src/ui/project/site-data/own-project.ts';
 import { importCareer } from '../src/world/saving/storage.ts';
 import { gameLook } from './game-look.ts';
-import { median } from './times.ts';
+import { median, nextFrame } from './times.ts';
 
 // Runs in the browser, on the running game.
 
@@ -63,4 +63,43 @@ export async function monthTime(): Promise<number> {
     medians.push(median(times));
   }
   return Math.max(...medians);
+}
+
+/** Notes what the script of every frame takes, whichever part of the screen has asked for it. By the frame's moment. */
+function watchFrames(): Map<number, number> {
+  const costs = new Map<number, number>();
+  const ask = window.requestAnimationFrame.bind(window);
+  window.requestAnimationFrame = (work) =>
+    ask((now) => {
+      const start = performance.now();
+      work(now);
+      costs.set(now, (costs.get(now) ?? 0) + performance.now() - start);
+    });
+  return costs;
+}
+
+/** Milliseconds of every frame while the player drags the map to and fro; office and feed go on beside it. */
+export async function dragCosts(): Promise<number[]> {
+  await playMonths(months);
+  const costs = watchFrames();
+  const canvas = document.querySelector('#city') as HTMLCanvasElement;
+  const { left, top } = canvas.getBoundingClientRect();
+  const drag = async (frames: number) => {
+    const hand = { pointerId: 1, pointerType: 'mouse', buttons: 1, bubbles: true };
+    const move = (type: string, way: number) =>
+      canvas.dispatchEvent(
+        new PointerEvent(type, { ...hand, clientX: left + 100 + way, clientY: top + 100 + way / 2 }),
+      );
+    move('pointerdown', 0);
+    for (let i = 0; i < frames; i++) {
+      await nextFrame();
+      move('pointermove', 4 * Math.min(i % 120, 120 - (i % 120)));
+    }
+    move('pointerup', 0);
+  };
+  // In the first frames the browser still compiles.
+  await drag(120);
+  costs.clear();
+  await drag(360);
+  return [...costs.values()];
 }

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { writeCareer } from '../src/world/saving/write.ts';
 import { playCareer } from '../tools/career/play.ts';
 import { inPage } from './browser.ts';
+import { below } from './times.ts';
 
 const seed = 4;
 const lastYear = 156;
@@ -22,14 +23,21 @@ function lateSite(): string {
   return save;
 }
 
-const visit = (page: Page, call: string) =>
-  page.evaluate(`import('/bench/construction-visit.ts').then((visit) => visit.${call})`) as Promise<number>;
+const visit = <T = number>(page: Page, call: string) =>
+  page.evaluate(`import('/bench/construction-visit.ts').then((visit) => visit.${call})`) as Promise<T>;
 
 /** Milliseconds of script for a month on the building site, with the slowest of its tabs open. */
 export const monthTime = (): Promise<number> =>
   inPage(async (page) => {
     await visit(page, `openSite(${JSON.stringify(lateSite())})`);
     return visit(page, 'monthTime()');
+  });
+
+/** The same for a frame in which the map is dragged. Nearly all frames stay below. */
+export const dragTime = (): Promise<number> =>
+  inPage(async (page) => {
+    await visit(page, `openSite(${JSON.stringify(lateSite())})`);
+    return below(await visit<number[]>(page, 'dragCosts()'), 0.95);
   });
 
 /** By then the labels and sounds of the last month are over. */

@@ -21,9 +21,13 @@ export function lateCareer(): string {
   return save;
 }
 
-export const openingTime = (): Promise<number> =>
+const visit = (measure: string): Promise<number> =>
   inPage((page) =>
     page.evaluate(
-      `import('/bench/headquarters-visit.ts').then((visit) => visit.slowestSection(${JSON.stringify(lateCareer())}))`,
+      `import('/bench/headquarters-visit.ts').then((visit) => visit.${measure}(${JSON.stringify(lateCareer())}))`,
     ),
   );
+
+export const openingTime = () => visit('slowestSection');
+
+export const pauseForCity = () => visit('pauseForCity');

@@ -84,7 +84,8 @@ export async function siteCosts(): Promise<number[]> {
 export async function longestRebuildStep(): Promise<number> {
   const map = newLivingMap(addCanvas(), () => state);
   const { scene, picture } = map;
-  await film(map, 5, () => {});
+  do await film(map, 5, () => {});
+  while (!picture.near);
   const view = scene.viewTransform;
   if (!view) throw new Error('The map has drawn no frame.');
   const rebuild = async () => {

@@ -8,7 +8,7 @@ import { findBrowser } from '../tools/machine.mjs';
 let built: Promise<string> | undefined;
 
 /** The page as players get it, built from the present source; beside `dist/`, which somebody may be using. */
-function builtPage(): Promise<string> {
+export function builtPage(): Promise<string> {
   const folder = resolve('.bench/page');
   built ??= build({ configFile: resolve('vite.config.ts'), logLevel: 'error', build: { outDir: folder } }).then(
     () => `${folder}/morvane.html`,

@@ -76,7 +76,7 @@ export async function openingTime(house: SampleHouse): Promise<number> {
   await nextFrame();
   const start = performance.now();
   const site = createSiteView(addCanvas(), () => state);
-  await nextFrame();
+  await site.painted;
   const end = await nextFrame();
   site.destroy();
   return end - start;

@@ -1,8 +1,8 @@
-import { openGame } from './page.ts';
+import { frames, openGame } from './page.ts';
 import type { Look } from './sheets.ts';
 
-/** The first screen that a player sees. Its city follows a few frames after the menu. */
+/** The first screen that a player sees. Its city is painted after the menu, whenever there is time. */
 export default async function game(_: HTMLElement, look: Look): Promise<void> {
   await openGame(look);
-  for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame);
+  await frames(200);
 }

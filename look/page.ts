@@ -42,5 +42,10 @@ export async function openGame(look: Look, stored: Readonly<Record<string, strin
   await import('../src/page/start.ts');
 }
 
+/** Lets the page draw so many times. */
+export async function frames(count: number): Promise<void> {
+  for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame);
+}
+
 /** A picture of the whole page resizes the window, and then the screen is drawn anew: this one ends with the window. */
 export const keepWindow = () => Object.assign(document.body.style, { height: '100vh', overflow: 'hidden' });

@@ -43,15 +43,15 @@ export const sheets: Record<string, Sheet> = {
   },
   headquarters: {
     shows: 'the headquarters of a new company: the map, or --only soft, skills, office, regs, rating',
-    load: async () => ({ default: (await import('./headquarters.ts')).newCompany }),
+    load: async () => ({ default: (await import('./hq/headquarters.ts')).newCompany }),
   },
   'headquarters-late': {
     shows: 'the same in the last year of a career',
-    load: async () => ({ default: (await import('./headquarters.ts')).lateCompany }),
+    load: async () => ({ default: (await import('./hq/headquarters.ts')).lateCompany }),
   },
   'career-end': {
     shows: 'what became of a company; --only bankrupt',
-    load: async () => ({ default: (await import('./headquarters.ts')).careerEnd }),
+    load: async () => ({ default: (await import('./hq/headquarters.ts')).careerEnd }),
   },
   preparation: {
     shows: 'planning a house: --only "single queues 3", "new", "step 4"',
@@ -158,7 +158,7 @@ export const sheets: Record<string, Sheet> = {
   blocks: { shows: 'every kind of city block', load: () => import('./city/blocks.ts') },
   'block-variants': {
     shows: 'by night and day, in four seasons and three sizes: the blocks that --only names',
-    load: () => import('./city/block-variants.ts'),
+    load: async () => ({ default: (await import('./city/blocks.ts')).variants }),
   },
   countryside: {
     shows: 'crops in four seasons, woods, hills, villages, lakes and roads around a city',

@@ -1,9 +1,7 @@
 import { chooseLanguage, languageTag } from '../src/i18n/language.ts';
 import { watchCanvases } from './canvas-checks.ts';
-import { addStyles } from './page.ts';
+import { addStyles, frames } from './page.ts';
 import { type Look, sheets } from './sheets.ts';
-
-const nextFrame = () => new Promise(requestAnimationFrame);
 
 /** Draws one sheet into the empty page. Called by tools/look.ts, which takes the picture when this is done. */
 export async function show(name: string, look: Look): Promise<void> {
@@ -21,6 +19,5 @@ export async function show(name: string, look: Look): Promise<void> {
   await sheet?.default(host, look);
 
   await document.fonts.ready;
-  await nextFrame();
-  await nextFrame();
+  await frames(2);
 }

@@ -1,6 +1,6 @@
 import type { Look } from './sheets.ts';
 
-export interface TileSize {
+interface TileSize {
   width: number;
   height: number;
   /** The ground under the drawing; a variable of the theme or a colour. */

@@ -1,6 +1,7 @@
 // Speeds and sizes, side by side with the last run: see bench/benches.ts.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { benches } from '../bench/benches.ts';
+import { prepareMachine } from './machine.mjs';
 
 const folder = '.bench';
 const lastRun = `${folder}/last.json`;
@@ -30,6 +31,7 @@ export default async function run(args: string[]): Promise<void> {
     process.exitCode = 1;
     return;
   }
+  prepareMachine();
   const last = readLastRun();
   const now: Record<string, number> = {};
   console.log(`${''.padEnd(16)}${'now'.padStart(8)}${'last'.padStart(8)}${'limit'.padStart(8)}`);

@@ -6,7 +6,7 @@ import { inLanguage } from '../src/i18n/language.ts';
 import type { World } from '../src/world/records/world.ts';
 import { writeCareer } from '../src/world/saving/write.ts';
 import { curveTable, spreadOf, type YearEnd, yearEnd } from './career/curve.ts';
-import { type PlayerKind, playCareer, players } from './career/play.ts';
+import { type PlayerKind, playCareer, players, playUntil } from './career/play.ts';
 
 const isKind = (word: string): word is PlayerKind => Object.hasOwn(players, word);
 
@@ -36,12 +36,7 @@ function showOne(seed: number, kind: PlayerKind): void {
 }
 
 function saveOne(seed: number, kind: PlayerKind, file: string, month: number): void {
-  let save: string | undefined;
-  const onMonth = (world: World) => {
-    if (world.month === month) save = writeCareer(world);
-  };
-  inLanguage('en', () => playCareer(seed, { player: kind, onMonth }));
-  if (save === undefined) throw new Error(`Career ${seed} ends before month ${month}.`);
+  const save = inLanguage('en', () => writeCareer(playUntil(seed, (world) => world.month === month, kind)));
   writeFileSync(file, save);
   console.log(`\n${file}: the career in month ${month}`);
 }

@@ -5,10 +5,10 @@ import { parseArgs } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { createLogger, createServer, type Logger, type ViteDevServer } from 'vite';
 import { type Look, sheets } from '../look/sheets.ts';
-import { findBrowser } from './machine.mjs';
+import { findBrowser, prepareMachine } from './machine.mjs';
 
 const folder = 'pictures';
-const longestWait = 30_000;
+const longestWait = 90_000;
 
 const choices = {
   season: ['summer', 'winter', 'spring', 'autumn'],
@@ -180,6 +180,7 @@ export default async function run(args: string[]): Promise<void> {
     return;
   }
   const { names, look } = wanted;
+  prepareMachine();
   const [browser, server] = await Promise.all([
     chromium.launch({ executablePath: findBrowser() }),
     createServer({

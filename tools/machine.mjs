@@ -70,7 +70,7 @@ function missingPackages() {
  * Installs what is missing where that is possible without asking: as root on Debian.
  * Elsewhere it says in one line what the game needs; a test without its tools is skipped and says so itself.
  */
-export async function prepareMachine({ forTests = false } = {}) {
+export function prepareMachine({ forTests = false } = {}) {
   const findMissing = () => [...missingPackages(), ...(forTests ? missingTestTools() : [])];
   const missing = findMissing();
   if (missing.length === 0) return;

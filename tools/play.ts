@@ -1,5 +1,5 @@
 // Plays the game as a player does, in a browser and through its screens alone, and tells what is wrong with them:
-// npm run play -- --houses 12, or --career careful [--lang de].
+// npm run play -- --houses 12 (or --house 5 for that one alone), or --career careful [--lang de].
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -8,7 +8,7 @@ import { parseArgs } from 'node:util';
 import { type Browser, chromium } from 'playwright-core';
 import { build } from 'vite';
 import { type Lang, languages } from '../src/i18n/language.ts';
-import { findBrowser } from './machine.mjs';
+import { findBrowser, prepareMachine } from './machine.mjs';
 import { companyFile, type HouseRun, houseRuns } from './play/houses.ts';
 import { habits, type Kind, newPlayer } from './play/player.ts';
 import { playOn, reloadable, unseen } from './play/scenes.ts';
@@ -29,6 +29,9 @@ async function openGame(browser: Browser, address: string, { language, ...option
   return visit;
 }
 
+/** A single round is lost with each of them: one for all houses is enough. */
+const roundReloads = new Set(reloadable);
+
 async function playHouse(browser: Browser, address: string, run: HouseRun, number: number, faults: Set<string>) {
   const { mode, language, kind, month, cls, queues, width, height } = run;
   const name = `house${number}`;
@@ -40,7 +43,7 @@ async function playHouse(browser: Browser, address: string, run: HouseRun, numbe
     await visit.page.locator('#loadsave').setInputFiles({ name: 'company.json', mimeType: 'application/json', buffer });
     await visit.watch(1000);
   }
-  if (mode === 'company') player.reloads = new Set(reloadable);
+  player.reloads = mode === 'single' ? roundReloads : new Set(reloadable);
   await playOn(player, () => player.houses > 0);
   await visit.close();
 }
@@ -87,6 +90,7 @@ export default async function run(args: string[]): Promise<void> {
     process.exitCode = 1;
     return;
   }
+  prepareMachine();
   const folder = mkdtempSync(join(tmpdir(), 'morvane-play-'));
   const browser = await chromium.launch({ executablePath: findBrowser(), args: ['--disable-gpu'] });
   const faults = new Set<string>();

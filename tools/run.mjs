@@ -5,7 +5,6 @@ import { resolve } from 'node:path';
 const { createServer, createServerModuleRunner } = await import('vite');
 
 const [file = '', ...args] = process.argv.slice(2);
-process.argv.splice(1, process.argv.length, resolve(file), ...args);
 
 // The same loader as in tests: it knows `import.meta.glob`, which gathers the texts.
 const server = await createServer({
@@ -18,7 +17,7 @@ const server = await createServer({
 const runner = createServerModuleRunner(server.environments.ssr, { hmr: false });
 try {
   const tool = await runner.import(resolve(file));
-  await tool.default?.(args);
+  await tool.default(args);
 } finally {
   await runner.close();
   await server.close();

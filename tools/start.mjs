@@ -4,7 +4,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { buildWindow } from './build-window.mjs';
+import { buildWindow } from './build/window.mjs';
 import { findBrowser, prepareMachine } from './machine.mjs';
 
 const { env, platform } = process;
@@ -45,7 +45,7 @@ if (platform === 'linux' && !env.DISPLAY && !env.WAYLAND_DISPLAY) {
   process.exit();
 }
 
-await prepareMachine();
+prepareMachine();
 const browser = findBrowser();
 if (!browser) process.exit(1);
 

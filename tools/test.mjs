@@ -6,7 +6,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { prepareMachine } from './machine.mjs';
 
-await prepareMachine({ forTests: true });
+prepareMachine({ forTests: true });
 
 const folder = mkdtempSync(join(tmpdir(), 'morvane-tests-'));
 const report = join(folder, 'report.json');

@@ -1,11 +1,10 @@
 import { makeRng } from '../../src/base/random.ts';
 import { inDepthOrder } from '../../src/render/city/kit/draw-list.ts';
-import { blockPitch, coreCols, coreRows, isoPoint, mapWidth, newBounds } from '../../src/render/city/kit/projection.ts';
+import { coreCentre, isoPoint, mapWidth, newBounds } from '../../src/render/city/kit/projection.ts';
 import { type CityMapScene, type CityMapState, newScene, type ViewTransform } from '../../src/render/city/kit/scene.ts';
 import { layOutCity } from '../../src/render/city/layout/city.ts';
 import type { Outskirts } from '../../src/render/city/outskirts/country.ts';
 import { createOutskirts } from '../../src/render/city/outskirts/outskirts.ts';
-import { layOutCoast } from '../../src/render/city/painters/island.ts';
 import { drawPlotProject } from '../../src/render/city/sites/project.ts';
 import { buildMapScene, fillBackdrop, pushHouse, type Surroundings } from '../../src/render/city/view/assembly.ts';
 import { setDetail } from '../../src/render/city/view/camera.ts';
@@ -25,7 +24,6 @@ export function cityScene(
 ): CityMapScene {
   const scene = newScene(ctx, { map: makePlotGrid(makeRng(11)), devs: [], city: id, style, size, season, ...request });
   layOutCity(scene);
-  if (scene.styleRow.island) scene.coast = layOutCoast(scene);
   scene.mapClock = 20_000;
   scene.cssWidth = ctx.canvas.width / ctx.getTransform().a;
   return scene;
@@ -48,7 +46,7 @@ export interface Camera {
 
 /** Where the map opens in a canvas of this width. */
 export function openingCamera(scene: CityMapScene, width: number): Camera {
-  const { x, y } = isoPoint(scene, (coreCols * blockPitch + 1) / 2, (coreRows * blockPitch + 1) / 2);
+  const { x, y } = isoPoint(scene, coreCentre.x, coreCentre.y);
   return { middle: { x, y: y - 30 }, scale: (0.9 * scene.sizeScale * width) / mapWidth };
 }
 

@@ -1,6 +1,7 @@
 import type { BlockKind } from '../../src/render/city/kit/kinds.ts';
 import { blockPitch } from '../../src/render/city/kit/projection.ts';
 import type { CityMapScene } from '../../src/render/city/kit/scene.ts';
+import { cellKey } from '../../src/render/city/layout/blocks.ts';
 import { lakeBridges } from '../../src/render/city/layout/lake.ts';
 import type { Point } from '../../src/render/common/canvas.ts';
 import { cityTable } from '../../src/world/tables/cities.ts';
@@ -68,10 +69,10 @@ function drawPlan(ctx: CanvasRenderingContext2D, scene: CityMapScene, width: num
   ctx.font = `${isLarge ? 9 : 6}px "Golos Text"`;
   for (const { c, r } of scene.blockList) {
     const [x, y] = [c * blockPitch, r * blockPitch];
-    const kind = scene.blockKinds.get(`${c}:${r}`) as BlockKind;
+    const kind = scene.blockKinds.get(cellKey(c, r)) as BlockKind;
     box(x, y, x + 1, y + 1, colourOf.get(kind) ?? houses);
     const { x: textX, y: textY } = place(x + 0.5, y + 0.5);
-    const name = scene.storeCells.get(`${c}:${r}`)?.b ?? kind;
+    const name = scene.storeCells.get(cellKey(c, r))?.b ?? kind;
     ctx.fillStyle = '#17191d';
     ctx.fillText(isLarge ? name : name.slice(0, 2), textX, textY, 0.96 * scale);
   }

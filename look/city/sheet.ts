@@ -4,6 +4,7 @@ import { cityTheme } from '../../src/render/city/kit/palette.ts';
 import { newBounds } from '../../src/render/city/kit/projection.ts';
 import { type CityMapScene, newScene } from '../../src/render/city/kit/scene.ts';
 import { fillGround } from '../../src/render/city/kit/shapes.ts';
+import { setDetail } from '../../src/render/city/view/camera.ts';
 import { themeVar } from '../../src/render/common/theme.ts';
 import type { Season } from '../../src/sim/records/project.ts';
 import type { Look } from '../sheets.ts';
@@ -44,8 +45,8 @@ function sceneFor(ctx: CanvasRenderingContext2D, look: Look, { region }: Subject
   const scene = newScene(ctx, { map: [], devs: [], season: view.season, ...(style ? { style } : {}) });
   cityTheme(scene, themeReader(view.theme));
   scene.cssWidth = ctx.canvas.width / ctx.getTransform().a;
-  scene.zoomDetail = look.zoom * view.scale > 1.3;
-  scene.zoomFineDetail = look.zoom * view.scale > 2.2;
+  const scale = look.zoom * view.scale;
+  setDetail(scene, [scale, 0, 0, scale, 0, 0]);
   return scene;
 }
 

@@ -1,4 +1,5 @@
 import type { ShopBrand } from '../../src/render/city/kit/kinds.ts';
+import { cellKey } from '../../src/render/city/layout/blocks.ts';
 import { shopBrands } from '../../src/render/city/layout/shop-brands.ts';
 import { squarePainters } from '../../src/render/city/painters/squares.ts';
 import { smallStore } from '../../src/render/city/painters/stores/small.ts';
@@ -10,7 +11,7 @@ const small = (Object.keys(shopBrands) as ShopBrand[]).map((b): [string, Subject
   `small ${b}`,
   {
     paint: (scene, block) => {
-      scene.storeCells.set(`${block.c}:${block.r}`, { b });
+      scene.storeCells.set(cellKey(block.c, block.r), { b });
       smallStore(scene, block);
     },
   },

@@ -1,25 +1,8 @@
 import { inLanguage } from '../../src/i18n/language.ts';
-import { newCareer } from '../../src/world/new-career.ts';
-import type { World } from '../../src/world/records/world.ts';
 import { writeCareer } from '../../src/world/saving/write.ts';
-import { playCareer } from '../../tools/career/play.ts';
 import { openGame } from '../page.ts';
+import { lateMonth, sampleCareer, sampleSeed } from '../sample-career.ts';
 import type { Look } from '../sheets.ts';
-
-const seed = 7;
-/** Between two houses, with nearly everything learned. */
-const lateMonth = 165;
-
-function lateSave(): string {
-  let save = '';
-  playCareer(seed, {
-    player: 'shrewd',
-    onMonth({ month, player, ...world }: World) {
-      if (month <= lateMonth && !player.active) save = writeCareer({ month, player, ...world });
-    },
-  });
-  return save;
-}
 
 const press = (selector: string) => document.querySelector<HTMLElement>(selector)?.click();
 
@@ -27,7 +10,7 @@ const press = (selector: string) => document.querySelector<HTMLElement>(selector
 export default async function auction(_: HTMLElement, look: Look): Promise<void> {
   const { only, lang } = look;
   const isLate = only.includes('late');
-  const save = inLanguage(lang, () => (isLate ? lateSave() : writeCareer(newCareer(undefined, seed))));
+  const save = inLanguage(lang, () => writeCareer(sampleCareer(isLate ? lateMonth : 0)));
   await openGame(look, { 'morvane.career': save, 'morvane.muted': '1' });
   const { session } = await import('../../src/ui/common/session.ts');
   const { screens } = await import('../../src/ui/common/screens.ts');
@@ -35,7 +18,7 @@ export default async function auction(_: HTMLElement, look: Look): Promise<void>
   if (only.includes('single')) {
     const { newSingleRound } = await import('../../src/ui/hq/start/single-intro.ts');
     session.mode = 'single';
-    session.round = newSingleRound(seed);
+    session.round = newSingleRound(sampleSeed);
     screens.showSingleAuction();
     for (let i = 0; i < number; i++) press('#skip');
   } else {

@@ -1,4 +1,4 @@
-import { openGame } from '../page.ts';
+import { frames, openGame } from '../page.ts';
 import type { Look } from '../sheets.ts';
 
 /** `--only 5` names the slide; `--only single` shows the way into a single round. */
@@ -17,5 +17,5 @@ export default async function story(_: HTMLElement, look: Look): Promise<void> {
     showCompanyIntro();
   }
   // The city behind the card grows in steps.
-  for (let frame = 0; frame < 45; frame++) await new Promise(requestAnimationFrame);
+  await frames(200);
 }

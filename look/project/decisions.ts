@@ -33,12 +33,8 @@ const soon = (milliseconds: number) => new Promise((resolve) => setTimeout(resol
  */
 export async function question(_: HTMLElement, look: Look): Promise<void> {
   const names = look.only.split(' ');
-  const { player: project } = (await openRound(look, 'building', {
-    month: 12,
-    answer: ({ kinds }) => (kinds?.length ? 2 : 0),
-  })) as {
-    player: Project;
-  };
+  const round = await openRound(look, 'building', { month: 12, answer: ({ kinds }) => (kinds?.length ? 2 : 0) });
+  const project = round.player as Project;
   keepWindow();
   const { screens } = await import('../../src/ui/common/screens.ts');
   if (names.includes('tab')) {

@@ -12,7 +12,8 @@ import {
   runHunt,
   windowOf,
 } from '../../src/ui/project/games/defects-rules.ts';
-import { gameHeight, gameWidth, readTheme } from '../../src/ui/project/games/kit.ts';
+import { gameHeight, gameWidth } from '../../src/ui/project/games/game-canvas.ts';
+import { readTheme } from '../../src/ui/project/games/game-theme.ts';
 import type { GameScene } from '../../src/ui/project/games/motion.ts';
 import { drawTower } from '../../src/ui/project/games/tower-picture.ts';
 import { dropSlab, newTower, runTower, stopTower, type Tower } from '../../src/ui/project/games/tower-rules.ts';

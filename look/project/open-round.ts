@@ -1,5 +1,5 @@
 import type { Moment, PlannedRound, Wish } from '../../tests/ui/project/rounds.ts';
-import { openGame } from '../page.ts';
+import { frames, openGame } from '../page.ts';
 import type { Draw, Look } from '../sheets.ts';
 
 /** "single", "new" (a company of today), "queues 3", "month 14", "seed 5", "step 4": any of them, in any order. */
@@ -44,7 +44,7 @@ export async function openRound(look: Look, moment: Moment | 'planning', wish: W
   }
   screens.buildHeaderBar();
   // The city is painted in steps, and dialogs rise.
-  for (let frame = 0; frame < 45; frame++) await new Promise(requestAnimationFrame);
+  await frames(45);
   return round;
 }
 

@@ -1,4 +1,5 @@
 import type { Wish } from '../../tests/ui/project/rounds.ts';
+import { frames } from '../page.ts';
 import type { Draw } from '../sheets.ts';
 import { openRound } from './open-round.ts';
 
@@ -8,8 +9,8 @@ const quarrelsome: Wish = { defects: 40 };
 const softwareTabs = ['docs', 'ksp', 'qc', 'idd', 'phone'];
 
 /**
- * The building site with one of its panels: `punch` (`quiet` without remarks), `keys`, `claims`, `sales` with its folds open, `people`, or one
- * of the software tabs.
+ * The building site with one of its panels: `punch` (`quiet` without remarks), `keys`, `claims`, `sales` with its
+ * folds open, `people`, or one of the software tabs.
  */
 const draw: Draw = async (_, look) => {
   const has = (word: string) => look.only.includes(word);
@@ -41,6 +42,6 @@ const draw: Draw = async (_, look) => {
   // Taking the picture resizes the window for a moment. During a game that redraws nothing.
   round.mg = { destroy() {} };
   // The marks of what has just changed fade.
-  for (let frame = 0; frame < 70; frame++) await new Promise(requestAnimationFrame);
+  await frames(70);
 };
 export default draw;

@@ -1,4 +1,4 @@
-import { cityStyles } from '../../src/render/common/city-styles.ts';
+import { cityStyles, regions } from '../../src/render/common/city-styles.ts';
 import { facadeStyles } from '../../src/render/common/facades.ts';
 import { resizeSiteCanvas } from '../../src/render/site/kit/canvas-size.ts';
 import { newSiteScene } from '../../src/render/site/kit/scene.ts';
@@ -48,7 +48,7 @@ const pictures: Readonly<Record<string, Picture>> = Object.fromEntries([
     ),
   ]),
   ...named(
-    Object.keys(cityStyles) as Region[],
+    regions,
     (region) => `region ${region}`,
     (region) => ({ house: { stage: 'facade', share: 0.3, plan: { floors: 5 } }, region, zoom: 0.62 }),
   ),

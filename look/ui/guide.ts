@@ -1,7 +1,7 @@
 import type { TourKey } from '../../src/ui/common/guide/tour-steps.ts';
-import { lateCompany, newCompany } from '../headquarters.ts';
 import auction from '../hq/auction.ts';
-import { keepWindow, openGame } from '../page.ts';
+import { lateCompany, newCompany } from '../hq/headquarters.ts';
+import { frames, keepWindow, openGame } from '../page.ts';
 import { openRound } from '../project/open-round.ts';
 import type { Draw, Look } from '../sheets.ts';
 
@@ -29,7 +29,7 @@ export default async function guide(host: HTMLElement, look: Look): Promise<void
     const { forgetTours } = await import('../../src/ui/common/guide/tour-memory.ts');
     forgetTours();
     startTour(name as TourKey);
-    while (!document.querySelector('.tour')) await new Promise(requestAnimationFrame);
+    while (!document.querySelector('.tour')) await frames(1);
     for (let i = 1; i < Number(step); i++) document.querySelector<HTMLElement>('[data-coach-ok]')?.click();
   } else {
     await openGame(look, { 'morvane.muted': '1' });
@@ -37,5 +37,5 @@ export default async function guide(host: HTMLElement, look: Look): Promise<void
     else if (name === 'support') (await import('../../src/ui/common/guide/support.ts')).openSupport('emo');
     else (await import('../../src/ui/common/guide/help.ts')).openHelp(name === 'gloss' ? 'gloss' : 'rules');
   }
-  for (let frame = 0; frame < 30; frame++) await new Promise(requestAnimationFrame);
+  await frames(30);
 }

@@ -1,22 +1,12 @@
 import { writeCareer } from '../../src/world/saving/write.ts';
-import { playCareer } from '../../tools/career/play.ts';
 import { openGame } from '../page.ts';
+import { lateMonth, sampleCareer } from '../sample-career.ts';
 import type { Look } from '../sheets.ts';
 
-/** Between two houses, when the company has nearly everything. */
-const lateMonth = 165;
-
-/** The company has nothing to do in that month: no house, no contract. */
-function careerAt(month: number): string {
-  let text = '';
-  playCareer(7, {
-    player: 'shrewd',
-    onMonth(world) {
-      if (world.month !== month) return;
-      text = writeCareer({ ...world, player: { ...world.player, active: null, gigRun: null } });
-    },
-  });
-  return text;
+/** The company as it would be with nothing to do: no house, no contract. */
+function idleCareer(month: number): string {
+  const { player, ...country } = sampleCareer(month);
+  return writeCareer({ ...country, player: { ...player, active: null, gigRun: null } });
 }
 
 /** What lies open under the bar; `--only` chooses. */
@@ -59,7 +49,7 @@ const panels: Readonly<Record<string, () => Promise<void>>> = {
 /** The career's bar with one of its panels: news, level, saved, toast, celebration; "new" for a company just founded. */
 export default async function header(_: HTMLElement, look: Look): Promise<void> {
   const [panel = 'news', age] = look.only.split(' ').filter(Boolean);
-  await openGame(look, { 'morvane.career': careerAt(age === 'new' ? 1 : lateMonth), 'morvane.muted': '1' });
+  await openGame(look, { 'morvane.career': idleCareer(age === 'new' ? 1 : lateMonth), 'morvane.muted': '1' });
   const { switchMode } = await import('../../src/ui/common/modes.ts');
   switchMode('company');
   await panels[panel]?.();

@@ -28,3 +28,15 @@ export function seededHash(a: number, b = 0): number {
 export function latticeNoise(a: number, b = 0): number {
   return intHash((Math.imul(a | 0, 7919) + Math.imul(b | 0, 104729) + 13) | 0);
 }
+
+/** The entry of a list that belongs to a pair of numbers, always the same one. */
+export function hashPick<T>(list: readonly T[], a: number, b: number): T {
+  return list[Math.floor(seededHash(a, b) * list.length)] as T;
+}
+
+/** A list in a fixed order that looks like chance: `chance` gives each entry the value by which it is sorted. */
+export const hashOrder = <T>(list: readonly T[], chance: (entry: T, place: number) => number): T[] =>
+  list
+    .map((entry, place) => ({ entry, chance: chance(entry, place) }))
+    .sort((a, b) => a.chance - b.chance)
+    .map(({ entry }) => entry);

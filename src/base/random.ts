@@ -1,3 +1,5 @@
+import { sum } from './numbers.ts';
+
 /** Callable generator. Its order of draws is part of every rule that uses it. Never saved. */
 export interface Rng {
   /** A fraction: 0 included, 1 excluded. */
@@ -53,10 +55,17 @@ export function pickOne<T>(random: () => number, list: readonly T[]): T {
   return list[Math.floor(random() * list.length)] as T;
 }
 
+/** How many of so many tries succeed, each with this chance: one draw for each. */
+export function countSuccesses(random: () => number, tries: number, chance: number): number {
+  let count = 0;
+  for (let i = 0; i < tries; i++) if (random() < chance) count++;
+  return count;
+}
+
 /** The key on which `draw` (0 to 1) falls when each key is as wide as its weight. */
 export function weightedPick<K extends string>(weights: Partial<Record<K, number>>, draw: number): K {
   const entries = Object.entries(weights) as [K, number][];
-  let left = draw * entries.reduce((sum, [, weight]) => sum + weight, 0);
+  let left = draw * sum(entries.map(([, weight]) => weight));
   for (const [key, weight] of entries) {
     left -= weight;
     if (left < 0) return key;

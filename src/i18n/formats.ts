@@ -67,6 +67,8 @@ export const signedMillions = (amount: number): string => translate('{0} млн 
 export const keepUnits = (text: string): string =>
   text
     .replace(/\d (?:\p{L}+\.? )?(?=[Ŧ%]|[mм]²)/gu, (figure) => figure.replaceAll(' ', '\u00a0'))
+    // Nor does "per month" from its amount.
+    .replace(/Ŧ\/(?=\p{L})/gu, '$&\u2060')
     // Chinese and Japanese may break between any two characters, unless something joins them.
     .replace(/\d[百千万亿億]+(?=Ŧ)/g, (figure) => [...figure, ''].join('\u2060'));
 
@@ -76,7 +78,10 @@ export function nativeColons(text: string): string {
   return language === 'zh' || language === 'ja' ? text.replaceAll(': ', '：') : text;
 }
 
+const calendar = (month: number) => ({ y: Math.floor(month / 12) + 1, m: (month % 12) + 1 });
+
 /** A month of the career, counted from 0, as a date. */
-export function dateLabel(month: number): string {
-  return translate('год {y}, мес. {m}', { y: Math.floor(month / 12) + 1, m: (month % 12) + 1 });
-}
+export const dateLabel = (month: number): string => translate('год {y}, мес. {m}', calendar(month));
+
+/** The same behind "in", after which Russian declines it. */
+export const dateAfterIn = (month: number): string => translate('году {y}, мес. {m}', calendar(month));

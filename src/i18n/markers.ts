@@ -120,7 +120,7 @@ const patterns = {
     ja: /^\d+か月で引き渡し(?!.*利益\D?[−-])/,
   },
   goodLine: {
-    ru: /^↩ 👍|поймал|подсветил|введена: банк|устранено [1-9]|раскрыт|Lumora СК: ГП/,
+    ru: /^↩ 👍|поймал|подсветил|введена: банк|устран(?:ено|ён) [1-9]|раскрыт|Lumora СК: ГП/,
     // "caught" alone would praise a trick that was caught.
     en: /^↩ 👍|caught a clash|highlighted|commissioned: the bank|fixed [1-9]|revealed|Lumora SS: GC/,
     zh: /^↩ 👍|发现了碰撞|标出了碰撞|投用：银行|已整改[1-9]|揭示|Lumora监理：总包/,

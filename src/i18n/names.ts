@@ -59,6 +59,6 @@ export const joinName = (first: string, surname: string): string =>
 /** Whether a full name is a woman's. Older careers join names with a blank in every language. */
 export const isWoman = (fullName: string): boolean => isFemaleName(fullName.split(/[ ·・]/)[0]);
 
-/** The same in whichever language the name was given: people keep it when the player changes theirs. */
+/** The same in whichever language the name is written. */
 export const isWomanAnywhere = (fullName: string): boolean =>
   languages.some(({ id }) => inLanguage(id, () => isWoman(fullName)));

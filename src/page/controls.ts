@@ -1,7 +1,7 @@
 import { area } from '../ui/common/areas.ts';
 import { drawMuteButton } from '../ui/common/header/mute-button.ts';
 import { goHome } from '../ui/common/modes.ts';
-import { isOffered, screens } from '../ui/common/screens.ts';
+import { screens } from '../ui/common/screens.ts';
 import { redrawScreen, session } from '../ui/common/session.ts';
 import { isMuted, playCue, setMuted } from '../ui/common/sound.ts';
 
@@ -22,7 +22,6 @@ export function wirePageControls(): void {
   area('mute').addEventListener('click', toggleSound);
   drawMuteButton();
   area('help').addEventListener('click', () => screens.openHelp());
-  area('help').hidden = !isOffered('openHelp');
 
   document.addEventListener(
     'click',

@@ -39,6 +39,17 @@ function confirmTopLayer(event: KeyboardEvent): void {
   button.click();
 }
 
+/** What only tells something can be closed. A question has no such button: it wants an answer. */
+const closers = '[data-close], [data-sclose], .supx';
+
+/** Escape takes back a first press, or else closes what lies on top. A tip, and whatever is below it, stays. */
+function closeTopLayer(): void {
+  if (document.querySelector(tip)) return;
+  const layer = topmost([...covers, '.lvpop', '.newsdrawer:not([hidden])']);
+  const button = document.querySelector<HTMLElement>('.armed > .arm > i') ?? layer?.querySelector<HTMLElement>(closers);
+  button?.click();
+}
+
 const isBuilding = (): boolean => session.round.act === 2 && document.getElementById('pause') !== null;
 
 /** The keys of the building site. The second letter is the one that a Russian keyboard has in the place of F. */
@@ -72,7 +83,7 @@ function holdFocus({ target }: FocusEvent): void {
   inside.at(isTabBackwards ? -1 : 0)?.focus();
 }
 
-/** Enter answers a dialog. On the building site the space bar pauses, and a few keys set the speed. */
+/** Enter answers a dialog, Escape closes one. On the building site the space bar pauses, and a few keys set the speed. */
 function handleShortcut(event: KeyboardEvent): void {
   const { key, target, shiftKey, ctrlKey, altKey, metaKey, isComposing, repeat, defaultPrevented } = event;
   if (key === 'Tab') {
@@ -82,6 +93,10 @@ function handleShortcut(event: KeyboardEvent): void {
   if (ctrlKey || altKey || metaKey || isComposing || repeat || defaultPrevented) return;
   if (key === 'Enter') {
     confirmTopLayer(event);
+    return;
+  }
+  if (key === 'Escape') {
+    closeTopLayer();
     return;
   }
   if (isField(target) || isCovered() || session.round.mg || !isBuilding()) return;

@@ -15,7 +15,7 @@ export interface WindowOptions {
   hasDeveloperTools: boolean;
 }
 
-export interface GameWindow {
+interface GameWindow {
   /** Settles when the window and its browser are gone; fails when the window could not open. */
   closed: Promise<void>;
   close(): void;
@@ -167,7 +167,11 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
     const isWanted = isClosing;
     isClosing = true;
     if (failure) throw failure;
-    if (page || isWanted) return;
+    if (isWanted) return;
+    if (page) {
+      if (code === 0) return;
+      throw new Error('The browser that draws the game has crashed. Start Morvane again: the company is saved.');
+    }
     if (code !== 0) {
       throw new Error(`The browser did not start: ${reasonIn(lastWords) || `it ended with code ${code}`}`);
     }

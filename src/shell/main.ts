@@ -3,24 +3,35 @@ import { openGameWindow, type WindowOptions } from './game-window.ts';
 import { prepareProfile, profileFolder } from './profile.ts';
 import { takeLock } from './single-instance.ts';
 
+/** Does something to the profile, or says which folder has no room for the saved games. */
+function inProfile(profile: string, work: (folder: string) => void): void {
+  try {
+    work(profile);
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : error;
+    throw new Error(`The game can't be saved in ${profile} (${reason}). MORVANE_PROFILE may name another folder.`);
+  }
+}
+
 /** Opens the game's window, or brings the open one to the front. Settles when there is nothing left to do. */
 export async function openWindow(options: WindowOptions): Promise<void> {
   const profile = profileFolder(options.browser);
-  mkdirSync(profile, { recursive: true });
+  inProfile(profile, (folder) => mkdirSync(folder, { recursive: true }));
 
   let comeForward = () => {};
   const releaseLock = await takeLock(profile, () => comeForward());
   if (!releaseLock) return;
 
-  prepareProfile(profile);
-  const window = openGameWindow(options, profile);
-  comeForward = window.comeForward;
   const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'] as const;
-  for (const signal of signals) process.on(signal, window.close);
+  let close = () => {};
   try {
+    inProfile(profile, prepareProfile);
+    const window = openGameWindow(options, profile);
+    ({ comeForward, close } = window);
+    for (const signal of signals) process.on(signal, close);
     await window.closed;
   } finally {
-    for (const signal of signals) process.off(signal, window.close);
+    for (const signal of signals) process.off(signal, close);
     releaseLock();
   }
 }

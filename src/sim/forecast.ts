@@ -14,38 +14,39 @@ const trialRule: DecisionRule = (project, { id, kinds }) => {
   return kinds ? 1 : 0;
 };
 
-/** Builds a house that nobody will see, and returns its profit. One that takes too long has only cost money. */
+/** One that takes too long has only cost money. */
+const profitSoFar = ({ profit, spent }: Project): number => profit ?? -spent;
+
+/** Builds a house that nobody will see, and returns its profit. */
 export function trialProfit(project: Project, rng: Rng): number {
   for (let month = 0; month < longestTrial && !project.done; month++) monthStep(project, rng, trialRule);
-  return project.profit ?? -project.spent;
+  return profitSoFar(project);
 }
 
 /** The 15th, 50th and 85th percentile. */
-function spread(values: readonly number[]): [number, number, number] {
+export function spread(values: readonly number[]): [number, number, number] {
   const sorted = values.toSorted((a, b) => a - b);
-  const at = (q: number) => sorted[Math.min(sorted.length - 1, Math.floor(q * (sorted.length - 1)))] as number;
+  const at = (q: number) => sorted[Math.floor(q * (sorted.length - 1))] as number;
   return [at(0.15), at(0.5), at(0.85)];
 }
 
 /** Whoever knows the contractors gives them as they are; otherwise each run may bring other people. */
 type Offers = readonly Offer[] | ((run: number) => readonly Offer[]);
 
-/** Builds the house many times over, always with the same fortunes, and tells how long it takes and what it brings. */
-export function forecastProject(
-  plot: Plot,
-  plan: Plan,
-  offers: Offers,
-  options: ProjectOptions = {},
-  runs = 24,
-  plotPrice = 0,
-): RiskForecast {
-  const months: number[] = [];
-  const profits: number[] = [];
-  for (let run = 0; run < runs; run++) {
+type Trial = [plot: Plot, plan: Plan, offers: Offers, options?: ProjectOptions, runs?: number, plotPrice?: number];
+
+/** Builds the house many times over, always with the same fortunes. */
+export function trialHouses(...[plot, plan, offers, options = {}, runs = 24, plotPrice = 0]: Trial): Project[] {
+  return Array.from({ length: runs }, (_, run) => {
     const builders = typeof offers === 'function' ? offers(run) : offers;
     const project = createProject({ ...newDeveloper('f', 'f'), plot, plotPrice }, plan, builders, options);
-    profits.push(trialProfit(project, makeRng(9001 + 7919 * run)));
-    months.push(project.month);
-  }
-  return { m: spread(months), p: spread(profits) };
+    trialProfit(project, makeRng(9001 + 7919 * run));
+    return project;
+  });
+}
+
+/** How long such a house takes, and what it brings. */
+export function forecastProject(...trial: Trial): RiskForecast {
+  const houses = trialHouses(...trial);
+  return { m: spread(houses.map(({ month }) => month)), p: spread(houses.map(profitSoFar)) };
 }

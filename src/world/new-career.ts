@@ -1,4 +1,5 @@
 import { makeRng, type Rng } from '../base/random.ts';
+import { currentLanguage } from '../i18n/language.ts';
 import { plural, translate } from '../i18n/translate.ts';
 import { defaultStack } from '../sim/software/catalogue.ts';
 import { rollCandidates, rollStars, startingTeam } from './company/staff.ts';
@@ -7,13 +8,13 @@ import { marketOpeningNews } from './news/market-articles.ts';
 import { postNews } from './news/sink.ts';
 import { scheduleRegulations } from './norms/timetable.ts';
 import type { Company } from './records/company.ts';
-import type { Rival } from './records/rival.ts';
+import type { Character, Rival } from './records/rival.ts';
 import type { CityEntry, World } from './records/world.ts';
 import { rivalArchetypes } from './rivals/archetypes.ts';
 import { ensureMarket, rebuildCatalogue } from './software-market/catalogue.ts';
 import { type City, cityById, cityTable, countryName } from './tables/cities.ts';
 import { careerMonths, gameConstants, plotSupply, rivalStartSpread } from './tables/economy.ts';
-import { archetypeCapital, type Character, characters, translateCompany } from './tables/rivals.ts';
+import { archetypeCapital, characters, translateCompany } from './tables/rivals.ts';
 
 /** For whoever doesn't think of a name. */
 export const defaultCompanyName = (): string => translate('ГК «Мой дом»');
@@ -77,6 +78,7 @@ export function newCareer(company = defaultCompanyName(), seed = Math.floor(Math
   const rng = makeRng(seed);
   const world: World = {
     v: 2,
+    lang: currentLanguage(),
     seed,
     rs: seed,
     month: 0,

@@ -1,4 +1,4 @@
-import { clamp, toHundredths, toTenths } from '../base/numbers.ts';
+import { clamp, sum, toHundredths, toTenths } from '../base/numbers.ts';
 import { makeRng, shuffle } from '../base/random.ts';
 import { decimalComma } from '../i18n/formats.ts';
 import { translate } from '../i18n/translate.ts';
@@ -86,6 +86,10 @@ type GigKey = keyof typeof gigTable;
 
 const offersAtOnce = 3;
 
+/** Keep the draws of contracts apart from all others of the same seed. */
+const offerSalt = 625341585;
+const outcomeSalt = 40503;
+
 /** What a customer with remarks pays, and what the company still learns from it. */
 const shareWithRemarks = 0.4;
 const rpWithRemarks = 0.5;
@@ -102,7 +106,7 @@ export function gigQuality(player: Company, key: GigKey): number {
   const gig = gigTable[key];
   const staff = contractStaff(player, gig);
   if (staff.length === 0) return 0;
-  const skill = staff.reduce((sum, { st }) => sum + (st[gig.stat] ?? 0), 0) / staff.length;
+  const skill = sum(staff.map(({ st }) => st[gig.stat])) / staff.length;
   return Math.min(1, (skill / 60) * (1 + 0.08 * (staff.length - 1)));
 }
 
@@ -112,7 +116,7 @@ function refreshOffers(world: World): void {
   const { gigs, gigsAt, gigsDone = 0 } = player;
   const marker = 1000 * player.history.length + gigsDone;
   if (gigsAt === marker && gigs?.every(({ k }) => Object.hasOwn(gigTable, k))) return;
-  const rng = makeRng((seed ^ 625341585) + 131 * month + 17 * gigsDone);
+  const rng = makeRng((seed ^ offerSalt) + 131 * month + 17 * gigsDone);
   const keys = shuffle(Object.keys(gigTable), rng).slice(0, offersAtOnce);
   player.gigs = keys.map((k) => ({ k, city: rng.pick(cityTable).id, mult: toHundredths(0.85 + 0.35 * rng()) }));
   player.gigsAt = marker;
@@ -185,7 +189,7 @@ export function settleGig(world: World): SettledGig | null {
   const { o: offer } = player.gigRun;
   player.gigRun = null;
 
-  const ok = makeRng((rs ^ 40503) + month)() < offer.chance;
+  const ok = makeRng((rs ^ outcomeSalt) + month)() < offer.chance;
   const pay = ok ? offer.pay : toTenths(offer.pay * shareWithRemarks);
   const rpGot = ok ? offer.rp : rpWithRemarks;
   const rep = ok ? 1 : -1;

@@ -22,11 +22,21 @@ export interface GamePage extends Page {
   load<M extends object>(file: string): Promise<JSHandle<M>>;
 }
 
+export interface GameBrowser {
+  open(opening?: Opening): Promise<GamePage>;
+}
+
+/** From now on the page's time stands still until the test moves it. */
+export async function stopClock({ clock }: Page): Promise<void> {
+  await clock.install();
+  await clock.pauseAt(Date.now() + 1000);
+}
+
 /**
  * Gives a test file pages in a real browser: one browser for the file, an empty storage for every page.
  * A test in which a page reports an error fails.
  */
-export function inBrowser(): { open(opening?: Opening): Promise<GamePage> } {
+export function inBrowser(): GameBrowser {
   let browser: Browser;
   let context: BrowserContext;
   const errors: string[] = [];

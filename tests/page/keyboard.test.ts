@@ -5,7 +5,7 @@ import type { World } from '../../src/world/records/world.ts';
 import { writeCareer } from '../../src/world/saving/write.ts';
 import { openHeadquarters } from '../ui/hq/headquarters-page.ts';
 import { careerRound } from '../ui/project/rounds.ts';
-import { inBrowser } from './browser.ts';
+import { inBrowser, stopClock } from './browser.ts';
 
 const browser = inBrowser();
 
@@ -87,6 +87,29 @@ test('Enter presses what lies on top: the button with the focus, or else the usu
   expect([await page.locator('.psheet').count(), await help.count()]).toEqual([0, 1]);
 });
 
+test('Escape closes what is only there to be read, from wherever the focus is', async () => {
+  const page = await openSite();
+  const left = async (selector: string) => {
+    await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+    await page.keyboard.press('Escape');
+    return page.locator(selector).count();
+  };
+  for (const [button, panel] of [
+    ['#help', '#modal:not([hidden])'],
+    ['#newsbtn', '#newsdrawer:not([hidden])'],
+    ['.lvchip', '#lvpop'],
+  ] as const) {
+    await page.click(button);
+    expect(await page.locator(panel).count()).toBe(1);
+    expect([panel, await left(panel)]).toEqual([panel, 0]);
+  }
+  // One at a time, and first the question of a card.
+  await page.table.evaluate(({ screens }) => screens.openStaffSheet());
+  await page.locator('[data-recruit]').first().click();
+  expect([await left('.armed'), await page.locator('.staffsheet').count()]).toEqual([0, 1]);
+  expect(await left('.staffsheet')).toBe(0);
+});
+
 test('Tab goes round within a dialog or a sheet, and never behind it', async () => {
   const page = await openSite();
   const placesOf = async (key: string, presses: number) => {
@@ -114,8 +137,7 @@ test('Tab goes round within a dialog or a sheet, and never behind it', async () 
 test('a newcomer founds a company and hands over a house without touching the mouse', async () => {
   const storage = { 'morvane.lang': 'en', 'morvane.muted': '1', 'morvane.coach': '{}' };
   const page = await browser.open({ storage });
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 1000);
+  await stopClock(page);
   const state = await page.load<typeof import('../../src/ui/common/session.ts')>('src/ui/common/session.ts');
   const isThere = async (selector: string) => (await page.locator(selector).count()) > 0;
 
@@ -151,7 +173,11 @@ test('a newcomer founds a company and hands over a house without touching the mo
   await press('[data-go="company"]');
   await press('[data-go="company"]');
   while (await isThere('#snext')) await press('#snext');
+  // A country in which a new company can outbid everybody for the first plot: career 7.
+  const luck = await page.evaluateHandle(() => Math.random);
+  await page.evaluate(() => Object.assign(Math, { random: () => 7.5e-9 }));
   await press('#go');
+  await luck.evaluate((random) => Object.assign(Math, { random }));
   expect(await readTips()).toBe(4);
   await press('[data-city]');
   await press('.lot button:enabled');

@@ -349,9 +349,9 @@ class Recorder {
     this.rect(x, y, width, height);
   }
 
-  clip(outline?: Outline) {
+  clip(outline?: Outline | CanvasFillRule) {
     this.#count('clip');
-    const path = this.#traced(outline);
+    const path = this.#traced(typeof outline === 'string' ? undefined : outline);
     const clip = path ? overlap(path, this.#state.clip) : null;
     this.#state = { ...this.#state, clip: clip ?? [0, 0, 0, 0] };
   }

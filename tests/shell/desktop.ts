@@ -6,7 +6,7 @@ import type { Readable } from 'node:stream';
 import { text } from 'node:stream/consumers';
 import { fileURLToPath } from 'node:url';
 import { vi } from 'vitest';
-import { buildWindow } from '../../tools/build-window.mjs';
+import { buildWindow } from '../../tools/build/window.mjs';
 
 export const screen = { width: 1600, height: 900 };
 
@@ -129,6 +129,11 @@ export async function startDesktop(browser: string) {
 
     crashPage() {
       for (const id of findProcesses('--type=renderer')) process.kill(Number(id), 'SIGKILL');
+    },
+
+    /** The browser's own process; those of its pages follow by themselves. */
+    crashBrowser() {
+      for (const id of findProcesses('--app=')) process.kill(Number(id), 'SIGKILL');
     },
 
     /** The one visible window of the game; fails while there is none, or more. */

@@ -12,7 +12,7 @@ const missing = [...missingTestTools(), ...(browser ? [] : ['a browser'])];
 const name = missing.length > 0 ? `the window (needs ${missing.join(', ')})` : 'the window';
 
 // Starting a browser takes its time: the tests share one window, and each goes on where the last one ended.
-describe.skipIf(missing.length > 0)(name, { timeout: 60_000 }, () => {
+describe.skipIf(missing.length > 0)(name, () => {
   let desktop: Awaited<ReturnType<typeof startDesktop>>;
   let shell: ReturnType<typeof desktop.launch>;
   let window: string;
@@ -34,7 +34,7 @@ describe.skipIf(missing.length > 0)(name, { timeout: 60_000 }, () => {
   beforeAll(async () => {
     desktop = await startDesktop(browser!);
     await open();
-  }, 60_000);
+  });
 
   afterAll(() => desktop?.stop());
 
@@ -107,6 +107,15 @@ describe.skipIf(missing.length > 0)(name, { timeout: 60_000 }, () => {
     desktop.crashPage();
     expect(await once(shell, 'exit')).toEqual([1, null]);
     expect(await lastWords).toContain('The game crashes again and again.');
+  });
+
+  test('says so when its browser crashes', async () => {
+    await open();
+    const lastWords = text(shell.stderr!);
+    desktop.crashBrowser();
+    expect(await once(shell, 'exit')).toEqual([1, null]);
+    expect(await lastWords).toContain('the company is saved');
+    await soon(() => expect(desktop.countBrowserProcesses()).toBe(0));
   });
 
   test('says so when another browser has the saved games open', async () => {

@@ -19,8 +19,7 @@ test('the map shows the round as it stands, and what the screen asks for', async
       const { session } = state;
       session.round = { mode: 'single', act: 0, map: [plot], lots: [plot], devs: [player], player };
       writing.write(document.body, ui.mapToolbar());
-      const request: Parameters<typeof ui.mountCityMap>[0] = { zoom: 1.45, building: undefined };
-      ui.mountCityMap(request);
+      ui.showCityMap({ zoom: 1.45, building: undefined });
       const look = () => {
         const { lots, building, season, paused, zoom, city } = ui.readMapState();
         return { lots: lots?.length ?? 0, building, season, paused, zoom, city };
@@ -28,9 +27,8 @@ test('the map shows the round as it stands, and what the screen asks for', async
       const auction = look();
       Object.assign(session.round, { act: 2, paused: true });
       const construction = look();
-      Object.assign(request, { zoom: 1, building: false });
+      Object.assign(ui.mapRequest, { zoom: 1, building: false });
       const asked = look();
-      ui.cityMapController?.destroy();
       return { auction, construction, asked };
     },
     { ...modules, plot, player },
@@ -39,4 +37,98 @@ test('the map shows the round as it stands, and what the screen asks for', async
   const construction = { ...auction, lots: 0, building: true, season: 'winter', paused: true };
   expect(seen).toEqual({ auction, construction, asked: { ...construction, zoom: 1, building: false } });
   expect(await page.locator('.legend > span').allTextContents()).toHaveLength(4);
+});
+
+test('a map goes on from one screen to the next, and gives way to another city without holding up the page', async () => {
+  const page = await browser.open({ isStarted: false });
+  const modules = {
+    ui: await page.load<typeof import('../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
+    state: await page.load<typeof import('../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
+    writing: await page.load<typeof import('../../src/base/write.ts')>('src/base/write.ts'),
+  };
+  const cities = ['kamen', 'fjord'].map((city) => [plainPlot({ id: 0, city }), plainPlot({ id: 1, x: 1, city })]);
+  const seen = await page.evaluate(
+    async ({ ui, state: { session }, writing, cities }) => {
+      const frames = async (count: number) => {
+        for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame);
+      };
+      const show = (map = cities[0], width = 500, request = {}) => {
+        session.round = { mode: 'company', act: 0, map };
+        document.body.style.cssText = `display:block;width:${width}px`;
+        writing.write(document.body, ui.mapToolbar());
+        ui.showCityMap(request);
+        return document.querySelector('canvas') as HTMLCanvasElement;
+      };
+      const colourCount = (canvas: HTMLCanvasElement) => {
+        const copy = new OffscreenCanvas(300, 200).getContext('2d');
+        copy?.drawImage(canvas, 0, 0);
+        return new Set(new Uint32Array(copy?.getImageData(0, 0, 300, 200).data.buffer ?? [])).size;
+      };
+      const first = show();
+      const atOnce = ui.cityMapController;
+      await frames(1);
+      const land = colourCount(first);
+      while (colourCount(first) < 100) await frames(1);
+      const map = ui.cityMapController;
+      const isSame = show() === first && ui.cityMapController === map;
+      map?.zoom(2);
+      const kept = map?.zoomed;
+      // Wider, and with a plot to look at.
+      const isMoved = show(cities[0], 700, { focus: cities[0]?.[1] }) === first && ui.cityMapController === map;
+      const afterMove = map?.zoomed;
+      // In the first frame the canvas takes its new size, and still shows the city.
+      await frames(2);
+      const isWider = first.width > 600 && colourCount(first) > 100;
+
+      const isNew = show(cities[1]) !== first && ui.cityMapController === null;
+      // Nobody stays to see it.
+      writing.write(document.body, ui.mapToolbar());
+      await frames(5);
+      const unseen = ui.cityMapController;
+      show(cities[1]);
+      await frames(5);
+      const isStarted = ui.cityMapController !== null;
+      ui.cityMapController?.destroy();
+      return { atOnce, land, isSame, kept, isMoved, afterMove, isWider, isNew, unseen, isStarted };
+    },
+    { ...modules, cities },
+  );
+  expect(seen).toEqual({
+    atOnce: null,
+    land: 1,
+    isSame: true,
+    kept: true,
+    isMoved: true,
+    afterMove: false,
+    isWider: true,
+    isNew: true,
+    unseen: null,
+    isStarted: true,
+  });
+});
+
+test('a screen stands without its map where the browser gives none, and gets it anew after the driver has restarted', async () => {
+  const page = await browser.open({ isStarted: false, complaint: 'Error: The browser gives no canvas' });
+  const modules = {
+    ui: await page.load<typeof import('../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
+    writing: await page.load<typeof import('../../src/base/write.ts')>('src/base/write.ts'),
+  };
+  const maps = await page.evaluate(async ({ ui, writing }) => {
+    const show = async () => {
+      writing.write(document.body, ui.mapToolbar());
+      ui.showCityMap({});
+      for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
+      return ui.cityMapController;
+    };
+    const { getContext } = HTMLCanvasElement.prototype;
+    HTMLCanvasElement.prototype.getContext = () => null;
+    const none = await show();
+    HTMLCanvasElement.prototype.getContext = getContext;
+    const first = await show();
+    const canvas = document.querySelector('#city');
+    canvas?.dispatchEvent(new Event('contextrestored'));
+    const second = ui.cityMapController;
+    return { none, isStarted: first !== null, isNew: second !== null && second !== first };
+  }, modules);
+  expect(maps).toEqual({ none: null, isStarted: true, isNew: true });
 });

@@ -1,15 +1,16 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
+import { inLanguage } from '../../src/i18n/language.ts';
 import type { Screens } from '../../src/ui/common/screens.ts';
 import { type GamePage, inBrowser } from '../page/browser.ts';
 import { savesOf } from '../world/saving/careers.ts';
 
 const browser = inBrowser();
 
-const [save = ''] = savesOf(3, [40]);
+const [save = ''] = inLanguage('en', () => savesOf(3, [40]));
 const storage = { 'morvane.lang': 'en', 'morvane.muted': '1' };
 const withCareer = { ...storage, 'morvane.career': save };
-const ownLine = /^ГК «Мой дом», year 4, mo\. 5, capital Ŧ[\d,]+M$/;
+const ownLine = /^My Home Group, year 4, mo\. 5, capital Ŧ[\d,]+M$/;
 
 /** Below the name of the entry that leads into the career. */
 const companyLine = '[data-go="company"] > span:not(.chip, .arm)';
@@ -36,18 +37,15 @@ async function offer(page: GamePage, names: (keyof Screens)[]) {
 const pick = (page: GamePage, content: string) =>
   page.setInputFiles('#loadsave', { name: 'career.json', mimeType: 'application/json', buffer: Buffer.from(content) });
 
-test('an entry of the menu appears with the screen behind it', async () => {
+test('the menu offers what can be played and read', async () => {
   const page = await browser.open({ storage });
-  const table = await page.load<typeof import('../../src/ui/common/screens.ts')>('src/ui/common/screens.ts');
-  await table.evaluate(({ registerScreens, screens }) => {
-    registerScreens({ openSingleMode: undefined, openHelp: undefined, openAbout: undefined });
-    screens.showHomeScreen();
-  });
-  const names = () => textsOf(page, '.hero-card .mode2 > b');
-  const always = ['🏘 Company · Residential construction', '🏭 Company · Industrial construction'];
-  expect(await names()).toEqual(always);
-  await offer(page, ['openSingleMode', 'openHelp', 'openAbout']);
-  expect(await names()).toEqual([...always, '🎲 Single round', '📖 Rules and glossary', 'About us']);
+  expect(await textsOf(page, '.hero-card .mode2 > b')).toEqual([
+    '🏘 Company · Residential construction',
+    '🏭 Company · Industrial construction',
+    '🎲 Single round',
+    '📖 Rules and glossary',
+    'About us',
+  ]);
   expect(await page.isDisabled(`.modes2 > :nth-child(2)`)).toBe(true);
   expect(await page.textContent('[data-go="company"]')).toContain('14 years, 21 cities in Terrania');
 });
@@ -109,7 +107,8 @@ test('a file that is no career changes nothing and is quoted as plain text', asy
   const look = async () => [await textsOf(page, companyLine), await keptCareer(page)];
   const before = await look();
   for (const [content, reason] of [
-    ['<img src=x>', /^Couldn't load the file: .*<img src=x>/],
+    [save.slice(0, 500), /^Couldn't load the file: the file is empty or cut short/],
+    [save.replace('"novo":', '"<img src=x>":'), /^Couldn't load the file: the save is damaged .*<img src=x>/],
     ['{"v":1}', /^Couldn't load the file: this isn't a Morvane save/],
   ] as const) {
     await pick(page, content);
@@ -155,6 +154,36 @@ test('an endless name keeps to its line', async () => {
   career.player.company = 'Aa '.repeat(2000);
   const page = await browser.open({ storage: { ...storage, 'morvane.career': JSON.stringify(career) } });
   expect(await page.locator(companyLine).evaluate((line) => line.clientHeight)).toBeLessThan(100);
+});
+
+test('a company that another one has replaced can be taken away for as long as the game runs', async () => {
+  const page = await browser.open({ storage: withCareer });
+  expect(await page.locator('#dlformer').count()).toBe(0);
+  await pick(page, save.replace('"month":40', '"month":41'));
+  await page.waitForSelector('body[data-mode="company"]');
+  await page.click('#home');
+  const [download] = await Promise.all([page.waitForEvent('download'), page.click('#dlformer')]);
+  expect(JSON.parse(readFileSync(await download.path(), 'utf8')).month).toBe(40);
+});
+
+test('of two windows the last that saved goes on; the other writes nothing until it has the new career', async () => {
+  const page = await browser.open({ storage: withCareer });
+  const storage = await page.load<typeof import('../../src/world/saving/storage.ts')>('src/world/saving/storage.ts');
+  const state = await page.load<typeof import('../../src/ui/common/session.ts')>('src/ui/common/session.ts');
+  const trySaving = () =>
+    page.evaluate(({ storage, state }) => state.session.career && storage.saveCareer(state.session.career), {
+      storage,
+      state,
+    });
+  expect(await trySaving()).toBe(true);
+
+  const newer = save.replace('"month":40', '"month":52');
+  await browser.open({ storage: { ...withCareer, 'morvane.career': newer } });
+  await page.waitForSelector('.modal.ask');
+  expect([await trySaving(), await keptCareer(page)]).toEqual([false, newer]);
+  await page.click('.modal.ask [data-here]');
+  await expect.poll(() => textsOf(page, companyLine)).toEqual([expect.stringContaining('year 5')]);
+  expect(await page.locator('.modal.ask').count()).toBe(0);
 });
 
 test('a company ends only after a yes', async () => {

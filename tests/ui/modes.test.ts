@@ -160,12 +160,13 @@ test('the header counts the acts, after the date in a career', async () => {
     page.evaluate(() =>
       [...document.querySelectorAll('#acts > span')].map((span) => `${span.className}: ${span.textContent}`),
     );
-  await page.evaluate(({ state }) => state.setAct(-1), game);
+  const acts = await page.load<typeof import('../../src/ui/common/acts.ts')>('src/ui/common/acts.ts');
+  await acts.evaluate(({ setAct }) => setAct(-1));
   expect(await look()).toEqual(['act: 1. Аукцион', 'act: 2. Подготовка', 'act: 3. Стройка', 'act: 4. Итог']);
-  await page.evaluate(({ state }) => {
-    state.session.round.world = { month: 13 } as NonNullable<typeof state.session.career>;
-    state.setAct(2);
-  }, game);
+  await game.state.evaluate(({ session }) => {
+    session.round.world = { month: 13 } as NonNullable<typeof session.career>;
+  });
+  await acts.evaluate(({ setAct }) => setAct(2));
   expect(await look()).toEqual([
     'date: год 2, мес. 2',
     'act done: 1. Аукцион',

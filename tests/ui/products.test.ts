@@ -9,6 +9,7 @@ import { session } from '../../src/ui/common/session.ts';
 import { platformSummary, productDescription, ratingBars, vendorBadge } from '../../src/ui/common/widgets/products.ts';
 import { rebuildCatalogue } from '../../src/world/software-market/catalogue.ts';
 import { sampleWorld } from '../world/company/sample-company.ts';
+import { wordsOf } from './words.ts';
 
 // All products of a whole career.
 beforeAll(() => {
@@ -18,12 +19,6 @@ beforeAll(() => {
 afterAll(() => {
   rebuildCatalogue();
 });
-
-const words = (markup: unknown) =>
-  String(markup ?? '')
-    .replace(/<[^>]+>/g, ' ')
-    .replace(/\s+/g, ' ')
-    .trim();
 
 const withProducts = (products: Partial<Stack>): Stack => ({ ...defaultStack, ...products });
 
@@ -51,7 +46,7 @@ const stacks: [what: string, stack: Partial<Stack>, summary: string][] = [
   ],
 ];
 test.each(stacks)('the platforms of a stack with %s', (_, stack, summary) => {
-  expect(words(platformSummary(withProducts(stack)))).toBe(summary);
+  expect(wordsOf(platformSummary(withProducts(stack)))).toBe(summary);
 });
 
 const badges: [slot: Slot, key: string, stack: Partial<Stack>, badge: string][] = [
@@ -62,7 +57,7 @@ const badges: [slot: Slot, key: string, stack: Partial<Stack>, badge: string][] 
   ['sod', 'plandok', { sod: 'dokii', ai: 'dokii' }, 'PlanDoc: 1 of 3 modules'],
 ];
 test.each(badges)('the badge of %s:%s beside %o', (slot, key, stack, badge) => {
-  expect(words(vendorBadge(withProducts(stack), slot, key))).toBe(badge);
+  expect(wordsOf(vendorBadge(withProducts(stack), slot, key))).toBe(badge);
 });
 
 test('a ready-made stack takes all of its vendor, and free products elsewhere', () => {
@@ -78,7 +73,7 @@ test('a ready-made stack takes all of its vendor, and free products elsewhere', 
 test('the guide names the next product to come, until all of them are there', () => {
   const guideIn = (month: number, stack: Partial<Stack>) => {
     session.career = sampleWorld({}, { month });
-    return words(softwareGuide(withProducts(stack)));
+    return wordsOf(softwareGuide(withProducts(stack)));
   };
   expect(guideIn(5, {})).toMatch(/: 0 of 7 .* Next on the market: Lumora CPM, year 1, mo\. 9\. Start with /);
   expect(guideIn(64, { sod: 'orvix' })).toMatch(/: 1 of 7 .*(?<!Next on the market.*) From here on, /);

@@ -41,8 +41,6 @@ export function yearEnd(world: World): YearEnd {
   };
 }
 
-const phaseNames: Record<MarketPhase, string> = { norm: '', boom: 'boom', crisis: 'crisis' };
-
 const millions = (amount: number) => Math.round(amount).toLocaleString('en').replace('-', '−');
 
 type Column = [title: string, width: number, show: (year: YearEnd) => string | number];
@@ -58,7 +56,7 @@ const columns: readonly Column[] = [
   ['place', 7, ({ place }) => place],
   ['rivals', 8, ({ rivalsHouses }) => rivalsHouses],
   ['gone', 6, ({ bankrupt }) => bankrupt || ''],
-  ['market', 8, ({ phase }) => phaseNames[phase]],
+  ['market', 8, ({ phase }) => (phase === 'norm' ? '' : phase)],
 ];
 
 const line = (cells: readonly (string | number)[]) =>

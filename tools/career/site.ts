@@ -72,17 +72,12 @@ const handOverInTime: DecisionRule = (project, { id }) => {
   return project.punchOpen === 0 || (project.punchMonths ?? 0) >= 3 ? 1 : 0;
 };
 
-interface BuildingOptions {
-  /** Takes whatever comes: no trial runs, no advertising, any answer. */
-  isCareless?: boolean;
-  /** Called after every month. */
-  onMonth?(world: World): void;
-}
-
-/** Builds on the plot that the company has won, month by month as the construction screen does, and settles the house. */
-export function buildHouse(world: World, developer: Developer, wish: Plan, options: BuildingOptions = {}): Project {
+/**
+ * Builds on the plot that the company has won, month by month as the construction screen does, and settles the house.
+ * A careless player takes whatever comes: no trial runs, no advertising, any answer.
+ */
+export function* buildHouse(world: World, developer: Developer, wish: Plan, isCareless: boolean): Generator<World> {
   const { player, rs } = world;
-  const { isCareless = false, onMonth } = options;
   const rng = makeRng(rs * 31);
   const offers = contractorOffers(makeRng(rs + 5));
   const plot = developer.plot as Plot;
@@ -107,10 +102,9 @@ export function buildHouse(world: World, developer: Developer, wish: Plan, optio
     // Missing acts may cost several months at once.
     for (let i = Math.max(1, project.month - month); i > 0; i--) {
       worldMonth(world, undefined, project);
-      onMonth?.(world);
+      yield world;
     }
     if (!project.done) player.rp = toTenths(player.rp + researchGain(world));
   }
   settleProject(world, project);
-  return project;
 }

@@ -12,7 +12,7 @@ export interface Aim {
 }
 
 /** What a player sees of the page. Nothing here knows how the game works. */
-export interface Eyes {
+interface Eyes {
   /** False while nobody looks: the game then paints no city. */
   isOpen: boolean;
   /** The first of these selectors that shows something; −1 where none does. */
@@ -170,6 +170,8 @@ export function openEyes(): void {
         const box = at.getBoundingClientRect();
         // A photo shows what fits, and a long paragraph opens at a press.
         if (at.matches('.phph, .more')) break;
+        // The question of a card hangs beside the card.
+        if (at.matches('.arm')) break;
         // For screen readers only.
         if (box.width <= 2 || box.height <= 2) break;
         const isButton = at.matches('button, .chip, .btnlike');

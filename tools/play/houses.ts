@@ -1,9 +1,6 @@
 import { inLanguage, type Lang } from '../../src/i18n/language.ts';
-import type { World } from '../../src/world/records/world.ts';
-import { settleProject } from '../../src/world/releases/settlement.ts';
-import { importCareer } from '../../src/world/saving/storage.ts';
 import { writeCareer } from '../../src/world/saving/write.ts';
-import { playCareer } from '../career/play.ts';
+import { playToHandover } from '../career/play.ts';
 import type { Kind, Player, Wish } from './player.ts';
 
 /** One house for the script to play, in a game of its own. */
@@ -43,19 +40,5 @@ export const houseRuns: readonly HouseRun[] = [
 ];
 
 /** The file of a company that has just handed over a house, after so many months at least. */
-export function companyFile(seed: number, month: number, language: Lang): string {
-  return inLanguage(language, () => {
-    let file: string | undefined;
-    const onMonth = (world: World) => {
-      const { active } = world.player;
-      const isFinished = !!active && 'done' in active && active.done;
-      if (world.month >= month && isFinished) file ??= writeCareer(world);
-    };
-    playCareer(seed, { player: 'shrewd', onMonth });
-    if (!file) throw new Error(`The company of seed ${seed} hands over no house after month ${month}.`);
-    const world = importCareer(file);
-    const { active } = world.player;
-    if (active && 'done' in active) settleProject(world, active);
-    return writeCareer(world);
-  });
-}
+export const companyFile = (seed: number, month: number, language: Lang): string =>
+  inLanguage(language, () => writeCareer(playToHandover(seed, month)));

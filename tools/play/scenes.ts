@@ -47,7 +47,7 @@ async function beginAtHome({ visit, mode }: Player): Promise<void> {
 }
 
 /** With signs that mean something in mark-up. */
-export const typedName = 'Kern & <u>Sohn</u>';
+const typedName = 'Kern & <u>Sohn</u>';
 
 async function foundCompany({ visit }: Player): Promise<void> {
   if (await visit.press(visit.rng() < 0.15 ? '#sback' : '#snext')) return;
@@ -76,6 +76,8 @@ async function readCareerResults(player: Player): Promise<void> {
   player.isOver = true;
 }
 
+const introduction = '.hero .story #go';
+
 /** The uppermost first, as they may lie over each other. */
 export const scenes: readonly Scene[] = [
   { name: 'invitation', sign: '.supportbox', play: press('.supx') },
@@ -95,7 +97,7 @@ export const scenes: readonly Scene[] = [
   { name: 'home', sign: '.hero.home', play: beginAtHome },
   { name: 'story', sign: '[data-slide]', play: foundCompany },
   { name: 'career results', sign: '.ending', play: readCareerResults },
-  { name: 'introduction', sign: '.hero .story #go', play: press('#go') },
+  { name: 'introduction', sign: introduction, play: press('#go') },
   { name: 'auction', sign: '.bidding #back', play: bid },
   { name: 'auction of a single round', sign: '.bidding #skip', play: bidInSingleRound },
   { name: 'plot', sign: '.bidding #next', play: press('#next') },
@@ -119,7 +121,7 @@ const progressOf = ({ visit }: Player) =>
     ['#acts', '#meters', '#stepper .on', '.lothead'].map((place) => document.querySelector(place)?.textContent).join(),
   );
 
-/** Comes back after a reload, and finds date and money as they were left. */
+/** Comes back after a reload. A career goes on with date and money as they were left; a single round begins anew. */
 async function comeBack({ visit, mode }: Player, scene: string): Promise<void> {
   const look = () =>
     visit.page.evaluate(() => ({
@@ -130,6 +132,10 @@ async function comeBack({ visit, mode }: Player, scene: string): Promise<void> {
   await visit.reload();
   await visit.read(`home after ${scene}`);
   await visit.confirm(`[data-go="${mode}"]`);
+  if (mode === 'single') {
+    if (!(await visit.sees(introduction))) await visit.report(`A reload (${scene}) leads to no new round`);
+    return;
+  }
   const after = await look();
   // A house that was just finished has been settled meanwhile, and with it the career may have ended.
   const isSettled = await visit.sees('.stage.final, .ending');
@@ -180,5 +186,5 @@ export async function playOn(player: Player, isDone: () => boolean): Promise<voi
   }
 }
 
-/** Screens in the middle of which a career can be loaded anew. */
+/** Screens in the middle of which the page can be loaded anew. */
 export const reloadable = scenes.map(({ name }) => name).filter((name) => !['home', 'career results'].includes(name));

@@ -1,4 +1,5 @@
 import { clothColours } from '../../../src/render/site/kit/materials.ts';
+import { streetCorner } from '../../../src/render/site/kit/street-corner.ts';
 import { drawSiteCar } from '../../../src/render/site/machines/site-car.ts';
 import { drawCityBus } from '../../../src/render/site/street/bus.ts';
 import { busStopSpan, drawBusStop } from '../../../src/render/site/street/bus-stop.ts';
@@ -10,7 +11,6 @@ import {
   drawStreetLamp,
   drawTrafficLight,
 } from '../../../src/render/site/street/furniture.ts';
-import { streetCorner } from '../../../src/render/site/street/junction.ts';
 import { drawParkedCar } from '../../../src/render/site/street/parked-car.ts';
 import { drawSiteLife } from '../../../src/render/site/street/passers-by.ts';
 import { drawStreetPlayground, layPlayground } from '../../../src/render/site/street/playground.ts';

@@ -167,7 +167,7 @@ export default rows(
   ],
   ['Шахматка', 'Unit grid', '房源表', 'Wohnungstafel', '住戸表'],
   [
-    'Таблица квартир по этажам. Одна клетка, одна квартира: принята, с замечаниями или ещё ждёт.',
+    'Таблица квартир по этажам. Одна клетка — одна квартира: принята, с замечаниями или ещё ждёт.',
     'A table of the apartments, floor by floor. Each square is one of them: accepted, with remarks or still waiting.',
     '按楼层排列的房屋表。一格就是一套房：已验收、有整改意见，或还在等待。',
     'Eine Tafel der Wohnungen, Geschoss für Geschoss. Jedes Feld ist eine davon: abgenommen, beanstandet oder noch offen.',

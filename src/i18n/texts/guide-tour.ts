@@ -67,11 +67,11 @@ export default rows(
     '大きな都市は住戸が高く売れますが、土地も高くつきます。始めるなら小さな都市が楽です。',
   ],
   [
-    'Нажмите на город, и рядом появятся его участки.',
-    'Pick a city, and its plots appear beside the map.',
-    '点一座城市，旁边就会出现它的地块。',
-    'Tippe auf eine Stadt, und daneben erscheinen ihre Grundstücke.',
-    '都市を選ぶと、その用地が横に表示されます。',
+    'Нажмите на город, и рядом появятся его участки. В маленьких они дешевле и на торгах их выиграть проще, зато и прибыль скромнее.',
+    'Pick a city, and its plots appear beside the map. In small cities they cost less and are easier to win, but the profit is smaller, too.',
+    '点一座城市，旁边就会出现它的地块。小城市的地更便宜，也更容易拍到，但利润也少一些。',
+    'Tippe auf eine Stadt, und daneben erscheinen ihre Grundstücke. In kleinen Städten sind sie billiger und leichter zu ersteigern, dafür ist auch der Gewinn kleiner.',
+    '都市を選ぶと、その用地が横に表示されます。小さな都市の用地は安くて落札しやすい一方、利益も控えめです。',
   ],
   ['Участки на продажу', 'Plots for sale', '在售地块', 'Grundstücke zum Verkauf', '売り出し中の用地'],
   [
@@ -82,11 +82,11 @@ export default rows(
     '選んだ都市の空いている用地：立地、階数、開始価格。',
   ],
   [
-    'Место решает, сколько стоит метр, а этажность, сколько этих метров будет.',
+    'Место решает, сколько стоит метр, а этажность — сколько этих метров будет.',
     'The location decides what a square meter sells for, and the floors decide how many of them you have.',
     '位置决定每平方米卖多少钱，层数决定有多少平方米。',
     'Die Lage entscheidet, was ein Quadratmeter bringt, die Geschosse, wie viele es davon gibt.',
-    '立地が1平方メートルの値段を、階数がその広さを決めます。',
+    '立地が1平方メートルの値段を、階数が売れる面積を決めます。',
   ],
   [
     'Выберите участок по деньгам и нажмите «На торги».',
@@ -361,9 +361,9 @@ export default rows(
   ],
   [
     'Нажмите на карточку, чтобы обучить человека. Новых ищите в разделе «Найм».',
-    "Open a person's card to train them. Look for new people in the Hiring tab.",
+    "Open a person's card to train them. Look for new people under Hiring.",
     '点卡片可以培训员工。新人在“招聘”里找。',
-    'Tippe auf eine Karte, um jemanden zu schulen. Neue Leute findest du unter „Bewerber“.',
+    'Tippe auf eine Karte, um jemanden zu schulen. Neue Leute findest du unter Bewerber.',
     'カードを選ぶと研修ができます。新しい人は「採用」で探します。',
   ],
   [

@@ -68,7 +68,7 @@ export default rows(
     'Прибыль дома при этой ставке ≈ <b class="num {0}">{1}…{2} млн Ŧ</b> (комфорт, {3} эт., без учёта событий). Свои деньги: {4} млн Ŧ.',
     'Profit on a building at this bid ≈ <b class="num {0}">Ŧ{1}…{2}M</b> (comfort, {3} fl., events not included). Your own money: Ŧ{4}M.',
     '按此出价，楼栋利润 ≈ <b class="num {0}">{1}…{2}百万Ŧ</b>（舒适级，{3}层，不计突发事件）。自有资金：{4}百万Ŧ。',
-    'Gewinn eines Gebäudes bei diesem Gebot ≈ <b class="num {0}">{1}…{2} Mio. Ŧ</b> (Komfort, {3} Gesch., ohne Ereignisse). Eigenes Geld: {4} Mio. Ŧ.',
+    'Gewinn bei diesem Gebot ≈ <b class="num {0}">{1}…{2} Mio. Ŧ</b> (Komfort, {3} Gesch., ohne Ereignisse). Eigenes Geld: {4} Mio. Ŧ.',
     'この入札額での建物の利益 ≈ <b class="num {0}">{1}…{2}百万Ŧ</b>（コンフォート、{3}階、出来事は含まず）。自己資金：{4}百万Ŧ。',
   ],
 
@@ -144,10 +144,10 @@ export default rows(
     '用地は{0}が落札しました：入札額が並び、抽選で決まりました。',
   ],
   [
-    'По слухам, ставить могли до {0}, а наверняка обошли бы всех {1}.',
+    'По слухам, ставить могли до {0}. Чтобы обойти всех наверняка, нужно было {1}.',
     'Rumor had rivals bidding up to {0}. A bid of {1} would have beaten them all for sure.',
-    '传闻对手最高出到{0}，而{1}可稳赢所有人。',
-    'Den Gerüchten nach reichten die Gebote bis {0}, und {1} hätten alle sicher geschlagen.',
+    '传闻对手最高可能出到{0}，出{1}才能稳赢所有人。',
+    'Gerüchten zufolge konnten die Gebote bis {0} gehen. Mit {1} hättest du alle sicher überboten.',
     'うわさでは、ライバルの上限は{0}、確実に勝てる額は{1}でした。',
   ],
   ['Ещё продаётся: {0}.', 'Still for sale: {0}.', '还在出售：{0}。', 'Noch im Angebot: {0}.', 'まだ売り出し中：{0}。'],

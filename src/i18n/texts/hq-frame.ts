@@ -7,6 +7,7 @@ export default rows(
   ['Рейтинг', 'League', '联赛', 'Liga', 'リーグ'],
   ['Разделы штаба', 'HQ sections', '总部栏目', 'Bereiche der Zentrale', '本社のセクション'],
   ['до конца {0}', '{0} left', '还剩{0}', 'noch {0}', '残り{0}'],
+  ['последний дом', 'last building', '最后一栋楼', 'letztes Gebäude', '最後の建物'],
 
   // the figures at the top
   ['Компания сегодня', 'The company today', '公司现状', 'Die Firma heute', '会社の今'],
@@ -18,8 +19,14 @@ export default rows(
     'eigenes Geld fürs Projekt',
     'プロジェクト用の自己資金',
   ],
-  ['метро откроется с {0}', 'metro plots at {0}', '达到{0}开放地铁地块', 'U-Bahn-Lagen ab {0}', '{0}で地下鉄前が解禁'],
-  ['метро открыто', 'metro plots open', '地铁地块已开放', 'U-Bahn-Lagen offen', '地下鉄前は解禁済み'],
+  [
+    'метро откроется с {0}',
+    'metro plots at {0}',
+    '达到{0}开放地铁地块',
+    'U-Bahn-Lagen ab {0}',
+    '{0}で地下鉄のそばが解放',
+  ],
+  ['метро открыто', 'metro plots open', '地铁地块已开放', 'U-Bahn-Lagen offen', '地下鉄のそばは解放済み'],
   ['копятся на стройке', 'earned during construction', '施工期间累积', 'sammeln sich beim Bauen', '建設中にたまります'],
   [
     'через {0} мес.: {1} {2}',
@@ -177,6 +184,13 @@ export default rows(
   // what became of it all
   ['Итоги', 'Results', '查看结果', 'Ergebnis', '結果へ'],
   ['Итоги: {0}', 'Results: {0}', '结果：{0}', 'Ergebnis: {0}', '結果：{0}'],
+  [
+    '{0} и последний дом',
+    '{0} and one last building',
+    '{0}，外加最后一栋楼',
+    '{0} und ein letztes Gebäude',
+    '{0}と最後の1棟',
+  ],
   ['банкрот', 'bankrupt', '已破产', 'pleite', '破産'],
   ['Компания обанкротилась', 'The company went bankrupt', '公司破产了', 'Die Firma ist pleite', '会社は破産しました'],
   [
@@ -191,7 +205,7 @@ export default rows(
   ['Компания', 'Company', '公司', 'Firma', '会社'],
   ['Домов', 'Buildings', '楼栋', 'Gebäude', '棟数'],
   ['Стоимость', 'Value', '价值', 'Firmenwert', '会社価値'],
-  ['{0} (вышел из игры)', '{0} (out of the game)', '{0}（已破产）', '{0} (ausgeschieden)', '{0}（撤退）'],
+  ['{0} (банкрот)', '{0} (bankrupt)', '{0}（已破产）', '{0} (pleite)', '{0}（破産）'],
   [
     'Ваша стоимость {0} млн Ŧ: капитал {1}, продажи {2}, дома {3}, репутация {4}.',
     'Your company is worth Ŧ{0}M: capital {1}, sales {2}, buildings {3}, reputation {4}.',

@@ -134,7 +134,8 @@ export default rows(
 
   // since when places have moved; both follow "Up by 2"
   ['с прошлого месяца', 'since last month', '（较上月）', 'seit letztem Monat', '先月から'],
-  ['с даты: {0}', 'since {0}', '（较{0}）', 'seit {0}', '{0}から'],
+  ['с прошлого раза ({0})', 'since {0}', '（较{0}）', 'seit {0}', '{0}から'],
+  ['строчку|строчки|строчек', ['place', 'places'], '{n}名', ['Platz', 'Plätze'], '{n}つ'],
   [
     '<span class="lmv" title="Новый участник лиги">new</span>',
     '<span class="lmv" title="New in the league">new</span>',
@@ -154,14 +155,14 @@ export default rows(
     '<span class="lmv up" title="Up by {0} {1}">▲{2}</span>',
     '<span class="lmv up" title="上升{0}{1}">▲{2}</span>',
     '<span class="lmv up" title="Um {0} gestiegen {1}">▲{2}</span>',
-    '<span class="lmv up" title="{1}{0}つ上昇">▲{2}</span>',
+    '<span class="lmv up" title="{1}{0}上昇">▲{2}</span>',
   ],
   [
     '<span class="lmv dn" title="Опустились на {0} {1}">▼{2}</span>',
     '<span class="lmv dn" title="Down by {0} {1}">▼{2}</span>',
     '<span class="lmv dn" title="下降{0}{1}">▼{2}</span>',
     '<span class="lmv dn" title="Um {0} gefallen {1}">▼{2}</span>',
-    '<span class="lmv dn" title="{1}{0}つ下降">▼{2}</span>',
+    '<span class="lmv dn" title="{1}{0}下降">▼{2}</span>',
   ],
   [
     'Стоимость компании: деньги, будущие продажи, сданные дома по их оценкам и репутация.',

@@ -48,9 +48,16 @@ export default rows(
   [
     'Город разогрет: здесь сдано {0}, земля дороже на {1}%. В соседних городах участки дешевле.',
     'The market is hot here: {0} delivered, so land costs {1}% more. Plots in neighboring cities cost less.',
-    '城市升温：这里已交付{0}，土地贵了{1}%。邻近城市的地块更便宜。',
-    'Die Stadt ist aufgeheizt: {0} hier übergeben, Land ist {1} % teurer. In den Nachbarstädten kosten Grundstücke weniger.',
-    '都市が過熱しています：引き渡し済み{0}、土地は{1}%高くなりました。近くの都市の用地は割安です。',
+    '当地市场过热：已交付{0}，地价上涨{1}%。邻近城市的地块更便宜。',
+    'Der Markt ist aufgeheizt: {0} hier übergeben, Land kostet {1} % mehr. In den Nachbarstädten sind Grundstücke günstiger.',
+    'この都市は過熱しています：引き渡し済み{0}、土地は{1}%高くなりました。近くの都市の用地は割安です。',
+  ],
+  [
+    'Город разогрет: здесь сдан {0}, земля дороже на {1}%. В соседних городах участки дешевле.',
+    'The market is hot here: {0} delivered, so land costs {1}% more. Plots in neighboring cities cost less.',
+    '当地市场过热：已交付{0}，地价上涨{1}%。邻近城市的地块更便宜。',
+    'Der Markt ist aufgeheizt: {0} hier übergeben, Land kostet {1} % mehr. In den Nachbarstädten sind Grundstücke günstiger.',
+    'この都市は過熱しています：引き渡し済み{0}、土地は{1}%高くなりました。近くの都市の用地は割安です。',
   ],
 
   // its plots
@@ -67,7 +74,7 @@ export default rows(
     'metro plots at reputation {0}',
     '声誉达到{0}开放地铁地块',
     'U-Bahn-Lagen ab Ruf {0}',
-    '評判{0}で地下鉄前が解禁',
+    '評判{0}で地下鉄のそばが解放',
   ],
   [
     'до конца карьеры {0} мес.',
@@ -75,6 +82,13 @@ export default rows(
     '生涯只剩{0}个月',
     'nur noch {0} Mon. Karriere',
     'キャリアは残り{0}か月',
+  ],
+  [
+    'Дом, начатый сейчас, можно достроить и после конца карьеры: итоги подведут, когда он будет сдан.',
+    "You can finish a building you start now even after your career ends. The results wait until it's handed over.",
+    '现在开工的楼，生涯结束后也可以继续建完：交付之后才公布最终结果。',
+    'Ein Gebäude, das du jetzt anfängst, kannst du auch nach dem Karriereende fertig bauen: Abgerechnet wird nach der Übergabe.',
+    '今から着工する建物は、キャリアが終わったあとでも完成させられます。結果が出るのは引き渡しのあとです。',
   ],
   [
     'Из нынешнего офиса вы строите не выше {0} эт., даже где разрешено больше.',
@@ -87,7 +101,7 @@ export default rows(
     'Сколько принесёт каждый участок, видно на торгах. Зайти туда можно и без ставки.',
     'The auction shows what every plot should earn. You can look without bidding.',
     '每块地能赚多少，竞拍页面上都能看到。进去看看不必出价。',
-    'Was jedes Grundstück einbringt, steht bei der Auktion. Ansehen kostet kein Gebot.',
+    'Was jedes Grundstück einbringt, siehst du bei der Auktion. Reinschauen geht auch ohne Gebot.',
     '用地ごとの利益見込みは入札画面で確認できます。見るだけなら入札は不要です。',
   ],
   ['На торги', 'To the auction', '竞拍', 'Zur Auktion', '入札'],
@@ -110,6 +124,13 @@ export default rows(
   // time and neighbors
   ['⏳ Подождать месяц', '⏳ Wait a month', '⏳ 等一个月', '⏳ Einen Monat warten', '⏳ 1か月待つ'],
   [
+    'Без стройки команда получает половину зарплаты.',
+    'Without a site, your team is on half pay.',
+    '没有工地时，团队只拿一半工资。',
+    'Ohne Baustelle bekommt dein Team nur den halben Lohn.',
+    '現場がない間、チームの給料は半分です。',
+  ],
+  [
     'Соперники строят, участки появляются и уходят.',
     'Rivals build, and plots come and go.',
     '对手在施工，地块来了又走。',
@@ -123,7 +144,7 @@ export default rows(
     'Solange die Firma ein Projekt hat, vergeht die Zeit auf der Baustelle.',
     'プロジェクトがある間、時間は現場で進みます。',
   ],
-  ['Здесь строят: {0}', 'Building here: {0}', '正在这里施工：{0}', 'Hier bauen: {0}', 'ここで建設中：{0}'],
+  ['Строят: {0}', 'Building here: {0}', '正在这里施工：{0}', 'Im Bau: {0}', 'ここで建設中：{0}'],
   ['{0} ({1}, {2}%)', '{0} ({1}, {2}%)', '{0}（{1}，{2}%）', '{0} ({1}, {2} %)', '{0}（{1}、{2}%）'],
   ['Сдано здесь', 'Delivered here', '已在这里交付', 'Hier übergeben', 'ここで引き渡し済み'],
   ['· {0} корп.', '· {0} bldg.', '· 分{0}期', '· {0} Abschnitte', '· {0}期'],

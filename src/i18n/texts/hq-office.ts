@@ -46,7 +46,7 @@ export default rows(
   // moving
   ['Переезд', 'Move', '搬迁', 'Umzug', '移転'],
   [
-    'В офисе побольше помещается больше людей, а дома можно строить выше. Уровни можно пропускать.',
+    'Чем больше офис, тем больше в нём людей и тем выше можно строить. Уровни можно пропускать.',
     'A bigger office seats more people and lets you build higher. You can skip levels.',
     '更大的办公室能坐更多人，楼也能盖得更高。可以跳级搬迁。',
     'In ein größeres Büro passen mehr Leute, und du darfst höher bauen. Stufen lassen sich überspringen.',

@@ -38,6 +38,7 @@ export default rows(
     '<span class="opt-head"><b>{0}</b><span class="muted">近日公開</span></span><span>まだ発売されていません</span>',
   ],
   ['🏆 лучший в классе', '🏆 best in class', '🏆 同类最佳', '🏆 Klassenbester', '🏆 クラス最高'],
+  ['{0} по силе', '{0} by power', '{0}（按强度）', '{0} nach Stärke', '{0}（性能）'],
   ['новинка', 'new', '新品', 'neu', '新製品'],
   ['в работе', 'in use', '使用中', 'im Einsatz', '使用中'],
   ['внедрён', 'rolled out', '已上线', 'eingeführt', '導入済み'],
@@ -77,6 +78,13 @@ export default rows(
     '需要{0}级，你现在{1}级',
     'Ab Stufe {0}, du hast {1}',
     'レベル{0}が必要、現在{1}',
+  ],
+  [
+    'Цветная полоса отмечает Lumora: это единственная платформа со всеми семью модулями.',
+    'The colored stripe marks Lumora, the only platform with all seven modules.',
+    '带彩色条的是Lumora：只有这个平台七个模块齐全。',
+    'Der farbige Streifen steht für Lumora, die einzige Plattform mit allen sieben Modulen.',
+    '色付きの線はLumoraの印です。7つのモジュールがそろうプラットフォームはLumoraだけです。',
   ],
 
   // choosing it

@@ -102,6 +102,20 @@ export default rows(
     'Deine frühere Firma ließ sich nicht öffnen: Ihr Spielstand ist beschädigt oder stammt aus einer anderen Version des Spiels.',
     '以前の会社を開けませんでした。セーブが壊れているか、別のバージョンのゲームのものです。',
   ],
+  [
+    'Прежнюю компанию ещё можно скачать, пока игра открыта.',
+    'You can still download your previous company until you close the game.',
+    '在关闭游戏之前，你还可以下载之前的公司。',
+    'Deine frühere Firma kannst du noch herunterladen, bis du das Spiel schließt.',
+    '以前の会社は、ゲームを閉じるまでならまだダウンロードできます。',
+  ],
+  [
+    'Скачать прежнюю',
+    'Download previous company',
+    '下载之前的公司',
+    'Frühere Firma herunterladen',
+    '以前の会社をダウンロード',
+  ],
   ['Скачать её копию', 'Download a copy', '下载它的副本', 'Kopie davon herunterladen', 'そのコピーをダウンロード'],
   [
     'Не получилось загрузить: ',

@@ -20,11 +20,11 @@ export default rows(
 
   // the company's people
   [
-    'Ваши люди: {0} из {1}',
-    'Your people: {0} of {1}',
-    '你的员工：{0}/{1}',
-    'Deine Leute: {0} von {1}',
-    '社員：{1}席中{0}人',
+    'Команда · {0} из {1} мест',
+    'Team · {0} of {1} seats',
+    '团队 · {0}/{1}个工位',
+    'Team · {0} von {1} Plätzen',
+    'チーム · {1}席中{0}人',
   ],
   [
     'Нажмите на карточку, чтобы обучить человека, перевести в другой отдел или уволить.',
@@ -41,13 +41,7 @@ export default rows(
     '誰もいません。応募者から採用しましょう。',
   ],
   ['{0} млн Ŧ/мес{1}{2}', 'Ŧ{0}M/mo{1}{2}', '工资每月{0}百万Ŧ{1}{2}', '{0} Mio. Ŧ/Mon.{1}{2}', '月{0}百万Ŧ{1}{2}'],
-  [
-    ' · <em class="free">можно обучить</em>',
-    ' · <em class="free">can be trained</em>',
-    ' · <em class="free">可培训</em>',
-    ' · <em class="free">Schulung möglich</em>',
-    ' · <em class="free">研修可能</em>',
-  ],
+  [' · можно обучить', ' · can be trained', ' · 可培训', ' · Schulung möglich', ' · 研修可能'],
   [' · курс пройден', ' · trained', ' · 已培训', ' · geschult', ' · 研修済み'],
   [' · курса не было', ' · no course yet', ' · 未培训', ' · noch kein Kurs', ' · 研修なし'],
   [
@@ -125,7 +119,13 @@ export default rows(
   ],
   ['коллизий меньше на {0}%', '{0}% fewer clashes', '碰撞减少{0}%', '{0} % weniger Kollisionen', '干渉を{0}%削減'],
   [', свой BIM', ', in-house BIM', '，自有BIM', ', eigenes BIM', '、自社BIMあり'],
-  [', своего BIM нет', ', no in-house BIM', '，能力4起自有BIM', ', kein eigenes BIM', '、自社BIMなし'],
+  [
+    ', свой BIM с силы 4',
+    ', in-house BIM from power 4',
+    '，能力4起自有BIM',
+    ', eigenes BIM ab Stärke 4',
+    '、能力4から社内BIM',
+  ],
   [
     'видно на {0}% больше дефектов',
     '{0}% more defects found',
@@ -299,11 +299,11 @@ export default rows(
   ['Уволить', 'Fire', '解雇', 'Entlassen', '解雇'],
   ['Уволить: {0}?', 'Fire {0}?', '解雇{0}？', '{0} entlassen?', '{0}を解雇しますか？'],
   [
-    'Больше не придётся платить {0} млн Ŧ в месяц, но сейчас нужно выплатить месячный оклад. Навыки уйдут вместе с человеком.',
-    "You'll save Ŧ{0}M a month, but a month's severance pay is due now. The skills leave with the person.",
-    '以后每月省下{0}百万Ŧ，但现在要付一个月的基本工资。技能会随人一起离开。',
-    'Du sparst {0} Mio. Ŧ im Monat, zahlst aber jetzt ein Monatsgehalt. Die Fähigkeiten gehen mit.',
-    '毎月{0}百万Ŧの節約になりますが、今すぐ基本給1か月分を支払います。スキルも一緒に失います。',
+    'Выходное пособие {0} млн Ŧ. Зато компания сбережёт {1} млн Ŧ в месяц. Навыки уйдут вместе с человеком.',
+    "Severance pay Ŧ{0}M. After that, you'll save Ŧ{1}M a month. Their skills leave with them.",
+    '离职补偿{0}百万Ŧ，以后每月省下{1}百万Ŧ。技能会随人一起离开。',
+    'Abfindung {0} Mio. Ŧ. Dafür sparst du {1} Mio. Ŧ im Monat. Die Fähigkeiten gehen mit.',
+    '退職金は{0}百万Ŧ、その後は毎月{1}百万Ŧの節約になります。スキルも一緒に失います。',
   ],
 
   // purchases

@@ -68,7 +68,7 @@ export default rows(
     '{0}か月の遅れ：毎月、違約金{1}百万Ŧがかかりました。{2}{3}',
   ],
   [
-    'Даже без задержек дому нужно {0} мес., а срок {1}: спасают меньше этажей или быстрый ГП.',
+    'Даже без задержек дому нужно {0} мес., а срок {1}: выручит меньшая этажность или быстрый ГП.',
     'Even without delays the building needs {0} mo., and the deadline is {1}: fewer floors or a fast GC would help.',
     '就算一天不耽误，这栋楼也要{0}个月，而期限是{1}个月：少建几层，或者找个快的总包。',
     'Auch ohne Verzug braucht das Gebäude {0} Mon., die Frist ist {1}: Weniger Geschosse oder ein schneller GU helfen.',
@@ -168,6 +168,13 @@ export default rows(
     '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。現場にあるうちなら、{5}ではなく{4}百万Ŧで直せました。{6}',
   ],
   [
+    'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Один из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
+    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. One of them could have been fixed on the site for Ŧ{4}M instead of {5}. {6}",
+    '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。其中一处本可以在工地整改，只要{4}百万Ŧ，而不是{5}百万。{6}',
+    'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Wert des Gebäudes. Einen davon hätte man auf der Baustelle beheben können, für {4} Mio. Ŧ statt {5}. {6}',
+    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。そのうち1件は、現場にあるうちなら{5}ではなく{4}百万Ŧで直せました。{6}',
+  ],
+  [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Около {3} из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
     "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. About {3} of them could have been fixed on the site for Ŧ{4}M each instead of {5}. {6}",
     '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。其中约{3}处本可以在工地整改，每处只要{4}百万Ŧ，而不是{5}百万。{6}',
@@ -189,7 +196,7 @@ export default rows(
     'SiteOutline監理が見つけるのは不具合の半分以下です。Lumora監理とLumora Mobileを組み合わせればもっと見つかり、写真があるのでゼネコンも反論しません。',
   ],
   [
-    'СамКонтроль СК проверяет по чек-листу и видит около трети брака: чего нет в списке, то доживает до ключей.',
+    'СтройСам СК проверяет по чек-листу и видит около трети брака: чего нет в списке, то доживает до ключей.',
     "SelfCheck SS goes by a checklist and sees about a third of the defects. What isn't on the list lives on until the buyers get their keys.",
     'SelfCheck监理按清单检查，只能看到约三分之一的缺陷：清单上没有的，就会留到交钥匙。',
     'SelfCheck BÜ prüft nach Liste und sieht etwa ein Drittel der Mängel: Was nicht darauf steht, bleibt bis zur Schlüsselübergabe.',

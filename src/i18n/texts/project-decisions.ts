@@ -97,7 +97,7 @@ export default rows(
     '«Схитрить» экономит деньги или время, но могут поймать: штраф, срок и минус к репутации. Решения возвращаются через 1–3 месяца: ↩ в ленте. Мелочи между окнами команда решает сама.',
     '"Cut corners" saves money or time, but you may get caught: a fine, lost months and a dent in your reputation. Decisions come back after 1–3 months: look for ↩ in the feed. The team settles the small things in between.',
     '“耍花招”能省钱或省时间，但可能被抓：罚款、误工期、掉声誉。决定会在1–3个月后有回音：看动态里的↩。其间的小事由团队做主。',
-    '„Tricksen“ spart Geld oder Zeit, aber man kann dich erwischen: Strafe, Verzug und weniger Ruf. Entscheidungen kommen nach 1–3 Monaten zurück: ↩ im Verlauf. Kleinigkeiten dazwischen regelt das Team allein.',
+    '„Tricksen“ spart Geld oder Zeit, aber man kann dich erwischen: Strafe, Verzug und weniger Ruf. Entscheidungen holen dich nach 1–3 Monaten wieder ein: ↩ im Verlauf. Kleinigkeiten dazwischen regelt das Team allein.',
     '「ごまかす」とお金や時間が浮きますが、発覚すると罰金、工期の遅れ、評判の低下が待っています。判断は1〜3か月後に返ってきます。「記録」の↩が目印です。その間の細かいことはチームが決めます。',
   ],
 
@@ -194,10 +194,10 @@ export default rows(
     '班の息が合い、クレーンも休みなしです。予定より先に進むなら今です。',
   ],
   [
-    'Этап «{0}»: осталось {1} мес. работы. Каждый этаж башни снимает с них 1%, самое большее {2}%.',
+    'Этап «{0}»: осталось {1} мес. работы. Каждый этаж башни сокращает её на 1%, самое большее на {2}%.',
     'Stage "{0}": {1} mo. of work left. Each floor of the tower takes 1% off, {2}% at most.',
     '“{0}”阶段：还剩{1}个月的活。塔楼每盖一层减1%，最多{2}%。',
-    'Etappe „{0}“: noch {1} Mon. Arbeit. Jedes Geschoss des Turms nimmt 1 % davon weg, höchstens {2} %.',
+    'Etappe „{0}“: noch {1} Mon. Arbeit. Jedes Geschoss des Turms kürzt sie um 1 %, höchstens um {2} %.',
     '工程「{0}」：残りの作業は{1}か月分。タワーの1階ごとに1%減り、最大{2}%です。',
   ],
   ['Ускорить', 'Speed up', '加速', 'Beeilen', '急ぐ'],

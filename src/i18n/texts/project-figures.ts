@@ -34,6 +34,13 @@ export default rows(
   [', передача ≈{0}', ', handover ≈{0}', '，交付≈{0}', ', Übergabe ≈{0}', '、引き渡し≈{0}'],
   [', на дефекты ≈{0}', ', defects ≈{0}', '，缺陷≈{0}', ', Mängel ≈{0}', '、不具合≈{0}'],
   [
+    'Дом: за сколько продадут квартиры. Передача: проценты банку, пока выдают ключи. Дефекты: переделки и брак, которого пока никто не видел. В прогнозе всё это уже учтено.',
+    "Value: what the apartments will sell for. Handover: interest to the bank until the last key is out. Defects: rework and faults that nobody has seen yet. It's all in the forecast already.",
+    '楼栋：房子能卖多少钱。交付：发完钥匙之前付给银行的利息。缺陷：返工和还没人发现的问题。预计利润已经算上了这些。',
+    'Wert: was der Verkauf der Wohnungen bringt. Übergabe: Zinsen an die Bank, bis der letzte Schlüssel ausgegeben ist. Mängel: Nacharbeit und Fehler, die noch niemand gesehen hat. In der Prognose ist das alles schon enthalten.',
+    '価値：住戸の売上。引き渡し：鍵を渡し終えるまでの銀行利息。不具合：手戻りと、まだ誰も気づいていない問題。予測にはすべて含まれています。',
+  ],
+  [
     '<span style="width:{0};background:var(--accent)" title="Свои потрачено"></span> <span style="width:{1};background:var(--warn)" title="Из кредита"></span> <span class="rest" style="width:{2}" title="Ещё потратить"></span>',
     '<span style="width:{0};background:var(--accent)" title="Own money spent"></span> <span style="width:{1};background:var(--warn)" title="From the loan"></span> <span class="rest" style="width:{2}" title="Still to spend"></span>',
     '<span style="width:{0};background:var(--accent)" title="已花自有资金"></span> <span style="width:{1};background:var(--warn)" title="来自贷款"></span> <span class="rest" style="width:{2}" title="还要花"></span>',
@@ -52,7 +59,7 @@ export default rows(
     '<span>spent</span><span>still to spend {0}</span><span>value {1}</span>',
     '<span>已花费</span><span>还要花{0}</span><span>楼栋估值{1}</span>',
     '<span>ausgegeben</span><span>noch nötig: {0}</span><span>Wert {1}</span>',
-    '<span>支出済み</span><span>残り{0}</span><span>価値{1}</span>',
+    '<span>支出済み</span><span>今後の支出{0}</span><span>価値{1}</span>',
   ],
 
   // the house by its scales

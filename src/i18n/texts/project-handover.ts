@@ -3,18 +3,18 @@ import { rows } from './row.ts';
 export default rows(
   // the punch list
   [
-    'Стройконтроль, месяц {0} из {1}',
-    'Site supervision, month {0} of {1}',
-    '工程监理，第{0}/{1}月',
-    'Bauüberwachung, Monat {0} von {1}',
-    '施工監理、{0}か月目（最長{1}か月）',
+    'Стройконтроль готового дома, месяц {0} из {1}',
+    'Site supervision of the finished building, month {0} of {1}',
+    '完工楼栋的工程监理，第{0}/{1}月',
+    'Bauüberwachung am fertigen Gebäude, Monat {0} von {1}',
+    '完成した建物の施工監理、{0}か月目（最長{1}か月）',
   ],
   [
-    'Стройконтроль, до {0} мес.',
-    'Site supervision, up to {0} mo.',
-    '工程监理，最多{0}个月',
-    'Bauüberwachung, bis zu {0} Mon.',
-    '施工監理、最長{0}か月',
+    'Стройконтроль готового дома, до {0} мес.',
+    'Site supervision of the finished building, up to {0} mo.',
+    '完工楼栋的工程监理，最多{0}个月',
+    'Bauüberwachung am fertigen Gebäude, bis zu {0} Mon.',
+    '完成した建物の施工監理、最長{0}か月',
   ],
   [
     'Замечания: открыто <b class="badt">{0}</b>, устранено <b class="goodt">{1}</b>',
@@ -83,7 +83,7 @@ export default rows(
     '{0}はほぼすべて見つけます。購入者に残るのは小さなことだけです。',
   ],
   [
-    '{0} Срок сдачи: {1}-й месяц. После передачи ключей каждое замечание обойдётся дороже в {2} раза.',
+    '{0} Срок сдачи: {1}-й месяц. После передачи ключей каждое замечание обойдётся в {2} раза дороже.',
     '{0} Deadline: month {1}. After the keys are handed over, fixing a remark costs {2} times as much.',
     '{0}交付期限：第{1}个月。交钥匙之后，每条整改的费用是现在的{2}倍。',
     '{0} Frist: Monat {1}. Nach der Schlüsselübergabe kostet jede Beanstandung {2}-mal so viel.',

@@ -75,7 +75,7 @@ export default rows(
     'принимает двор у ГП',
     'taking over the courtyard from the GC',
     '从总包手里验收院子',
-    'nimmt dem GU den Hof ab',
+    'nimmt den Hof vom GU ab',
     '中庭をゼネコンから検収中',
   ],
   [
@@ -250,7 +250,7 @@ export default rows(
     '購入者をヘルメット姿で案内中',
   ],
   [
-    'обставляет шоурум',
+    'обставляет шоу-рум',
     'furnishing the showroom',
     '布置样板间',
     'richtet die Musterwohnung ein',

@@ -15,7 +15,7 @@ export default rows(
     'Двенадцать тонн ищут сегодня. Искать их потом в трещинах гораздо дороже.',
     'Look for those twelve tons today. Looking for them in the cracks later costs a lot more.',
     '这十二吨，今天就去找。等以后到裂缝里找，可就贵多了。',
-    'Die zwölf Tonnen sucht man heute. Sie später in den Rissen zu suchen wird viel teurer.',
+    'Such die zwölf Tonnen heute. Später in den Rissen suchst du sie für viel mehr Geld.',
     '12トンは今日探しましょう。あとでひび割れの中を探すほうが、ずっと高くつきます。',
   ],
   [

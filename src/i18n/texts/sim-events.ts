@@ -108,12 +108,13 @@ export default rows(
     '行政検査が入り、検査官は地下から見始めて、もっと明るいライトを求めています',
   ],
   [
-    'нарушений в акте: {0}, исправили за свой счёт',
-    'violations ({0}) put right at our own expense',
-    '查出{0}处违规，自费改好了',
-    'Verstöße ({0}) auf eigene Kosten beseitigt',
-    '違反{0}件、自費で直しました',
+    'нашёл {0}, исправили за свой счёт',
+    '{0} put right at our own expense',
+    '查出{0}，自费改好了',
+    '{0} auf eigene Kosten beseitigt',
+    '{0}、自費で直しました',
   ],
+  ['нарушение|нарушения|нарушений', ['violation', 'violations'], '{n}处违规', ['Verstoß', 'Verstöße'], '{n}件の違反'],
   [
     'нарушений нет, инспектор ушёл разочарованным',
     'no violations; the inspector left disappointed',
@@ -192,7 +193,7 @@ export default rows(
   [
     'ГП перебросил бригады на свой другой объект',
     'The GC moved its crews to another site of its own',
-    '总包把班组调走了，去了他自己的另一个工地',
+    '总包把班组调走了，去了自己的另一个工地',
     'Der GU hat Kolonnen auf eine andere Baustelle abgezogen',
     'ゼネコンが作業班を自社の別の現場に移しました',
   ],

@@ -45,6 +45,13 @@ export default rows(
     '{0}を発見しましたが、すべて是正済みです{1}',
   ],
   [
+    'найден и устранён {0}{1}',
+    'fixed {0} on the spot{1}',
+    '已整改{0}{1}',
+    '{0} erkannt und behoben{1}',
+    '{0}を発見しましたが、すでに是正済みです{1}',
+  ],
+  [
     ' (своими силами видим ~{0}%)',
     ' (they see about {0}%)',
     '（能看出约{0}%）',
@@ -63,7 +70,7 @@ export default rows(
   ],
   [
     'Ещё квартира золотого клиента',
-    "Gold client's next apartment",
+    "Gold client's other apartment",
     '黄金客户的另一套房',
     'Weitere Wohnung eines Goldkunden',
     'ゴールド顧客の追加の住戸',

@@ -78,7 +78,7 @@ export default rows(
     'Weniger Kollisionen, eigenes BIM',
     '干渉が減り、社内BIMが使えます',
   ],
-  ['Служба контроля', 'Quality control', '质量监理部', 'Qualitätskontrolle', '品質管理部'],
+  ['Служба контроля', 'Supervision', '监理部', 'Überwachung', '監理部'],
   [
     'Видят больше дефектов, быстрее закрывают замечания',
     'They spot more defects and close remarks faster',

@@ -358,11 +358,11 @@ export default rows(
     'カメラと、まともな囲いを付ける',
   ],
   [
-    'Списать и докупить',
-    'Write it off and buy again',
-    '报损，重新买',
-    'Abschreiben und nachkaufen',
-    '帳簿から消して買い直す',
+    'Сэкономить на охране, а пропавшее докупить',
+    'Save on security and replace what goes missing',
+    '省下安保钱，丢了再买',
+    'An der Bewachung sparen und Fehlendes nachkaufen',
+    '警備費を節約し、なくなった分は買い直す',
   ],
   [
     'Списать недостачу на ГП',

@@ -34,7 +34,7 @@ export default rows(
 
   // quality control
   ['Прораб с блокнотом', 'A foreman with a notepad', '带记事本的工长', 'Polier mit Notizblock', 'メモ帳を持つ現場監督'],
-  ['СамКонтроль СК', 'SelfCheck SS', 'SelfCheck监理', 'SelfCheck BÜ', 'SelfCheck監理'],
+  ['СтройСам СК', 'SelfCheck SS', 'SelfCheck监理', 'SelfCheck BÜ', 'SelfCheck監理'],
   ['СтройКонтур СК', 'SiteOutline SS', 'SiteOutline监理', 'SiteOutline BÜ', 'SiteOutline監理'],
   ['Lumora СК', 'Lumora SS', 'Lumora监理', 'Lumora BÜ', 'Lumora監理'],
   ['ТехНадзор СК', 'TechWatch SS', 'TechWatch监理', 'TechWatch BÜ', 'TechWatch監理'],

@@ -159,6 +159,13 @@ export default rows(
   ['Спорные', 'Disputed', '有争议', 'Strittig', '係争中'],
   ['Спорных', 'Disputed', '有争议', 'Strittig', '係争中'],
   ['всего {0}', '{0} in all', '累计{0}', 'gesamt {0}', '累計{0}件'],
+  [
+    'Устранённые и спорные сверху посчитаны за всю стройку. В список попадает только часть замечаний.',
+    'Fixed and disputed above are totals for the whole construction. Only some of the remarks make it into the list.',
+    '上方的已整改和有争议是整个施工期的累计，列表只收录部分整改意见。',
+    'Die Summen oben für behoben und strittig gelten für den ganzen Bau. In die Liste kommt nur ein Teil der Beanstandungen.',
+    '上の是正済みと係争中は着工からの累計です。一覧には是正指示の一部だけが載ります。',
+  ],
   ['Пусто', 'Nothing here', '空', 'Nichts da', 'なし'],
   ['на объекте', 'on site', '在现场', 'vor Ort', '現場で稼働'],
   ['внедрение', 'rollout', '上线中', 'Einführung', '導入中'],

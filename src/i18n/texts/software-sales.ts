@@ -113,7 +113,7 @@ export default rows(
     'opens toward the end of construction',
     '临近完工时开放',
     'öffnet gegen Ende des Baus',
-    '工事の終盤に解禁',
+    '工事の終盤に解放',
   ],
   ['раз в {0} мес.', 'every {0} mo.', '每{0}个月一次', 'alle {0} Mon.', '{0}か月に1回'],
   ['снова через {0} мес.', 'again in {0} mo.', '{0}个月后可再次投放', 'wieder in {0} Mon.', '{0}か月後に再開'],

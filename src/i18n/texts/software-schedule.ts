@@ -58,7 +58,7 @@ export default rows(
   ],
 
   // lag, and where the facts come from
-  ['На {0} мес. позади', '{0} mo. behind', '落后{0}个月', '{0} Mon. zurück', '{0}か月の遅れ'],
+  ['{0} мес. отставания', '{0} mo. behind', '落后{0}个月', '{0} Mon. zurück', '{0}か月の遅れ'],
   ['Идём по графику', 'On schedule', '按计划进行', 'Im Plan', '予定どおり'],
   [
     'факт вносят вручную раз в неделю',
@@ -85,7 +85,7 @@ export default rows(
   ['{0}.', '{0}.', '{0}。', '{0}.', '{0}。'],
   [
     '{0} Срок сдачи: {1} мес.{2}',
-    '{0} Handover is due in month {1}.{2}',
+    '{0} Handover deadline: month {1}.{2}',
     '{0}交付期限：第{1}个月。{2}',
     '{0} Übergabefrist: Monat {1}.{2}',
     '{0}引き渡し期限：{1}か月目。{2}',

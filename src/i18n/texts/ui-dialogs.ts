@@ -16,6 +16,23 @@ export default rows(
   ['Повернуть и играть', 'Rotate and play', '横屏开始', 'Drehen und spielen', '横向きで遊ぶ'],
   ['Играть вертикально', 'Play upright', '竖屏玩', 'Hochkant spielen', '縦向きで遊ぶ'],
 
+  // The game is open twice
+  [
+    'Игра продолжается в другом окне',
+    'The game continues in another window',
+    '游戏正在另一个窗口中继续',
+    'Das Spiel geht in einem anderen Fenster weiter',
+    'ゲームは別のウィンドウで続いています',
+  ],
+  [
+    'Компания сохраняется там. Это окно больше ничего не записывает, чтобы старые данные не затёрли новые.',
+    "Your company is being saved there. This window has stopped saving, so it can't overwrite your newer progress.",
+    '公司进度保存在那边。为了不让旧进度覆盖新进度，这个窗口不再保存任何内容。',
+    'Deine Firma wird dort gespeichert. Dieses Fenster speichert nichts mehr, damit nichts Neues mit Altem überschrieben wird.',
+    '会社はそちらで保存されています。古い記録で新しい記録を上書きしないよう、このウィンドウでは保存を止めました。',
+  ],
+  ['Продолжить здесь', 'Continue here', '在这里继续', 'Hier weiterspielen', 'ここで続ける'],
+
   // The browser refuses to keep the game
   [
     '⚠️ Браузер не сохраняет игру (приватный режим, запрет хранилища или нет места). Прогресс пропадёт при закрытии вкладки — скачивайте сохранение файлом: ☰ → «Скачать сохранение».',

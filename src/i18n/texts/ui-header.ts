@@ -30,7 +30,8 @@ export default rows(
     '保存できませんでした。ブラウザがゲームの保存を許可していません。ホーム（☰）でセーブをダウンロードしてください。',
   ],
   ['Капитал: {0} млн Ŧ', 'Capital Ŧ{0}M', '资本：{0}百万Ŧ', 'Kapital: {0} Mio. Ŧ', '資金：{0}百万Ŧ'],
-  ['в проекте', 'in the project', '已投入项目', 'im Projekt', 'プロジェクトに投入中'],
+  ['Капитал компании', 'Company capital', '公司资本', 'Firmenkapital', '会社の資金'],
+  ['вложено в этот дом', 'put into this building', '已投入这栋楼', 'steckt im Gebäude', 'この建物に投入中'],
   [
     'Капитал компании вложен в дом. Сколько из него осталось, видно в деньгах проекта, а прибыль придёт после сдачи.',
     "The company's capital is tied up in the building. The project's own money shows what's left of it, and the profit comes after the handover.",

@@ -49,6 +49,13 @@ export default rows(
     'Konkurrenz: im Schnitt Stufe {0} → {1}. An der Ligaspitze: {2}{3}.',
     'ライバルの平均レベル：{0} → {1}。リーグ首位：{2}{3}。',
   ],
+  [
+    'Соперники: средний уровень {0} → {1}. Следом за вами: {2}{3}.',
+    'Rivals: average level {0} → {1}. Right behind you: {2}{3}.',
+    '对手平均等级：{0} → {1}。紧随你之后：{2}{3}。',
+    'Konkurrenz: im Schnitt Stufe {0} → {1}. Direkt hinter dir: {2}{3}.',
+    'ライバルの平均レベル：{0} → {1}。すぐ後ろ：{2}{3}。',
+  ],
   [', {0} млн Ŧ', ', Ŧ{0}M', '，{0}百万Ŧ', ', {0} Mio. Ŧ', '、{0}百万Ŧ'],
 
   // what the level brings

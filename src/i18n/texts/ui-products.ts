@@ -15,7 +15,13 @@ export default rows(
   ['Передача помещений', 'Apartment handover', '房屋交付', 'Wohnungsübergabe', '住戸の引き渡し'],
   ['Мониторинг с телефона', 'Monitoring by phone', '手机现场监控', 'Monitoring per Handy', 'スマホでの現場確認'],
   ['ИИ-помощник', 'AI assistant', 'AI助手', 'KI-Assistent', 'AIアシスタント'],
-  ['Проектировщики и вы.', 'Designers and you.', '设计师和你。', 'Planer und du.', '設計者とあなた。'],
+  [
+    'Проектировщики и вы.',
+    'For designers and you.',
+    '给设计方和你用。',
+    'Für Planer und dich.',
+    '設計者とあなたが使います。',
+  ],
   [
     'Согласования документов и поиск коллизий в модели до бетона.',
     'Approves documents and finds clashes in the model before the concrete does.',
@@ -30,7 +36,13 @@ export default rows(
     'Zuerst nehmen, wenn auf der Baustelle ständig nachgebessert wird und Freigaben sich hinziehen.',
     '建物がまだ図面のうちに、まずこれを。',
   ],
-  ['Руководитель проекта.', 'The project manager.', '项目经理。', 'Die Projektleitung.', 'プロジェクト責任者。'],
+  [
+    'Руководитель проекта.',
+    'For the project manager.',
+    '给项目经理用。',
+    'Für die Projektleitung.',
+    'プロジェクト責任者が使います。',
+  ],
   [
     'Показывает, где стройка отстаёт, и сокращает задержки подрядчика.',
     'Shows where the site is falling behind and shortens the delays of the contractor.',
@@ -45,7 +57,13 @@ export default rows(
     'Nehmen, wenn du Fristen verpasst und Vertragsstrafen gezahlt hast.',
     '工期がずれているのに施工会社が「予定どおり」と言うなら、これを。',
   ],
-  ['Инженеры стройконтроля.', 'Supervision engineers.', '监理工程师。', 'Die Bauüberwachung.', '施工監理の技術者。'],
+  [
+    'Инженеры стройконтроля.',
+    'For supervision engineers.',
+    '给监理工程师用。',
+    'Für die Bauüberwachung.',
+    '施工監理の技術者が使います。',
+  ],
   [
     'Находит дефекты, пока их дёшево исправить, и доказывает их подрядчику.',
     "Finds defects while they're cheap to fix and proves them to the contractor.",
@@ -60,7 +78,7 @@ export default rows(
     'Früh nehmen: Ein gefundener Mangel kommt nie bei den Bewohnern an.',
     '不具合が住民の目に触れる前に、早めにこれを。',
   ],
-  ['Технический отдел.', 'The technical office.', '技术部。', 'Das Technische Büro.', '技術部。'],
+  ['Технический отдел.', 'For the technical office.', '给技术部用。', 'Für das Technische Büro.', '技術部が使います。'],
   [
     'Собирает акты, без которых дом не введут.',
     "Collects the certificates without which a building can't be commissioned.",
@@ -77,10 +95,10 @@ export default rows(
   ],
   [
     'Дольщики и те, кто сдаёт им квартиры.',
-    'Buyers and whoever hands them their keys.',
-    '购房者和交房的人。',
-    'Käufer und alle, die ihnen Wohnungen übergeben.',
-    '購入者と、住戸を引き渡す人。',
+    'For buyers and whoever hands them their keys.',
+    '给购房者和交房的人用。',
+    'Für Käufer und alle, die ihnen Wohnungen übergeben.',
+    '購入者と、住戸を引き渡す人が使います。',
   ],
   [
     'Запись на осмотр, замечания жильцов и их устранение.',
@@ -96,7 +114,13 @@ export default rows(
     'Nehmen, wenn sich beim Bezug Ansprüche und Klagen häufen.',
     '入居のたびにクレームと訴訟が増えるなら、これを。',
   ],
-  ['Площадка и вы.', 'The site and you.', '工地和你。', 'Die Baustelle und du.', '現場とあなた。'],
+  [
+    'Площадка и вы.',
+    'For the site and you.',
+    '给工地和你用。',
+    'Für die Baustelle und dich.',
+    '現場とあなたが使います。',
+  ],
   [
     'Фото и видео с этажей, по которым видно, что сделано и где брак.',
     "Photos and videos from every floor show what's done and what's botched.",
@@ -111,7 +135,7 @@ export default rows(
     'Nehmen, um die Baustelle von innen zu sehen und Mängel auf Fotos zu finden.',
     '現場を内側から見て、写真で不具合を見つけたいなら、これを。',
   ],
-  ['Вся команда.', 'The whole team.', '整个团队。', 'Das ganze Team.', 'チーム全員。'],
+  ['Вся команда.', 'For the whole team.', '给整个团队用。', 'Für das ganze Team.', 'チーム全員が使います。'],
   [
     'Отвечает по документам и нормам, ускоряет согласования.',
     'Answers questions about documents and regulations and speeds up approvals.',

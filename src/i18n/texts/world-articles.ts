@@ -1264,11 +1264,11 @@ export default rows(
   ],
   ['соперник', 'a rival', '一家对手', 'ein Konkurrent', 'あるライバル'],
   [
-    'Вендоры софта не спят: {0} {1}, Lumora по-прежнему впереди и по-прежнему дороже всех.',
-    "Software vendors don't sleep: {0} {1}, with Lumora still ahead and still the most expensive.",
-    '软件厂商没闲着：{0}{1}，Lumora依旧领先，依旧最贵。',
-    'Die Softwareanbieter schlafen nicht: {0} {1}, Lumora ist weiter vorn und weiter am teuersten.',
-    'ソフトウェア各社も動いています。{0}{1}があり、Lumoraは相変わらず先頭で、相変わらずいちばん高価です。',
+    'Вендоры софта не спят: {0}, Lumora по-прежнему впереди и по-прежнему дороже всех.',
+    "Software vendors don't sleep: {0}, with Lumora still ahead and still the most expensive.",
+    '软件厂商没闲着：{0}，Lumora依旧领先，依旧最贵。',
+    'Die Softwareanbieter schlafen nicht: {0}, Lumora ist weiter vorn und weiter am teuersten.',
+    'ソフトウェア各社も動いています。{0}があり、Lumoraは相変わらず先頭で、相変わらずいちばん高価です。',
   ],
   ['релиз|релиза|релизов', ['release', 'releases'], '{n}次发布', ['Release', 'Releases'], '{n}件のリリース'],
   [

@@ -216,6 +216,13 @@ export default rows(
     '{0}, neue Software: {1}',
     '{0}の新しいソフトウェア：{1}',
   ],
+  [
+    '{0}, новый софт: {1} (ещё не вышел на рынок)',
+    '{0}, new software: {1} (not on the market yet)',
+    '{0}新软件：{1}（尚未上市）',
+    '{0}, neue Software: {1} (noch nicht auf dem Markt)',
+    '{0}の新しいソフトウェア：{1}（未発売）',
+  ],
   ['{0}: {1}', '{0}: {1}', '{0}：{1}', '{0}: {1}', '{0}：{1}'],
   ['Форма дома', 'Shape of the building', '楼栋形状', 'Form des Gebäudes', '建物の形'],
   ['Кровля', 'Roof', '屋顶', 'Dach', '屋根'],

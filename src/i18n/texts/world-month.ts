@@ -37,6 +37,13 @@ export default rows(
     'モルヴェインのセーブではないか、別のバージョンのものです',
   ],
   [
+    'файл пуст, обрывается или это не сохранение Morvane',
+    "the file is empty or cut short, or it isn't a Morvane save",
+    '文件是空的、不完整，或者不是Morvane的存档',
+    'die Datei ist leer, bricht ab oder ist kein Spielstand von Morvane',
+    'ファイルが空か、途中で切れているか、モルヴェインのセーブではありません',
+  ],
+  [
     'сохранение повреждено ({0})',
     'the save is damaged ({0})',
     '存档已损坏（{0}）',

@@ -4,7 +4,7 @@ import { rows } from './row.ts';
 export default rows(
   // what the board expects of the next house
   [
-    'Сдать первый дом не позже чем за {0} мес.',
+    'Сдать первый дом за {0} мес. или раньше',
     'Hand over your first building within {0} mo.',
     '{0}个月内交付第一栋楼',
     'Das erste Gebäude in höchstens {0} Mon. übergeben',
@@ -33,7 +33,7 @@ export default rows(
   ],
   [
     'Не больше {0} дефектов после ключей и ни одного суда',
-    'No more than {0} defects after the keys and not a single lawsuit',
+    'No more than {0} defects after the handover and not a single lawsuit',
     '交钥匙后缺陷不超过{0}处，且没有一场诉讼',
     'Höchstens {0} Mängel nach der Schlüsselübergabe und keine einzige Klage',
     '鍵を渡した後の不具合は{0}件まで、訴訟は1件もなし',
@@ -163,7 +163,7 @@ export default rows(
   ],
   [
     'Некому взяться: в отделе «{0}» пусто',
-    'Nobody to take it on: no staff in {0}',
+    'Nobody to take it on: "{0}" is empty',
     '没人能接：“{0}”部门还空着',
     'Niemand da: Die Abteilung „{0}“ ist leer',
     '引き受ける人がいません：「{0}」は無人です',

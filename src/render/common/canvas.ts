@@ -15,6 +15,18 @@ export function pixelRatio(): number {
   return Math.min(most, globalThis.devicePixelRatio || 1);
 }
 
+/** A picture that the page never shows by itself. */
+export function offscreenContext(width: number, height: number): CanvasRenderingContext2D {
+  const ctx = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d');
+  if (!ctx) throw new Error(`The browser gives no canvas of ${width} × ${height}.`);
+  return ctx;
+}
+
+/** The browser paints only when somebody wants to see. Asking for one pixel as a picture costs the least by far. */
+export function paintNow(canvas: HTMLCanvasElement) {
+  void createImageBitmap(canvas, 0, 0, 1, 1).then((pixel) => pixel.close());
+}
+
 export const prefersReducedMotion = () => pageAgrees('(prefers-reduced-motion: reduce)');
 
 /** Begins a path and traces a box with round corners; the caller fills or strokes it. */
@@ -35,4 +47,19 @@ export function roundRectPath(
   ctx.arcTo(x, bottom, x, y, r);
   ctx.arcTo(x, y, right, y, r);
   ctx.closePath();
+}
+
+/** Radii along x and y. */
+export function fillEllipse(
+  ctx: CanvasRenderingContext2D,
+  x: number,
+  y: number,
+  rx: number,
+  ry: number,
+  colour: string | CanvasGradient,
+) {
+  ctx.beginPath();
+  ctx.ellipse(x, y, rx, ry, 0, 0, 2 * Math.PI);
+  ctx.fillStyle = colour;
+  ctx.fill();
 }

@@ -1,4 +1,4 @@
-import { seededHash } from '../../base/hash.ts';
+import { hashPick } from '../../base/hash.ts';
 import { ownRow } from '../../base/lookup.ts';
 import type { HouseClass } from '../../sim/records/plan.ts';
 import type { Rect } from './canvas.ts';
@@ -8,6 +8,9 @@ import { businessFacades, type FacadeRow, facadeStyles, standardFacades } from '
 export const floorHeight = 3.2;
 export const slabThickness = 0.3;
 export const plotSpan = (96 / 2 / 6.2) * floorHeight;
+
+/** Storeys of a house whose builder has not planned it yet. */
+export const usualFloors = 9;
 
 /** Which part of the plot each queue of a house takes, by the number of queues. One queue has the whole plot. */
 export const queueSlotRects: Readonly<Partial<Record<number, readonly Rect[]>>> = {
@@ -53,6 +56,5 @@ export function facadeStyleOf(house: HouseLook): FacadeRow {
   if (chosen) return chosen;
   const list = (house.plan?.cls ?? house.cls) === 'business' ? businessFacades : standardFacades;
   const builder = (house.id || 'p').charCodeAt(0);
-  const draw = seededHash((house.plot?.id ?? 0) * 3 + 1, builder);
-  return facadeStyles[list[Math.floor(draw * list.length)] as (typeof list)[number]];
+  return facadeStyles[hashPick(list, (house.plot?.id ?? 0) * 3 + 1, builder)];
 }

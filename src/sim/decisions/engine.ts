@@ -67,7 +67,8 @@ export function applyWithFollowup(project: Project, rng: Rng, decision: Decision
     const [earliest, latest] = followup.in ?? followupWindow;
     const at = project.month + earliest + rng.int(0, latest - earliest);
     project.fuQ ??= [];
-    project.fuQ.push({ at, id: decision.id, o: option, v: variant });
+    // A caught trick is known, whatever comes back of it.
+    project.fuQ.push({ at, id: decision.id, o: option, v: outcome === 'caught' ? outcome : variant });
   }
   return result;
 }
@@ -88,8 +89,9 @@ function untoldCost({ options }: Decision, option: number, money: number, result
 
 /** Has the option's effect and writes it into the log; returns what came of it. */
 export function carryOut(project: Project, rng: Rng, decision: Decision, option: number): string | undefined {
-  const { spent, delay } = project;
+  const { spent, delay, caught } = project;
   const result = applyWithFollowup(project, rng, decision, option);
+  if (decision.followup && project.caught === caught) project.cameOut = (project.cameOut ?? 0) + 1;
   const money = project.spent - spent;
   const namesPlainAmounts = decision.situation && decision.gate === undefined;
   const cost = namesPlainAmounts
@@ -107,6 +109,9 @@ function recordAnswer(project: Project, decision: Decision, option: number): voi
   project.sits.push({ m: project.month, id: decision.id, kind });
 }
 
+const isTrick = ({ id, o }: NonNullable<Project['fuQ']>[number]): boolean =>
+  situations.find((situation) => situation.id === id)?.kinds?.[o] === 'trick';
+
 /** Brings back what is due. With `askNobody` fines are paid without a question. */
 export function runFollowups(project: Project, rng: Rng, rule: DecisionRule, askNobody = false): void {
   if (!project.fuQ?.length) return;
@@ -120,7 +125,8 @@ export function runFollowups(project: Project, rng: Rng, rule: DecisionRule, ask
     project.fuQ.splice(project.fuQ.indexOf(entry), 1);
     if (!followup) continue;
     if (!followup.order) {
-      comeBack(project, rng, entry.id, followup);
+      const isWorse = comeBack(project, rng, entry.id, followup);
+      if (isWorse && entry.v !== 'caught' && isTrick(entry)) project.cameOut = (project.cameOut ?? 0) + 1;
       continue;
     }
     const order = inspectionOrder(project, entry.id, followup.order);
@@ -144,7 +150,8 @@ const burdens = (project: Project) => [
   -(project.mkt ?? 0),
 ];
 
-function comeBack(project: Project, rng: Rng, cardId: string, followup: FollowUp): void {
+/** Returns whether it was bad news. */
+function comeBack(project: Project, rng: Rng, cardId: string, followup: FollowUp): boolean {
   const before = burdens(project);
   const effect = followup.fx?.(project, rng);
   // Good news may find nothing left to improve: only what got worse is a warning.
@@ -152,6 +159,7 @@ function comeBack(project: Project, rng: Rng, cardId: string, followup: FollowUp
   const title = translate(ownRow(decisionCards, cardId)?.title ?? '');
   const story = translate(followup.text ?? '') + (effect ? ` (${effect})` : '');
   writeLog(project, `↩ ${isWorse ? '⚠' : '👍'} ${title}: ${story}`);
+  return isWorse;
 }
 
 /** An inspector comes back to an old trick. */

@@ -60,7 +60,7 @@ export const titleAndName = ({ dept, name }: StaffLike): string =>
   [translate(departmentTitles[dept]), name].filter(Boolean).join(' ');
 
 /** Whether the name behind a signer's title is a woman's. */
-const isWoman = (signer: string) => signer.split(' ').some((word) => isFemaleName(word));
+export const signsAsWoman = (signer: string) => signer.split(' ').some((word) => isFemaleName(word));
 
 /** Who stands for the department's decision: its best member, or somebody from outside where it has none. */
 export function staffSigner(_project: Project, dept: Dept): string {
@@ -130,7 +130,7 @@ export function markStaffDecisions(project: Project): void {
   for (const { text, who, from } of project._auto) {
     const line = project.log.find((candidate, place) => place >= from && candidate.text.includes(text));
     if (!line) continue;
-    line.text = isWoman(who)
+    line.text = signsAsWoman(who)
       ? translate('🗂 {0} решила без вас: {1}', [who, line.text])
       : translate('🗂 {0} решил без вас: {1}', [who, line.text]);
   }

@@ -30,6 +30,7 @@ export function trickOutcome(project: Project, rng: Rng, terms: TrickTerms): str
 
   if (defects && rng() < ownCatchShare * supervision(project)) {
     spend(project, defects * CFG.fixEarly, 'fixEarly');
+    project.cameOut = (project.cameOut ?? 0) + 1;
     const saved = gain ? translate('сэкономили {0} млн Ŧ, но ', [oneDecimal(gain)]) : '';
     return translate('{0}свой стройконтроль заметил и заставил переделать', [saved]);
   }

@@ -19,7 +19,7 @@ export function defendClaim(project: Project, flatIndex: number, rng: Rng): bool
   const flat = project.flats?.[flatIndex];
   if (!flat || flat.outcome || !isClaimed(flat) || !hasSupervision(project)) return null;
 
-  const defence = Math.min(bestDefence, (fx(project, 'qc').detect ?? 0) + (project.fxm.legal ?? 0));
+  const defence = Math.min(bestDefence, (fx(project, 'qc').detect ?? 0) + project.fxm.legal);
   const isWon = rng() < (flat.just ? 0.08 + 0.2 * defence : 0.3 + 0.65 * defence);
   flat.outcome = isWon ? 'won' : 'lost';
   flat.st = isWon ? 'ok' : 'court';

@@ -133,7 +133,7 @@ const incidents: readonly Incident[] = [
     kind: 'gold',
     weight: ({ project }) => (project.buyerCount?.gold ? 1 : 0),
     happen({ project }) {
-      project.valueMult = (project.valueMult ?? 1) * 1.004;
+      project.valueMult *= 1.004;
       return {
         tone: 'good',
         text: translate('Золотой клиент докупил ещё квартиру для взрослых детей: выручка +0,4%'),
@@ -171,7 +171,7 @@ function draw(pool: Incident[], month: MoveIn): Incident | undefined {
 }
 
 function takeEffect(project: Project, kind: string, { tone, text, rating, cost, category, flat }: Outcome): void {
-  if (cost) spend(project, cost * (project.buildCost ?? 500), category);
+  if (cost) spend(project, cost * project.buildCost, category);
   if (rating) rateHit(project, rating);
   logOccupancy(project, kind, text, tone, flat);
 }

@@ -99,7 +99,7 @@ function decideClaims(project: Project, flats: readonly Flat[], rng: Rng): void 
   flats.forEach((flat, i) => {
     const { claim, court, fake } = buyerTypes[flat.buyer];
     const isJust = flat.defects > 0;
-    const chance = (project.fxm.claim ?? 1) * (isJust ? claimChance * flat.defects * lateFix * claim : fake);
+    const chance = project.fxm.claim * (isJust ? claimChance * flat.defects * lateFix * claim : fake);
     flat.just = isJust;
     flat.claim = null;
     if (rng() < chance) flat.claim = rng() < court * (isJust ? lateFix : 1) ? 'court' : 'claim';

@@ -23,7 +23,7 @@ export function finalValuation(project: Project): void {
   payPenalty(project);
 
   const score = projectScore(project);
-  const priceKEff = project.priceN > 0 ? project.priceSum / project.priceN : (project.priceK ?? 0);
+  const priceKEff = project.priceN > 0 ? project.priceSum / project.priceN : project.priceK;
   project.score = score;
   project.quality = Math.max(leastQuality, 1 - lossPerDefect * defects * lateFix);
   project.priceKEff = priceKEff;
@@ -81,6 +81,6 @@ function saleValue(project: Project, appeal: number): number {
     locationClasses[loc].mult *
     cityMult *
     CFG.classMult[project.plan.cls] *
-    (project.valueMult ?? 1)
+    project.valueMult
   );
 }

@@ -1,3 +1,4 @@
+import { sum } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import { carryOut } from '../decisions/engine.ts';
 import type { Decision, DecisionRule } from '../records/decision.ts';
@@ -12,7 +13,7 @@ const candidatesFor = (project: Project) =>
 function drawEvent(project: Project, rng: Rng): Decision {
   const candidates = candidatesFor(project);
   const weights = candidates.map((event) => event.weight?.(project) ?? 1);
-  let left = rng() * weights.reduce((sum, weight) => sum + weight, 0);
+  let left = rng() * sum(weights);
   let i = 0;
   while (i < candidates.length - 1) {
     left -= weights[i] as number;

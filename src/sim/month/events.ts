@@ -1,6 +1,6 @@
 import { roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
-import { translate } from '../../i18n/translate.ts';
+import { plural, translate } from '../../i18n/translate.ts';
 import { buildCostShare } from '../decisions/measures.ts';
 import { realCost } from '../decisions/real-cost.ts';
 import { contractorTraits } from '../project/contractors.ts';
@@ -103,7 +103,7 @@ export const randomEvents: readonly Decision[] = [
       spend(project, found * (CFG.fixEarly + 1), 'gsnFix');
       if (found > 3) addDelay(project, 0.5, 'gsn');
       return found > 0
-        ? translate('нарушений в акте: {0}, исправили за свой счёт', [found])
+        ? translate('нашёл {0}, исправили за свой счёт', [plural(found, 'нарушение', 'нарушения', 'нарушений')])
         : translate('нарушений нет, инспектор ушёл разочарованным');
     },
   },
@@ -261,7 +261,7 @@ export const randomEvents: readonly Decision[] = [
     apply(project, rng, option) {
       if (option === 0) {
         spend(project, 1);
-        project.mkt = (project.mkt ?? 0) + 3;
+        project.mkt += 3;
         return translate('блогеру понравилась каска, о доме узнал весь город');
       }
       if (rng() >= 0.4) return translate('дрон сел на кран, ролик не вышел');
@@ -274,7 +274,7 @@ export const randomEvents: readonly Decision[] = [
     text: 'Рядом открыли пекарню, теперь там очередь с утра, а район стал «тем самым»',
     weight: () => 0.6,
     apply(project) {
-      project.valueMult = (project.valueMult ?? 1) * 1.01;
+      project.valueMult *= 1.01;
       return translate('дом подорожал на 1%');
     },
   },

@@ -1,4 +1,5 @@
 import { roundHalfUp, toTenths } from '../../base/numbers.ts';
+import { countSuccesses } from '../../base/random.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
 import { plural, translate } from '../../i18n/translate.ts';
 import { ownDetection, searchOutlook } from '../decisions/measures.ts';
@@ -6,7 +7,6 @@ import { spend } from '../project/ledger.ts';
 import type { Decision } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
 import { CFG } from '../rules.ts';
-import { countFound } from './punch-list.ts';
 
 /** What has just been finished, by the number of the stage that begins. */
 export const gateLabels: Readonly<Record<number, string>> = {
@@ -46,7 +46,7 @@ export function gateInspection(project: Project, gate: number): Decision {
       if (isOutside) spend(site, cost, 'gates');
       const share = isOutside ? outsideShare : ownDetection(site);
 
-      const found = countFound(rng, site.hiddenDefects, share);
+      const found = countSuccesses(rng, site.hiddenDefects, share);
       site.hiddenDefects -= found;
       site.fixedDefects += found;
       site.foundDefects += found;
@@ -55,7 +55,10 @@ export function gateInspection(project: Project, gate: number): Decision {
 
       const ownEyes = isOutside ? '' : translate(' (своими силами видим ~{0}%)', [roundHalfUp(share * 100)]);
       if (found === 0) return translate('дефектов не найдено{0}', [ownEyes]);
-      return translate('найдено и устранено {0}{1}', [plural(found, 'дефект', 'дефекта', 'дефектов'), ownEyes]);
+      const values = [plural(found, 'дефект', 'дефекта', 'дефектов'), ownEyes];
+      return found === 1
+        ? translate('найден и устранён {0}{1}', values)
+        : translate('найдено и устранено {0}{1}', values);
     },
   };
 }

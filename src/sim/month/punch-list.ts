@@ -1,5 +1,5 @@
 import { roundHalfUp } from '../../base/numbers.ts';
-import type { Rng } from '../../base/random.ts';
+import { countSuccesses, type Rng } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import { runFollowups } from '../decisions/engine.ts';
 import { markStaffDecisions } from '../decisions/staff.ts';
@@ -24,13 +24,6 @@ const punchQuestion: Decision = {
   options: ['Устранять дальше', 'Сдавать дом'],
 };
 
-/** How many of so many defects are found when each shows itself with this chance. One draw for each. */
-export function countFound(rng: Rng, defects: number, chance: number): number {
-  let found = 0;
-  for (let i = 0; i < defects; i++) if (rng() < chance) found++;
-  return found;
-}
-
 function fixesPerMonth(project: Project): number {
   const help = (fx(project, 'qc').punchFix ?? 0) + (fx(project, 'mobile').fix ?? 0) + project.fxm.punchFix;
   return CFG.punchFix + roundHalfUp(help) - (project.gp.trait === 'late' ? lateContractor : 0);
@@ -44,7 +37,7 @@ export function punchListMonth(project: Project, rng: Rng, rule: DecisionRule): 
   payInterest(project);
 
   const chance = Math.min(mostFound, (fx(project, 'qc').punchFind ?? 0) + project.qcBonus);
-  const found = countFound(rng, project.hiddenDefects, chance);
+  const found = countSuccesses(rng, project.hiddenDefects, chance);
   const open = (project.punchOpen ?? 0) + found;
   const fixed = Math.min(open, fixesPerMonth(project));
   project.hiddenDefects -= found;

@@ -1,4 +1,4 @@
-import { roundHalfUp } from '../../base/numbers.ts';
+import { roundHalfUp, sum } from '../../base/numbers.ts';
 import { translate } from '../../i18n/translate.ts';
 import { writeLog } from '../project/log.ts';
 import type { Project } from '../records/project.ts';
@@ -17,7 +17,7 @@ export function releaseQueues(project: Project): void {
 
     queue.rel = project.month;
     const side = plotSides[queue.spot];
-    const allSides = queues.reduce((sum, { spot }) => sum + plotSides[spot].mult, 0);
+    const allSides = sum(queues.map(({ spot }) => plotSides[spot].mult));
     const amount = ((project.planValue * side.mult) / allSides) * escrowShare;
     const repaid = Math.min(project.debt, amount);
     project.released += amount;

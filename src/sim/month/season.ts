@@ -25,7 +25,7 @@ export function winterQuestion(project: Project): Decision {
     options: [translate('Греть бетон (+{0} млн Ŧ в месяц до весны)', [cost]), translate('Работать без прогрева')],
     // It comes month by month.
     outlook: () => [
-      translate('−{0} млн Ŧ в месяц · темп −{1}%', [cost, lostPace(heatedProductivity)]),
+      translate('−{0} млн Ŧ в месяц до весны · темп −{1}%', [cost, lostPace(heatedProductivity)]),
       translate('темп −{0}% · брак +{1}%', [lostPace(seasonProductivity.winter), percent(coldDefects - 1)]),
     ],
     apply(site, _rng, option) {

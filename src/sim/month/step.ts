@@ -1,6 +1,6 @@
 import { ownRow } from '../../base/lookup.ts';
 import { clamp } from '../../base/numbers.ts';
-import type { Rng } from '../../base/random.ts';
+import { countSuccesses, type Rng } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import { answerLine, rollSituation, runFollowups } from '../decisions/engine.ts';
 import { markStaffDecisions, withStaffDecisions } from '../decisions/staff.ts';
@@ -16,10 +16,11 @@ import type { Product } from '../records/software.ts';
 import { CFG } from '../rules.ts';
 import { coldDefects } from '../seasons.ts';
 import { fx } from '../software/effects.ts';
+import { topVendor } from '../software/products.ts';
 import { punchList, stageOf, stageWithinLine } from '../stages.ts';
 import { rollEvent } from './event-roll.ts';
 import { gateInspection, gateLabels } from './gates.ts';
-import { countFound, punchListMonth } from './punch-list.ts';
+import { punchListMonth } from './punch-list.ts';
 import { releaseQueues } from './queue-release.ts';
 import { seasonEffect } from './season.ts';
 
@@ -130,7 +131,7 @@ function noteStage(project: Project, view: StageRecord): void {
 
 /** The top vendor's product has a line of its own, by which the map knows it. */
 const caughtLine = ({ name, vendor }: Product) =>
-  vendor === 'x'
+  vendor === topVendor
     ? translate('Lumora СОД поймал коллизию в модели ещё до заливки')
     : translate('{0} поймал коллизию прямо в модели', [translate(name)]);
 
@@ -180,9 +181,9 @@ function findDefects(project: Project, rng: Rng): void {
   if (chance <= 0) return;
 
   // All finds are drawn before the first dispute.
-  const found = countFound(rng, project.hiddenDefects, Math.min(mostDetected, chance));
+  const found = countSuccesses(rng, project.hiddenDefects, Math.min(mostDetected, chance));
   const dispute = (control.dispute || usualDispute * (1 - 10 * appDetect)) * (app.dispute ?? 1);
-  const disputed = countFound(rng, found, dispute);
+  const disputed = countSuccesses(rng, found, dispute);
   const fixed = found - disputed;
   if (app.cost) project.photos += found;
   project.foundDefects += found;

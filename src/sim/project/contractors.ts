@@ -1,5 +1,6 @@
 import { toHundredths } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
+import { markers } from '../../i18n/markers.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Offer } from '../records/plan.ts';
 
@@ -31,7 +32,7 @@ interface Contractor extends Pick<Offer, 'name' | 'months' | 'subRisk' | 'subs'>
 }
 
 /** From the cheapest to the dearest. */
-const contractors: readonly Contractor[] = [
+export const contractors: readonly Contractor[] = [
   { name: 'ГП «Эконом»', months: 1.05, subRisk: 1.6, subs: 'наёмные бригады, кто был свободен', usually: 'saver' },
   { name: 'ГП «Стандарт»', months: 1, subRisk: 1, subs: 'свои бригады плюс наёмные' },
   {
@@ -42,6 +43,9 @@ const contractors: readonly Contractor[] = [
     usually: 'solid',
   },
 ];
+
+/** "Standard" instead of "GC Standard". */
+export const contractorName = ({ name }: Pick<Offer, 'name'>): string => name.replace(markers.contractorName(), '');
 
 const usualChance = 0.6;
 const priceSpread = 0.05;

@@ -1,5 +1,5 @@
 import { cycle, ownRow } from '../../base/lookup.ts';
-import { roundHalfUp } from '../../base/numbers.ts';
+import { roundHalfUp, sum } from '../../base/numbers.ts';
 import type { Offer, Plan, Plot, ProjectOptions } from '../records/plan.ts';
 import type { Developer, Project, Queue, QueueLayout } from '../records/project.ts';
 import type { Slot } from '../records/software.ts';
@@ -63,7 +63,7 @@ function upfrontCosts(plotPrice: number, plan: Plan, options: ProjectOptions): R
   const costs: Record<string, number> = {
     plot: plotPrice,
     design: options.designerCost?.(plan.designer) ?? designerOf(plan).cost,
-    tools: softwareSlots.reduce((sum, slot) => sum + toolCost(slot, plan.tools[slot]), 0),
+    tools: sum(softwareSlots.map((slot) => toolCost(slot, plan.tools[slot]))),
   };
   if (options.regFine) costs.regs = options.regFine;
   return costs;
@@ -80,6 +80,38 @@ const modifiers = (options: ProjectOptions): Project['fxm'] => ({
   legal: options.legal ?? 0,
   staff: options.staffCost ?? 0,
 });
+
+/** What is the same for every house before its first month. */
+const firstDay = () =>
+  ({
+    focus: 'balance',
+    month: 0,
+    progress: 0,
+    done: false,
+    delay: 0,
+    delays: {},
+    heat: false,
+    stage: null,
+    sodBroken: false,
+    gpRevealed: false,
+    badSub: 0,
+    interestPaid: 0,
+    released: 0,
+    priceSum: 0,
+    priceN: 0,
+    stats: { q: 0, p: 0, c: 0, t: 0, d: 0 },
+    hiddenDefects: 0,
+    foundDefects: 0,
+    fixedDefects: 0,
+    disputed: 0,
+    photos: 0,
+    gatesDone: {},
+    _tm: null,
+    pending: null,
+    log: [],
+    mkt: 0,
+    flood: 0,
+  }) satisfies Partial<Project>;
 
 /**
  * Turns a developer that holds a plot into a project ready for its first month. Draws nothing: the same arguments
@@ -103,7 +135,7 @@ export function createProject(
   const area = plan.floors * CFG.floorArea * layout.N;
 
   const costs = upfrontCosts(developer.plotPrice, plan, options);
-  const upfront = Object.values(costs).reduce((sum, cost) => sum + cost, 0);
+  const upfront = sum(Object.values(costs));
   const ownFunds = options.ownFunds ?? CFG.ownFunds;
 
   const buildCost =
@@ -126,34 +158,27 @@ export function createProject(
     area * CFG.basePriceM2 * locationClasses[plot.loc].mult * cityMult * CFG.classMult[plan.cls] * valueMult;
 
   return Object.assign(developer, {
+    ...firstDay(),
     plan,
     gp,
     first: options.first ?? false,
     team: options.team ?? standardTeam(standardSkill),
-    focus: 'balance',
 
-    month: 0,
-    progress: 0,
     workMonths,
     prepShare: prep / workMonths,
     finishShare: CFG.finishMonths / workMonths,
     phases: layQueues(layout),
     phaseT: layout.phaseT,
-    done: false,
-    delay: 0,
-    delays: {},
     cal0: options.calMonth ?? (plot.id * 5 + 2) % 12,
     warm: options.warm ?? false,
-    heat: false,
     marketMonth: options.marketMonth ?? standardMarketMonth,
-    stage: null,
 
     area,
     totalFloors: plan.floors,
     calcErr: Math.max(leastCalcErr, designer.calcErr),
-    sodBroken: false,
-    gpRevealed: false,
-    badSub: 0,
+    collisions: roundHalfUp(
+      designer.collisions * (options.collisionMult ?? 1) * (1 + collisionsPerQueue * (layout.N - 1)),
+    ),
 
     ownFunds,
     cash: Math.max(0, ownFunds - upfront),
@@ -163,35 +188,13 @@ export function createProject(
     planCost: upfront + buildCost,
     planValue,
     spent: upfront,
-    interestPaid: 0,
-    released: 0,
     costs,
     valueMult,
     priceK: plan.price ?? 0,
-    priceSum: 0,
-    priceN: 0,
 
-    stats: { q: 0, p: 0, c: 0, t: 0, d: 0 },
-    hiddenDefects: 0,
-    foundDefects: 0,
-    fixedDefects: 0,
-    disputed: 0,
-    photos: 0,
+    rep: options.rep ?? standardReputation,
     qcBonus: options.qcBonus ?? 0,
     qcPower: options.qcPower ?? 0,
-    gatesDone: {},
     fxm: modifiers(options),
-    _tm: null,
-
-    pending: null,
-    log: [],
-
-    mkt: 0,
-    rep: options.rep ?? standardReputation,
-    flood: 0,
-
-    collisions: roundHalfUp(
-      designer.collisions * (options.collisionMult ?? 1) * (1 + collisionsPerQueue * (layout.N - 1)),
-    ),
   } satisfies Omit<Project, keyof Developer>);
 }

@@ -54,7 +54,7 @@ export function repHit(project: Project, change: number): void {
 /** Months allowed for a house of so many queues. */
 export const deadlineFor = (queues: number): number => CFG.deadline + deadlinePerQueue * (Math.max(1, queues) - 1);
 
-export const deadline = (project: Pick<Project, 'phases'>): number => deadlineFor(project.phases?.length ?? 1);
+export const deadline = (project: Pick<Project, 'phases'>): number => deadlineFor(project.phases.length);
 
 /** What the document system does; nothing before it is rolled out, or once it has broken down. */
 export function workingDocuments(project: Project): SoftwareEffect | undefined {

@@ -15,7 +15,7 @@ const defectPoints = 2;
 /** The points that a house of this size has to gather; buyers of business class, and of later years, expect more. */
 export function scoreNormalizer(project: Project): number {
   const expectations = project.plan.cls === 'business' ? 1.35 : 1;
-  return project.totalFloors * 20 * (project.phaseT ?? 1) * expectations * (1 + 0.003 * (project.marketMonth ?? 0));
+  return project.totalFloors * 20 * project.phaseT * expectations * (1 + 0.003 * project.marketMonth);
 }
 
 /** The house, from 1 to 10, by what the team has put into it so far. */
@@ -42,5 +42,4 @@ export function priceResponse(premium: number, score: number): number {
 }
 
 /** What advertising does to the value of the house. */
-export const marketingFactor = (project: Pick<Project, 'mkt'>): number =>
-  1 + Math.min(0.03, 0.001 * (project.mkt ?? 0));
+export const marketingFactor = (project: Pick<Project, 'mkt'>): number => 1 + Math.min(0.03, 0.001 * project.mkt);

@@ -76,7 +76,6 @@ function monthFactors(project: Project, work: number): Scales {
 
 /** Adds a month of the team's work to the scales of the house. `work` is the share of a normal month that was done. */
 export function teamContribution(project: Project, work: number): void {
-  if (!project.team) return;
   project.stats ??= { q: 0, p: 0, c: 0, t: 0, d: 0 };
   const factors = monthFactors(project, work);
   for (const { id, dept, st, spd, busy, mul } of project.team) {

@@ -10,6 +10,7 @@ export interface Flat {
   flood?: boolean;
   outcome?: 'won' | 'lost'; // of a dispute; such a flat is never disputed again
 }
+
 /** Saved. `kind`: start keys flood lost noqc queue leak heating elevator expert gold uk. */
 export interface OccLog {
   m: number;
@@ -18,6 +19,7 @@ export interface OccLog {
   tone?: 'good' | 'info' | 'bad';
   flat?: number;
 }
+
 /** Saved. Counts of flats; `m` move-in month, `month` project month. */
 export interface OccDay {
   m: number;

@@ -38,11 +38,12 @@ export interface TeamEntry {
   mul?: Partial<Scales>; // from perks
 }
 
+/** Saved. */
 export interface LogLine {
   m: number;
   text: string;
-  rd?: 1;
-} // saved; rd: read
+  rd?: 1; // read
+}
 
 /** The developer record after `createProject`. Saved, but for the fields marked otherwise. */
 export interface Project extends Developer {
@@ -134,6 +135,7 @@ export interface Project extends Developer {
   sits?: { m: number; id: string; kind: OptionKind }[];
   tricks?: number;
   caught?: number;
+  cameOut?: number; // tricks that were found out without being caught
   heatDecided?: boolean;
   steelLock?: boolean;
   gpExtraM?: number; // month of the last extra demand
@@ -181,6 +183,7 @@ export interface Project extends Developer {
   // written by the construction screen
   seenLog?: number; // log lines that already have labels
   fcK?: number; // 1..1.6, stretches the forecast
+  fcScore?: number; // score that trial runs came to; missing in older careers
 }
 
 /** What is being built now. Made afresh by `stageOf` and `stageShares`. */

@@ -29,5 +29,6 @@ export interface Product {
   fix?: number; // mobile
   approveMult?: number; // ai
 }
+
 /** What a slot does in a project: a copy of the row with the vendor's synergy in it. */
 export type SoftwareEffect = Product & { syn?: number };

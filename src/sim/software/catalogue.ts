@@ -1,6 +1,6 @@
 import { ownRow } from '../../base/lookup.ts';
 import type { Product, Slot, Stack } from '../records/software.ts';
-import { laterProducts, softwareSlots, startingProducts } from './products.ts';
+import { laterProducts, softwareSlots, startingProducts, topProduct } from './products.ts';
 
 type Catalogue = Record<Slot, Record<string, Product>>;
 
@@ -15,7 +15,7 @@ export const defaultStack: Readonly<Stack> = {
   ai: 'none',
 };
 
-export const topVendorStack = Object.fromEntries(softwareSlots.map((slot) => [slot, 'orvix'])) as Readonly<Stack>;
+export const topVendorStack = Object.fromEntries(softwareSlots.map((slot) => [slot, topProduct])) as Readonly<Stack>;
 
 /** The products as they are now: one table for the whole program. Only the software market writes to it. */
 export const catalogue: Catalogue = structuredClone(startingProducts) as Catalogue;

@@ -8,7 +8,11 @@ interface Vendor {
   modules: number;
 }
 
-/** The vendors whose products strengthen each other. `x` is the top vendor; its products have the key `orvix`. */
+/** The vendor that is ahead of all others, and the key of its product in every slot. */
+export const topVendor = 'x';
+export const topProduct = 'orvix';
+
+/** The vendors whose products strengthen each other. */
 export const vendors: Readonly<Record<string, Vendor>> = {
   x: { name: 'Lumora', modules: 7 },
   plandok: { name: 'ПланДок', modules: 3 },
@@ -57,7 +61,7 @@ export const startingProducts: ProductTable = {
   qc: {
     none: { name: 'Прораб с блокнотом', cost: 0, rollout: 0, detect: 0.1, dispute: 0, punchFind: 0.35, punchFix: 0 },
     sam: {
-      name: 'СамКонтроль СК',
+      name: 'СтройСам СК',
       vendor: 'sam',
       cost: 8,
       rollout: 0,

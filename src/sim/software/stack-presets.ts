@@ -1,6 +1,6 @@
 import type { Stack } from '../records/software.ts';
 import { catalogue, defaultStack } from './catalogue.ts';
-import { softwareSlots } from './products.ts';
+import { softwareSlots, topVendor } from './products.ts';
 
 interface StackPreset {
   /** Whose products fill the slots; missing: the free ones do. */
@@ -10,7 +10,7 @@ interface StackPreset {
 
 /** Ready-made stacks for a single round, where nothing has to be rolled out first. */
 export const stackPresets: readonly StackPreset[] = [
-  { vendor: 'x', label: 'Всё на Lumora' },
+  { vendor: topVendor, label: 'Всё на Lumora' },
   { vendor: 'plandok', label: 'Документы на ПланДок' },
   { vendor: 'kontur', label: 'Площадка на СтройКонтуре' },
   { vendor: 'dokii', label: 'Документы и ИИ на ДокИИ' },

@@ -1,4 +1,5 @@
 import { ownRow } from '../../base/lookup.ts';
+import { sum } from '../../base/numbers.ts';
 import { pickOne } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Season } from '../../sim/records/project.ts';
@@ -54,7 +55,7 @@ function candidates({ stage, history }: Burst, { season, tone }: BurstOptions): 
 function chooseScene(burst: Burst, options: BurstOptions): ChatScene {
   const scenes = candidates(burst, options);
   const weights = scenes.map(({ topic }) => ownRow(topicWeights, topic) ?? 1);
-  let left = burst.random() * weights.reduce((sum, weight) => sum + weight, 0);
+  let left = burst.random() * sum(weights);
   const chosen = weights.findIndex((weight) => {
     left -= weight;
     return left <= 0;

@@ -1,8 +1,8 @@
 import { ownRow } from '../../base/lookup.ts';
 import { pickOne } from '../../base/random.ts';
+import { withCapital } from '../../i18n/initials.ts';
 import { translate } from '../../i18n/translate.ts';
 import { stageWithinLine } from '../../sim/stages.ts';
-import { withCapital } from '../../world/news/wording.ts';
 import { type DefectKind, defectKinds, otherDefect } from './defect-kinds.ts';
 import { frameStage } from './lines.ts';
 import type { ChatLine } from './records.ts';

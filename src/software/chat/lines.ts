@@ -1,7 +1,7 @@
+import { withCapital } from '../../i18n/initials.ts';
 import { markers } from '../../i18n/markers.ts';
 import { translate } from '../../i18n/translate.ts';
 import { stageNames } from '../../sim/stages.ts';
-import { withCapital } from '../../world/news/wording.ts';
 import type { ChatLine } from './records.ts';
 
 const linePattern = /^([gmtab])(?:!([ca]))?(?:@(\w+))?: ?(.*)$/s;

@@ -5,6 +5,7 @@ export interface BurstOptions {
   stage?: string; // label of `stageOf`
   season?: Season;
   month?: number;
+  photoMonth?: number; // of the year, 1 to 12: stands on the photos
   gp?: string; // the contractor's name
   mobile?: string; // key of the plan's monitoring product
   recent?: string[]; // scenes and lines lately used; the burst adds its own

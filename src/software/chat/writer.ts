@@ -75,7 +75,7 @@ export function newBurst(random: () => number, options: BurstOptions): Burst {
     if (kind) {
       const seed = Math.floor(random() * 1e6);
       const shown = kind === 'STAGE' ? pickOne(random, stagePhotos[stage] ?? []) : kind;
-      message.photo = { seed, kind: shown };
+      message.photo = { seed, kind: shown, ...(options.photoMonth && { month: options.photoMonth }) };
       message.text += placeTag(speaker, text, shown);
     }
     messages.push(message);

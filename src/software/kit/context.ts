@@ -12,6 +12,9 @@ export type ScreenKey = 'docs' | 'ksp' | 'phone' | 'qc' | 'idd' | 'sales';
 /** Plain tool, simple app, dashboard, platform of the top vendor. */
 export type Tier = 1 | 2 | 3 | 4;
 
+/** What a product can do, by key. Whatever isn't in the set is left out of its screen. */
+export type Features = ReadonlySet<string>;
+
 /** Classes by which every screen shows a state; "n" has not begun, the empty one is no state at all. */
 export type StateClass = 'good' | 'warn' | 'bad' | 'acc' | 'n' | '';
 

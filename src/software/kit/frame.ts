@@ -9,7 +9,7 @@ import { defaultStack } from '../../sim/software/catalogue.ts';
 import type { ProductTable } from '../../sim/software/products.ts';
 import type { MarketEvent } from '../../world/records/market.ts';
 import { slotNames } from '../../world/tables/unlock-levels.ts';
-import type { ScreenContext, TabRecord, Tier } from './context.ts';
+import type { Features, ScreenContext, TabRecord, Tier } from './context.ts';
 import { fillSitePhotos } from './photo-tiles.ts';
 import { newcomerIcon, type ScreenSlot, softSkins, tierFeatures } from './skins.ts';
 import { anyValue, type FilterValue } from './widgets.ts';
@@ -44,12 +44,9 @@ export function skinOf(
 export const tierOf = ({ tier, TOOLS }: Pick<ScreenContext, 'tier' | 'TOOLS'>, slot: ScreenSlot, key: string): Tier =>
   tier ?? skinOf(slot, key, TOOLS, { free: true })?.skin ?? 1;
 
-/** What the product can do now. Whatever isn't in the set is left out of the screen. */
-export const featuresOf = (
-  { feat }: Pick<ScreenContext, 'feat'>,
-  slot: ScreenSlot,
-  tier: number = 1,
-): ReadonlySet<string> => new Set(feat?.[slot] ?? tierFeatures[slot][clamp(tier, 1, 4) - 1]);
+/** In a career what the product has learnt, else what its look can do. */
+export const featuresOf = ({ feat }: Pick<ScreenContext, 'feat'>, slot: ScreenSlot, tier: number = 1): Features =>
+  new Set(feat?.[slot] ?? tierFeatures[slot][clamp(tier, 1, 4) - 1]);
 
 export interface PlanProduct {
   k: string; // key
@@ -65,10 +62,7 @@ export function productOf({ p, TOOLS }: Pick<ScreenContext, 'p' | 'TOOLS'>, slot
 }
 
 /** Product, look and abilities: what every screen asks first. */
-export function appOf(
-  context: ScreenContext,
-  slot: ScreenSlot,
-): PlanProduct & { tier: Tier; feats: ReadonlySet<string> } {
+export function appOf(context: ScreenContext, slot: ScreenSlot): PlanProduct & { tier: Tier; feats: Features } {
   const product = productOf(context, slot);
   const tier = tierOf(context, slot, product.k);
   return { ...product, tier, feats: featuresOf(context, slot, tier) };

@@ -9,8 +9,8 @@ import { photoSvg } from '../photos/photo.ts';
 
 /** Before the name of a defect, in the place of a photo kind. */
 const defectMark = 'd:';
-/** For a defect that has no photo of its own. */
-const anyDefect = 'crack';
+/** For a defect that has no photo of its own, and for a photo of which nobody says what it shows. */
+export const anyDefect = 'crack';
 const photoWidth = 160;
 
 /** A grey sketch that holds the place until the photo is drawn. */
@@ -46,23 +46,30 @@ export function placeholderPhoto(seed: number, kind = 'defect', width = 64, heig
 }
 
 /** `data-drawing` tells a redraw whether the photo that stands there is still the right one. */
-const tile = (photo: { seed: number; kind: string; video?: boolean }, style: string, sketch: Markup): Markup =>
-  html`<div class="phph" ${style && html`style="${style}"`} data-seed="${photo.seed}" data-kind="${photo.kind}" data-video="${photo.video && 1}" data-drawing="${photo.seed} ${photo.kind} ${photo.video && 1}">${sketch}</div>`;
+function tile(photo: { seed: number; kind: string; video?: boolean; month?: number }, style: string, sketch: Markup) {
+  const { seed, kind, video, month } = photo;
+  return html`<div class="phph" ${style && html`style="${style}"`} data-seed="${seed}" data-kind="${kind}" data-video="${video && 1}" data-month="${month}" data-drawing="${seed} ${kind} ${video && 1} ${month}">${sketch}</div>`;
+}
 
-/** The photo of a remark, in pixels. */
+/** The photo of a remark, in pixels, with the month of the year in which it was taken. */
 export function defectTile(
   item: Partial<Pick<PhotoItem, 'seed' | 'd' | 'video'>>,
   width: number,
   height: number,
+  month?: number,
 ): Markup {
   const { seed = 0, d = '', video = false } = item;
   const style = `width:${width}px;aspect-ratio:${width}/${height}`;
-  return tile({ seed, kind: defectMark + d, video }, style, placeholderPhoto(seed, 'defect', width, height, video));
+  return tile(
+    { seed, kind: defectMark + d, video, month },
+    style,
+    placeholderPhoto(seed, 'defect', width, height, video),
+  );
 }
 
 /** The photo of a message, as wide as the style sheet makes it. */
-export const photoTile = (seed: number, kind: string, width = 150, height = 96): Markup =>
-  tile({ seed, kind }, '', placeholderPhoto(seed, kind, width, height));
+export const photoTile = (seed: number, kind: string, month?: number): Markup =>
+  tile({ seed, kind, month }, '', placeholderPhoto(seed, kind, 150, 96));
 
 const photoKind = (kind: string) =>
   kind.startsWith(defectMark) ? (ownRow(DEFECT_KIND, kind.slice(defectMark.length)) ?? anyDefect) : kind;
@@ -81,10 +88,11 @@ const drawnPhotos = new WeakMap<Element, string>();
 /** Draws the photos whose places still hold a sketch. */
 export function fillSitePhotos(host: Element): void {
   for (const place of host.querySelectorAll<HTMLElement>('.phph[data-seed]')) {
-    const { seed, kind = '', video, drawing = '' } = place.dataset;
+    const { seed, kind = '', video, month, drawing = '' } = place.dataset;
     if (drawnPhotos.get(place) === drawing) continue;
     drawnPhotos.set(place, drawing);
-    const photo = trustedMarkup(withIdsOfItsOwn(photoSvg(Number(seed), photoKind(kind), photoWidth)));
+    const svg = photoSvg(Number(seed), photoKind(kind), photoWidth, month ? Number(month) : undefined);
+    const photo = trustedMarkup(withIdsOfItsOwn(svg));
     write(place, html`${photo}${video && html`<span class="phvid">▶</span>`}`);
   }
 }

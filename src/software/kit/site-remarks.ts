@@ -1,3 +1,4 @@
+import { mod } from '../../base/numbers.ts';
 import { translate } from '../../i18n/translate.ts';
 import { stageNames } from '../../sim/stages.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
@@ -15,6 +16,16 @@ export function siteRemarks({ G }: Pick<ScreenContext, 'G'>): readonly PhotoItem
   const { ph, kspFact } = G;
   const frameStart = kspFact ? (kspFact[frame]?.a ?? Number.POSITIVE_INFINITY) : -1;
   return (ph?.items ?? []).map((item) => (item.fl === 1 && item.m <= frameStart ? { ...item, fl: belowGround } : item));
+}
+
+/** The month of the year, 1 to 12, of a month of the project. */
+export const calendarMonth = ({ now, p }: Pick<ScreenContext, 'now' | 'p'>, month: number): number =>
+  mod(now - p.month + month, 12) + 1;
+
+/** How many remarks are in which state. */
+export function remarkCounts(remarks: readonly PhotoItem[]): Readonly<Record<PhotoItem['st'], number>> {
+  const count = (status: PhotoItem['st']) => remarks.filter(({ st }) => st === status).length;
+  return { open: count('open'), done: count('done'), disp: count('disp') };
 }
 
 /** "fl. 3" */

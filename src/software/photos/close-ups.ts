@@ -29,16 +29,13 @@ import {
   vLines,
 } from './shapes.ts';
 
+const crookedBrick = (x: number, y: number, colour: string): string =>
+  svgRect(x, y + 1, 11, 4.8, '#4a2c22') + svgRect(x, y, 11, 4.6, colour);
+
 /** Bricks that lie askew in their mortar. */
 const crookedBricks = (brick: string): string =>
   svgRect(37, 32, 27, 17, '#cfc6b8') +
-  `<g transform="rotate(10 50 40)">${[
-    [38, 33.4],
-    [50.4, 33.4],
-    [44, 39.8],
-  ]
-    .map(([x = 0, y = 0]) => svgRect(x, y + 1, 11, 4.8, '#4a2c22') + svgRect(x, y, 11, 4.6, brick))
-    .join('')}</g>`;
+  `<g transform="rotate(10 50 40)">${crookedBrick(38, 33.4, brick)}${crookedBrick(50.4, 33.4, brick)}${crookedBrick(44, 39.8, brick)}</g>`;
 
 /** A surface that fills the photo, with its fault, or something lying on it. */
 export const closeUpPhotos = {

@@ -3,7 +3,7 @@ import { roundHalfUp } from '../../base/numbers.ts';
 import { markers } from '../../i18n/markers.ts';
 import { translate } from '../../i18n/translate.ts';
 import { stageNames } from '../../sim/stages.ts';
-import type { Act, ScheduleStage, ScreenContext, StateClass, Tier } from '../kit/context.ts';
+import type { Act, Features, ScheduleStage, ScreenContext, StateClass, Tier } from '../kit/context.ts';
 import { builtShare, type PlanProduct, productOf } from '../kit/frame.ts';
 
 export const ACT_STATUSES: Readonly<Record<Act['st'], { label: string; state: StateClass }>> = {
@@ -90,7 +90,7 @@ function withOpenSignatures(acts: readonly Act[], tier: Tier): Act[] {
 }
 
 /** The acts of a house, worked out from its progress. */
-export function actsRegister(context: ScreenContext, feats: ReadonlySet<string>, tier: Tier): ActsRegister {
+export function actsRegister(context: ScreenContext, feats: Features, tier: Tier): ActsRegister {
   const { p, id, ksp } = context;
   const missing = id.missing ?? p.idMissing ?? 0;
   const ofStage = (stage: ScheduleStage) =>

@@ -3,7 +3,7 @@ import { markers } from '../../i18n/markers.ts';
 import { pluralWord, translate } from '../../i18n/translate.ts';
 import { stageWithinLine } from '../../sim/stages.ts';
 import { joinSentences } from '../../world/news/wording.ts';
-import type { Act, ScreenContext } from '../kit/context.ts';
+import type { Act, Features, ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, softScreen, versionLabel } from '../kit/frame.ts';
 import {
   appHeader,
@@ -19,8 +19,6 @@ import {
   statePill,
 } from '../kit/widgets.ts';
 import { ACT_STATUSES, type ActsRegister, actKind, actsRegister, listedActs } from './acts-register.ts';
-
-type Features = ReadonlySet<string>;
 
 const statusLabel = (status: Act['st']): string => translate(ACT_STATUSES[status].label);
 

@@ -3,7 +3,7 @@ import { html, type Markup } from '../../base/markup.ts';
 import { pluralWord, translate, translateMarkup } from '../../i18n/translate.ts';
 import { sentenceGap } from '../../world/news/wording.ts';
 import type { SiteDoc } from '../../world/records/company.ts';
-import type { ScreenContext } from '../kit/context.ts';
+import type { Features, ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, screenFilters, softScreen, versionLabel } from '../kit/frame.ts';
 import {
   appHeader,
@@ -33,8 +33,6 @@ import {
   routeMark,
   routeStep,
 } from './documents-figures.ts';
-
-type Features = ReadonlySet<string>;
 
 const inDays = (days: number): string => translate('{0} дн.', [days]);
 const pill = ({ st }: SiteDoc): Markup => statePill(translate(DOC_STATUSES[st].label), DOC_STATUSES[st].state);
@@ -131,7 +129,7 @@ function plainFoot(figures: DocsFigures): Markup {
   }
   return broken
     ? translateMarkup('<b>{0}</b> сейчас недоступна.', [name])
-    : translateMarkup('<b>{0}</b>: согласование {1}, файлы не теряются.', [name, time]);
+    : translateMarkup('<b>{0}</b>: файлы не теряются (согласование: {1}).', [name, time]);
 }
 
 function plainTool(context: ScreenContext, figures: DocsFigures, feats: Features): Markup {

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { translate } from '../../i18n/translate.ts';
-import type { ScreenContext } from '../kit/context.ts';
+import type { Features, ScreenContext } from '../kit/context.ts';
 import { barWidth, formatsOf, statePill } from '../kit/widgets.ts';
 import {
   CRITICAL_PATH,
@@ -10,8 +10,6 @@ import {
   todayRow,
   tolerance,
 } from './schedule-figures.ts';
-
-type Features = ReadonlySet<string>;
 
 interface GanttOptions {
   /** Which stages are shown; all unless told otherwise. */

@@ -1,10 +1,10 @@
 import type { Markup } from '../../base/markup.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { ChatMessage, PhotoItem } from '../../world/records/company.ts';
-import type { ScreenContext, StateClass, Tier } from '../kit/context.ts';
+import type { Features, ScreenContext, StateClass, Tier } from '../kit/context.ts';
 import { appOf, type PlanProduct } from '../kit/frame.ts';
 import { defectTile } from '../kit/photo-tiles.ts';
-import { belowGround, floorLabel, siteRemarks } from '../kit/site-remarks.ts';
+import { belowGround, calendarMonth, floorLabel, remarkCounts, siteRemarks } from '../kit/site-remarks.ts';
 import { formatsOf, statePill, unbroken } from '../kit/widgets.ts';
 
 type RemarkStatus = PhotoItem['st'];
@@ -17,7 +17,7 @@ export const REMARK_STATUSES: Readonly<Record<RemarkStatus, { label: string; sta
 
 export interface MonitoringFigures extends PlanProduct {
   tier: Tier;
-  feats: ReadonlySet<string>;
+  feats: Features;
   /** Remarks and messages, oldest first. */
   items: readonly PhotoItem[];
   chat: readonly ChatMessage[];
@@ -26,14 +26,24 @@ export interface MonitoringFigures extends PlanProduct {
   unresolved: number;
   /** The site has no connection yet. */
   isOffline: boolean;
+  /** The month of the year in which a remark was made. */
+  monthOf(item: PhotoItem): number;
 }
 
 export function monitoringFigures(context: ScreenContext): MonitoringFigures {
   const { chat = [], offline = false } = context.G.ph ?? {};
   const items = siteRemarks(context);
-  const count = (status: RemarkStatus) => items.filter(({ st }) => st === status).length;
-  const n = { open: count('open'), done: count('done'), disp: count('disp') };
-  return { ...appOf(context, 'mobile'), items, chat, n, unresolved: items.length - n.done, isOffline: offline };
+  const n = remarkCounts(items);
+  const monthOf = ({ m }: PhotoItem) => calendarMonth(context, m);
+  return {
+    ...appOf(context, 'mobile'),
+    items,
+    chat,
+    n,
+    unresolved: items.length - n.done,
+    isOffline: offline,
+    monthOf,
+  };
 }
 
 /** In the order in which each value first occurs. */
@@ -45,8 +55,6 @@ export const groupsBy = (
 
 // One remark, as far as the product can tell
 
-type Features = MonitoringFigures['feats'];
-
 const placeOf = ({ sec, fl, kv }: PhotoItem, feats: Features): string =>
   feats.has('geotag') && fl !== belowGround ? translate('секц. {0}, эт. {1}, кв. {2}', [sec, fl, kv]) : floorLabel(fl);
 
@@ -57,8 +65,12 @@ export function remarkLine(item: PhotoItem, { feats }: MonitoringFigures, contex
   return parts.join(' · ');
 }
 
-export const remarkPhoto = (item: PhotoItem, { feats }: MonitoringFigures, width: number, height = width): Markup =>
-  defectTile({ ...item, video: item.video && feats.has('video') }, width, height);
+export const remarkPhoto = (
+  item: PhotoItem,
+  { feats, monthOf }: MonitoringFigures,
+  width: number,
+  height = width,
+): Markup => defectTile({ ...item, video: item.video && feats.has('video') }, width, height, monthOf(item));
 
 export const remarkPill = ({ st }: PhotoItem): Markup =>
   statePill(translate(REMARK_STATUSES[st].label), REMARK_STATUSES[st].state);

@@ -8,7 +8,7 @@ import { punchList, stageNames } from '../../sim/stages.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import type { QcMonth, ScreenContext } from '../kit/context.ts';
 import { builtShare, type PlanProduct, productOf } from '../kit/frame.ts';
-import { siteRemarks } from '../kit/site-remarks.ts';
+import { remarkCounts, siteRemarks } from '../kit/site-remarks.ts';
 
 type Points = readonly [string, string, string, string];
 
@@ -120,8 +120,8 @@ function history({ p, qc }: ScreenContext, items: readonly PhotoItem[]): QcMonth
   const first = Math.max(0, p.month - shownMonths + 1);
   return Array.from({ length: p.month - first + 1 }, (_, i) => {
     const own = items.filter(({ m }) => m === first + i);
-    const count = (status: PhotoItem['st']) => own.filter(({ st }) => st === status).length;
-    return { m: first + i, found: own.length, fixed: count('done'), disp: count('disp') };
+    const { done: fixed, disp } = remarkCounts(own);
+    return { m: first + i, found: own.length, fixed, disp };
   });
 }
 
@@ -131,8 +131,7 @@ export function qualityFigures(context: ScreenContext): QualityFigures {
   const { p, qc } = context;
   const product = productOf(context, 'qc');
   const items = siteRemarks(context);
-  const count = (status: PhotoItem['st']) => items.filter(({ st }) => st === status).length;
-  const n = { open: count('open'), done: count('done'), disp: count('disp') };
+  const n = remarkCounts(items);
   const { foundDefects: found = 0, fixedDefects: fixed = 0, disputed: disp = 0, hiddenDefects: hidden = 0 } = p;
   const share = found > 0 ? disp / found : 0;
   const tr = p.gpRevealed ? ownRow(CONTRACTOR_RATINGS, p.gp?.trait) : undefined;

@@ -1,14 +1,14 @@
 import { html, type Markup } from '../../base/markup.ts';
-import { clamp, mod, roundHalfUp } from '../../base/numbers.ts';
+import { clamp, roundHalfUp } from '../../base/numbers.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
 import { pluralWord, translate, translateMarkup } from '../../i18n/translate.ts';
 import { stageWithinLine } from '../../sim/stages.ts';
 import { joinNames } from '../../world/news/wording.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
-import type { ScreenContext, StateClass } from '../kit/context.ts';
+import type { Features, ScreenContext, StateClass } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, screenFilters, softScreen, versionLabel } from '../kit/frame.ts';
 import { defectTile } from '../kit/photo-tiles.ts';
-import { belowGround, belowGroundName } from '../kit/site-remarks.ts';
+import { belowGround, belowGroundName, calendarMonth } from '../kit/site-remarks.ts';
 import {
   appHeader,
   barWidth,
@@ -24,8 +24,6 @@ import {
   statePill,
 } from '../kit/widgets.ts';
 import { type CheckPoint, type QualityFigures, qualityFigures } from './quality-figures.ts';
-
-type Features = ReadonlySet<string>;
 
 const PUNCH_STATUSES: Readonly<Record<PhotoItem['st'], { label: string; state: StateClass }>> = {
   open: { label: 'Открыто', state: 'warn' },
@@ -75,9 +73,6 @@ function contractorRatingLine(figures: QualityFigures): Markup {
 const numberLabel = ({ id }: PhotoItem, feats: Features): string =>
   feats.has('prescriptions') ? translate('№ {0}', [id]) : String(id);
 
-/** The calendar's month, which says enough where the year is clear. */
-const calendarMonth = ({ now, p }: ScreenContext, month: number): number => mod(now - p.month + month, 12) + 1;
-
 function dueTag(item: PhotoItem, { due, overdue }: QualityFigures, feats: Features, context: ScreenContext) {
   if (!feats.has('deadlines') || item.st !== 'open') return '';
   const isOverdue = overdue(item);
@@ -100,7 +95,7 @@ function remark(
     fl === belowGround
       ? html`${due}${belowGroundName()} · ${date}`
       : translateMarkup('{2}эт. {3}, кв. {4} · {5}', { 2: due, 3: fl, 4: kv, 5: date });
-  return html`${feats.has('photos') && defectTile(item, side, side)}
+  return html`${feats.has('photos') && defectTile(item, side, side, calendarMonth(context, m))}
     <div><b>${feats.has('prescriptions') && `${numberLabel(item, feats)} `}${translate(item.d)}</b
       ><small>${place}</small></div>
     ${statePill(statusLabel(st), PUNCH_STATUSES[st].state)}`;
@@ -238,6 +233,10 @@ function tracker(context: ScreenContext, figures: QualityFigures, feats: Feature
       ${kpiTile(statusLabel('disp'), disp, translate('ГП не согласен'), disp > 0 ? 'bad' : '')}
     </div>
     ${statusBar(figures)}${feats.has('gp_rating') && contractorRatingLine(figures)}${chips}
+    ${
+      (n.done !== fixed || n.disp !== disp) &&
+      html`<div class="dsh-note">${translate('Устранённые и спорные сверху посчитаны за всю стройку. В список попадает только часть замечаний.')}</div>`
+    }
     <div class="a3-list">${shown
       .slice(-10)
       .reverse()

@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { clamp, roundHalfUp, toTenths } from '../../base/numbers.ts';
+import { withCapital } from '../../i18n/initials.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
-import { withCapital } from '../../world/news/wording.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import type { ScreenContext } from '../kit/context.ts';
 import { complexName, newVersionBanner, screenFilters, versionLabel } from '../kit/frame.ts';

@@ -10,7 +10,7 @@ import { formatsOf, kpiTile, percentText, platformHeader, type ScreenFormats } f
 /** In the order of the pie and its legend. */
 const BUYER_COLOURS: Readonly<Record<BuyerKind, string>> = {
   gold: '#d4a017',
-  normal: 'var(--ordinary, #8a8f98)',
+  normal: 'var(--ordinary)',
   picky: 'var(--dw)',
   shady: 'var(--db)',
 };
@@ -24,7 +24,7 @@ type Sales = Partial<SalesRecord>;
 
 const signedStep = (step: number) => translate('{0}%', [signedInt(step * 100)]);
 
-function figures({ base = 0, priceK = 0, steps = [], score = usualScore, mkt = 0 }: Sales, formats: ScreenFormats) {
+function fourTiles({ base = 0, priceK = 0, steps = [], score = usualScore, mkt = 0 }: Sales, formats: ScreenFormats) {
   const { fmt, dec, r1 } = formats;
   const revenue = steps.find(({ k }) => k === priceK)?.rv ?? 1;
   const isGood = score >= goodScore;
@@ -128,7 +128,7 @@ export function salesMarkup(context: ScreenContext): Markup {
       translate('Продажи {0}', [sales.jk || p.jk || translate('проекта')]),
       sales.done ? translate('дом сдан, квартиры продаются') : translate('квартиры продаются, пока дом строится'),
     )}
-    ${figures(sales, formats)}${priceRow(sales, formats)}
+    ${fourTiles(sales, formats)}${priceRow(sales, formats)}
     <div class="dsh-note">${priceNote(sales, formats)}</div>
     ${buyersFold(sales, reputation)}${advertisingFold(sales, reputation, formats)}
   </div>`;

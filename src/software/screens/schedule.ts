@@ -1,8 +1,9 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { roundHalfUp } from '../../base/numbers.ts';
+import { withCapital } from '../../i18n/initials.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
-import { joinNames, joinSentences, sentenceGap, withCapital } from '../../world/news/wording.ts';
-import type { ScreenContext } from '../kit/context.ts';
+import { joinNames, joinSentences, sentenceGap } from '../../world/news/wording.ts';
+import type { Features, ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, screenFilters, softScreen, versionLabel } from '../kit/frame.ts';
 import {
   appHeader,
@@ -26,13 +27,11 @@ import {
   tolerance,
 } from './schedule-figures.ts';
 
-type Features = ReadonlySet<string>;
-
 const isBehind = ({ lag }: ScheduleFigures): boolean => lag > tolerance;
 const isRunning = ({ started, ended }: ScheduleRow): boolean => started && !ended;
 
 function lagText(figures: ScheduleFigures, { r1 }: ScreenFormats): string {
-  return isBehind(figures) ? translate('На {0} мес. позади', [r1(figures.lag)]) : translate('Идём по графику');
+  return isBehind(figures) ? translate('{0} мес. отставания', [r1(figures.lag)]) : translate('Идём по графику');
 }
 
 /** Where the facts come from, in the middle of a sentence. */

@@ -2,14 +2,14 @@ import { hashString } from '../../base/hash.ts';
 import { html, type Markup } from '../../base/markup.ts';
 import { markers } from '../../i18n/markers.ts';
 import { translate } from '../../i18n/translate.ts';
-import { photoTile } from '../kit/photo-tiles.ts';
+import { anyDefect, photoTile } from '../kit/photo-tiles.ts';
 
 interface ShownMessage {
   who: unknown;
   text: string;
   name?: unknown;
   time?: unknown;
-  photo?: { seed?: number; kind?: string };
+  photo?: { seed?: number; kind?: string; month?: number };
 }
 
 const textOf = (value: unknown): string => (value === null || value === undefined ? '' : String(value));
@@ -22,21 +22,18 @@ function readMessage(stored: unknown): ShownMessage {
   return { who: who ?? from, text: textOf(text), name, time: time ?? t, photo: photo as ShownMessage['photo'] };
 }
 
-/** For a photo of which nobody says what it shows. */
-const anyDefect = 'crack';
-
 const notices = { sys: 'c1-sys', tech: 'c1-tech' } as const;
 
 function messageMarkup(stored: unknown): Markup {
   const { who, text, name, time, photo } = readMessage(stored);
   const words = text.replace(markers.photoMark(), '');
-  const shown = photo ?? (words === text ? undefined : { seed: hashString(text) });
+  const shown: ShownMessage['photo'] = photo ?? (words === text ? undefined : { seed: hashString(text) });
   const key = hashString(`${who} ${text} ${shown?.seed}`);
   if (who === 'sys' || who === 'tech') return html`<div class="${notices[who]}" data-key="${key}">${words}</div>`;
   const isOwn = who === 'me';
   return html`<div class="c1-msg${isOwn && ' me'}" data-key="${key}">${
     !isOwn && html`<b>${textOf(name) || translate('Прораб ГП')}</b>`
-  }${shown && photoTile(shown.seed ?? 0, shown.kind || anyDefect)}${words}${time ? html`<small>${textOf(time)}</small>` : ''}</div>`;
+  }${shown && photoTile(shown.seed ?? 0, shown.kind || anyDefect, shown.month)}${words}${time ? html`<small>${textOf(time)}</small>` : ''}</div>`;
 }
 
 /** The messages of the site, oldest first. */

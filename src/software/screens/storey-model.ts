@@ -6,7 +6,7 @@ import { makeRng } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import { stageWithinLine } from '../../sim/stages.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
-import type { ScreenContext, Tier } from '../kit/context.ts';
+import type { Features, ScreenContext, Tier } from '../kit/context.ts';
 import { featuresOf, productOf, tierOf } from '../kit/frame.ts';
 import { floorLabel, siteRemarks } from '../kit/site-remarks.ts';
 
@@ -57,14 +57,14 @@ function solidOf({ p, bim }: ScreenContext): Solid {
 
 type Point = readonly [x: number, y: number, z: number];
 
-const face = ({ at }: Solid, ...corners: readonly Point[]): string =>
-  `M${corners
-    .map((corner) =>
-      at(...corner)
-        .map(toTenths)
-        .join(' '),
-    )
-    .join('L')}z`;
+/** The place of a point, as it is written into the drawing. */
+function drawnAt({ at }: Solid, ...point: Point): [x: number, y: number] {
+  const [x, y] = at(...point);
+  return [toTenths(x), toTenths(y)];
+}
+
+const face = (solid: Solid, ...corners: readonly Point[]): string =>
+  `M${corners.map((corner) => drawnAt(solid, ...corner).join(' ')).join('L')}z`;
 
 const path = (d: string, fill: string): Markup => html`<path d="${d}" fill="${fill}"/>`;
 
@@ -129,9 +129,10 @@ function ground(solid: Solid, { bim }: ScreenContext): Markup {
   return html`${path(plate, bim.land < 1 ? earth : lawn)}${base}`;
 }
 
-function crane({ length, floors, storey, at }: Solid): Markup {
-  const [x, foot] = at(length + 6, -4, 0).map(toTenths) as [number, number];
-  const head = toTenths(at(length + 6, -4, floors * storey + 18)[1]);
+function crane(solid: Solid): Markup {
+  const { length, floors, storey } = solid;
+  const [x, foot] = drawnAt(solid, length + 6, -4, 0);
+  const [, head] = drawnAt(solid, length + 6, -4, floors * storey + 18);
   return html`<path d="M${x} ${foot}V${head}" stroke="${craneColour}" stroke-width="2.2"/>
     <path d="M${toTenths(x - 70)} ${head}H${toTenths(x + 22)}" stroke="${craneColour}" stroke-width="1.6"/>
     <rect x="${toTenths(x + 14)}" y="${toTenths(head + 1)}" width="6" height="4" fill="${counterweight}"/>`;
@@ -140,13 +141,11 @@ function crane({ length, floors, storey, at }: Solid): Markup {
 const mostPins = 8;
 
 /** Unresolved remarks on the front, each in the middle of its storey. */
-function remarkPins({ length, floors, storey, at }: Solid, remarks: readonly PhotoItem[]): Markup[] {
+function remarkPins(solid: Solid, remarks: readonly PhotoItem[]): Markup[] {
+  const { length, floors, storey } = solid;
   return remarks.slice(-mostPins).map(({ id, st, d, fl }, i) => {
     const floor = clamp(fl, 1, floors);
-    const [x, y] = at(length * (0.15 + ((i * 0.37) % 0.7)), depth, (floor - 0.5) * storey).map(toTenths) as [
-      number,
-      number,
-    ];
+    const [x, y] = drawnAt(solid, length * (0.15 + ((i * 0.37) % 0.7)), depth, (floor - 0.5) * storey);
     return html`<g class="bim-pin ${st}" data-key="${id}"><title>${translate(d)} · ${floorLabel(fl)}</title
       ><path d="M${x} ${y}l-8 -12"/><circle cx="${toTenths(x - 8)}" cy="${toTenths(y - 12)}" r="4.5"/></g>`;
   });
@@ -205,7 +204,7 @@ function note(tier: Tier): string {
 }
 
 /** The house storey by storey, with what supervision and designers have found in it. */
-export function storeyModel(context: ScreenContext, tier: Tier, feats: ReadonlySet<string>): Markup {
+export function storeyModel(context: ScreenContext, tier: Tier, feats: Features): Markup {
   if (!context.bim) return html``;
   const solid = solidOf(context);
   const storeys = storeysOf(context, solid);

@@ -2,13 +2,14 @@ import { html, type Markup } from '../../base/markup.ts';
 import { decimalComma } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { CityMapState, MapRequest } from '../../render/city/kit/scene.ts';
-import { type CityMapController, createCityMap } from '../../render/city/view/map.ts';
+import { type CityMapController, createCityMap, showBareLand } from '../../render/city/view/map.ts';
 import type { Location } from '../../sim/records/plan.ts';
 import type { Season } from '../../sim/records/project.ts';
 import { locationClasses } from '../../sim/rules.ts';
 import { calendarMonth, seasonOf } from '../../sim/seasons.ts';
 import { cityById, cityStyle } from '../../world/tables/cities.ts';
-import { clockBlocked, session } from './session.ts';
+import { afterPaint } from './after-paint.ts';
+import { clockBlocked, type RoundState, session } from './session.ts';
 
 /** The map on the present screen, and what the screen asks of it; it may change the request in place. */
 export let cityMapController: CityMapController | null = null;
@@ -34,7 +35,7 @@ function legendMarkup(): Markup {
   </div>`;
 }
 
-/** The map as a screen places it; `mountCityMap` then brings it to life. */
+/** The map as a screen places it; `showCityMap` then brings it to life. */
 export const mapToolbar = (hasLegend = true): Markup =>
   html`<div class="citybox">
       <canvas class="city" id="city" role="img" aria-label="${translate('Карта города')}"></canvas>
@@ -71,36 +72,91 @@ export function readMapState(): CityMapState {
 /** What one press on + or − does to a map or a building site. */
 export const zoomStep = 1.6;
 
-/** Starts the map of the screen that was just drawn, in place of the last one. */
-export function mountCityMap(request: MapRequest): void {
+/** The plots and the box of the map that goes on from one screen to the next. It may be about to start. */
+let kept: { plots: RoundState['map']; box: Element } | null = null;
+
+function endCityMap(): void {
   cityMapController?.destroy();
   cityMapController = null;
-  mapRequest = request;
-  const canvas = document.querySelector<HTMLCanvasElement>('canvas#city');
-  if (!canvas) throw new Error('The screen has no map: it has to write mapToolbar() first.');
+  kept = null;
+}
 
+/** The way back is for a player who has moved the map. */
+function showReset(): void {
+  const button = document.querySelector<HTMLElement>('[data-zoom="reset"]');
+  if (button) button.hidden = !cityMapController?.zoomed;
+}
+
+const looksElsewhere = ({ focus, zoom, zoomLift }: MapRequest): boolean =>
+  focus !== mapRequest.focus || zoom !== mapRequest.zoom || zoomLift !== mapRequest.zoomLift;
+
+/**
+ * Brings the map of the screen that was just drawn to life. While the plots stay the same, the living map moves on to
+ * it. A new one follows the rest of the page, and its first picture grows in steps: what the player came to do never
+ * waits for the city.
+ */
+export function showCityMap(request: MapRequest): void {
+  const box = document.querySelector('.citybox');
+  if (!box) throw new Error('The screen has no map: it has to write mapToolbar() first.');
+  const { map: plots } = session.round;
+  const isElsewhere = looksElsewhere(request);
+  mapRequest = { ...request };
+  if (kept && kept.plots === plots) {
+    if (kept.box !== box) box.replaceWith(kept.box);
+    if (isElsewhere) cityMapController?.reset();
+    showReset();
+    return;
+  }
+
+  endCityMap();
+  const next = { plots, box };
+  kept = next;
+  const canvas = box.querySelector('canvas') as HTMLCanvasElement;
+  requestAnimationFrame(() => showBareLand(canvas, readCityState()));
+  afterPaint(() => {
+    if (kept !== next) return;
+    // Somebody may have left before it was there.
+    if (canvas.isConnected) startCityMap(canvas);
+    else kept = null;
+  });
+}
+
+/** The round with the looks of its city. */
+function readCityState(): CityMapState {
   const { map = [], style, size } = session.round;
   const city = cityById(map[0]?.city ?? '');
-  const look = { style: style ?? cityStyle(city?.id ?? ''), size: size ?? city?.size ?? 'mid' };
-  const controller = createCityMap(canvas, () => ({ ...look, ...readMapState() }));
-  cityMapController = controller;
+  return { style: style ?? cityStyle(city?.id ?? ''), size: size ?? city?.size ?? 'mid', ...readMapState() };
+}
 
-  const buttons = [...(canvas.parentElement?.querySelectorAll<HTMLElement>('[data-zoom]') ?? [])];
-  const showReset = () => {
-    for (const button of buttons) if (button.dataset.zoom === 'reset') button.hidden = !controller.zoomed;
+function startCityMap(canvas: HTMLCanvasElement): void {
+  let controller: CityMapController;
+  try {
+    controller = createCityMap(canvas, readCityState);
+  } catch (error) {
+    // The rest of the screen can be played without a picture.
+    console.error(error);
+    endCityMap();
+    return;
+  }
+  cityMapController = controller;
+  // A graphics driver that restarts, as some do after sleep, takes along every picture that the map keeps.
+  canvas.oncontextrestored = () => {
+    if (cityMapController !== controller) return;
+    controller.destroy();
+    startCityMap(canvas);
   };
+
   const actions: Record<string, () => void> = {
     in: () => controller.zoom(zoomStep),
     out: () => controller.zoom(1 / zoomStep),
     reset: () => controller.reset(),
   };
-  for (const button of buttons) {
+  for (const button of canvas.parentElement?.querySelectorAll<HTMLElement>('[data-zoom]') ?? []) {
     button.onclick = () => {
       actions[button.dataset.zoom ?? '']?.();
       showReset();
     };
   }
-  // Assigned, not added: a screen may start its map anew on the same canvas.
   const showResetSoon = () => void setTimeout(showReset, 30);
   canvas.onpointerup = showResetSoon;
   canvas.onwheel = showResetSoon;

@@ -4,6 +4,7 @@ import type { Developer, Project } from '../../sim/records/project.ts';
 import { companyLevel, rivalLevel } from '../../world/company/levels.ts';
 import { valueLeague } from '../../world/league.ts';
 import type { World } from '../../world/records/world.ts';
+import { shortCompanyName } from './player-company.ts';
 import { session } from './session.ts';
 
 export interface LeagueRow {
@@ -46,6 +47,7 @@ export function leagueRows(): LeagueRow[] {
       const { player } = world;
       return {
         ...common,
+        name: shortCompanyName(player),
         cash: roundHalfUp(player.cash),
         lvl: companyLevel(world),
         act: playerProject(world),

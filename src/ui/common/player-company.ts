@@ -2,7 +2,7 @@ import { html, type Markup } from '../../base/markup.ts';
 import { isFinished, isUnderConstruction } from '../../sim/project/under-construction.ts';
 import type { Developer, Project } from '../../sim/records/project.ts';
 import type { Product, Slot } from '../../sim/records/software.ts';
-import { softwareSlots } from '../../sim/software/products.ts';
+import { softwareSlots, topProduct } from '../../sim/software/products.ts';
 import { companyLevel, complexityTier } from '../../world/company/levels.ts';
 import { levelLockLabel, softwareUnlockLevel } from '../../world/company/unlocks.ts';
 import type { Company } from '../../world/records/company.ts';
@@ -67,7 +67,7 @@ const inSight = 3;
 /** Whether it makes sense to recommend the top vendor's product of this slot: in a career it may be years away. */
 export function isWithinReach(slot: Slot): boolean {
   const { world } = session.round;
-  return !world || softwareUnlockLevel(slot, 'orvix') <= companyLevel(world) + inSight;
+  return !world || softwareUnlockLevel(slot, topProduct) <= companyLevel(world) + inSight;
 }
 
 export const isSectionLocked = (section: HqSection): boolean => careerLevel() < (sectionLevels[section] ?? 1);

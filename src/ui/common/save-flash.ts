@@ -14,21 +14,22 @@ function topOfContent(): number {
   return Math.max(0, bar?.getBoundingClientRect().bottom ?? 0);
 }
 
+function newFlash(): HTMLElement {
+  const flash = Object.assign(document.createElement('div'), { id: 'saveflash', className: 'saveflash' });
+  flash.setAttribute('role', 'status');
+  document.body.append(flash);
+  return flash;
+}
+
 /** A short message about the saved game, at the top of the content; the next one takes its place. */
 export function showSaveFlash(message: Markup, milliseconds: number): HTMLElement {
-  let flash = document.getElementById('saveflash');
-  if (!flash) {
-    flash = Object.assign(document.createElement('div'), { id: 'saveflash', className: 'saveflash' });
-    flash.setAttribute('role', 'status');
-    document.body.append(flash);
-  }
-  const shown = flash;
-  write(shown, message);
-  shown.hidden = false;
-  shown.style.top = `${Math.round(topOfContent() + distance)}px`;
+  const flash = document.getElementById('saveflash') ?? newFlash();
+  write(flash, message);
+  flash.hidden = false;
+  flash.style.top = `${Math.round(topOfContent() + distance)}px`;
   clearTimeout(hiding);
   hiding = setTimeout(() => {
-    shown.hidden = true;
+    flash.hidden = true;
   }, milliseconds);
-  return shown;
+  return flash;
 }

@@ -59,9 +59,6 @@ export function registerScreens(operations: Partial<Screens>): void {
   Object.assign(registered, operations);
 }
 
-/** A button appears with the screen behind it. */
-export const isOffered = (name: keyof Screens): boolean => registered[name] !== undefined;
-
 /**
  * Screens call each other only through this table. A screen also records its redraw operation from here
  * (`session.round.screen = screens.showResult`), so that drawing it again does all that the first drawing did.

@@ -1,8 +1,5 @@
-import { html, type Markup } from '../../base/markup.ts';
+import type { Markup } from '../../base/markup.ts';
 import type { Rng } from '../../base/random.ts';
-import { write } from '../../base/write.ts';
-import { dateLabel } from '../../i18n/formats.ts';
-import { translate } from '../../i18n/translate.ts';
 import type { CitySize, Offer, Plan, Plot } from '../../sim/records/plan.ts';
 import type { Developer, Project } from '../../sim/records/project.ts';
 import type { QcMonth } from '../../software/kit/context.ts';
@@ -11,11 +8,10 @@ import type { BuildStats, PhotoFeed, SiteDoc, StageFacts } from '../../world/rec
 import type { QuotedReview } from '../../world/records/news.ts';
 import type { World } from '../../world/records/world.ts';
 import type { Settlement } from '../../world/releases/settlement.ts';
-import { area } from './areas.ts';
 
 export type Mode = 'home' | 'company' | 'single';
 /** None under way, auction, preparation, construction, result. */
-type Act = -1 | 0 | 1 | 2 | 3;
+export type Act = -1 | 0 | 1 | 2 | 3;
 export type HqSection = 'map' | 'staff' | 'office' | 'skills' | 'soft' | 'regs' | 'rating';
 
 export interface GameController {
@@ -97,6 +93,8 @@ interface Session {
   round: RoundState;
   /** The career in memory; none before a company is founded or loaded. */
   career?: World;
+  /** The one before it, in this run of the game: it is stored nowhere any more. */
+  formerCareer?: World;
   /** The round last left in each mode. */
   modeStash: Partial<Record<Mode, RoundState>>;
   headquarters: HeadquartersMemory;
@@ -124,6 +122,7 @@ export const session: Session = {
 
 /** Puts a company in place of the present one, or none. What the page remembers of the old one goes with it. */
 export function changeCompany(career?: World): void {
+  session.formerCareer = session.career ?? session.formerCareer;
   session.career = career;
   session.headquarters = openingMemory();
   session.modeStash.company = undefined;
@@ -143,21 +142,6 @@ export function stopRound(): void {
     round.mg.destroy();
     round.mg = null;
   }
-}
-
-const actNames = ['Аукцион', 'Подготовка', 'Стройка', 'Итог'] as const;
-
-/** Says which act the round is in, and shows it in the header. */
-export function setAct(act: Act): void {
-  const { round } = session;
-  round.act = act;
-  const state = (i: number) => (i === act ? ' on' : i < act && ' done');
-  write(
-    area('acts'),
-    html`${round.world && html`<span class="date">${dateLabel(round.world.month)}</span>`}${actNames.map(
-      (name, i) => html`<span class="act${state(i)}">${i + 1}. ${translate(name)}</span>`,
-    )}`,
-  );
 }
 
 export function redrawScreen(): void {

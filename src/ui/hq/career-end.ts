@@ -7,10 +7,10 @@ import { rescueAvailable, rescueTerms, takeRescue } from '../../world/company/re
 import { type LeagueEntry, valueLeague } from '../../world/league.ts';
 import type { World } from '../../world/records/world.ts';
 import { deleteCareer, saveCareer } from '../../world/saving/storage.ts';
-import { gameConstants } from '../../world/tables/economy.ts';
+import { careerMonths, gameConstants } from '../../world/tables/economy.ts';
 import { skillTree } from '../../world/tables/skills.ts';
 import { area } from '../common/areas.ts';
-import { mapToolbar, mountCityMap } from '../common/city-map.ts';
+import { mapToolbar, showCityMap } from '../common/city-map.ts';
 import { cityDevelopers, shortCompanyName } from '../common/player-company.ts';
 import { screens } from '../common/screens.ts';
 import { changeCompany, session } from '../common/session.ts';
@@ -72,7 +72,7 @@ function rankingRow({ me, out, name, n, avg, value }: LeagueEntry, index: number
   const shown = me && career ? shortCompanyName(career.player) : name;
   return html`<tr class="${me ? 'me' : out && 'muted'}">
     <td>${index + 1}</td>
-    <td>${out ? translate('{0} (вышел из игры)', [shown]) : shown}</td>
+    <td>${out ? translate('{0} (банкрот)', [shown]) : shown}</td>
     <td class="num">${n}</td>
     <td class="num">${n > 0 ? decimalComma(avg.toFixed(1)) : '—'}</td>
     <td class="num">${formatInt(value)}</td>
@@ -109,13 +109,19 @@ function valueLine({ parts }: LeagueEntry): string {
 const cell = (label: string, figure: Markup | string): Markup =>
   html`<div><span class="label">${label}</span><b class="num">${figure}</b></div>`;
 
+/** A house that was under way when the time ran out has been finished first. */
+function careerLength({ player, month }: World): string {
+  if (player.bankrupt) return translate('банкрот');
+  const years = plural(gameConstants.years, 'год', 'года', 'лет');
+  return month > careerMonths ? translate('{0} и последний дом', [years]) : years;
+}
+
 function resultsCard(world: World, league: readonly LeagueEntry[], place: number): Markup {
   const { player } = world;
   const own = league.find(({ me }) => me);
-  const years = plural(gameConstants.years, 'год', 'года', 'лет');
   const learned = Object.keys(player.skills).length;
   return html`<div class="hero-card ending">
-    <span class="label">${shortCompanyName(player)} · ${player.bankrupt ? translate('банкрот') : years}</span>
+    <span class="label">${shortCompanyName(player)} · ${careerLength(world)}</span>
     <h2 class="hero-title">${headline(world, place)}</h2>
     ${ranking(league)}
     ${own && html`<p class="hint">${valueLine(own)}</p>`}
@@ -159,7 +165,7 @@ export function showCareerResults(): void {
   write(area('screen'), html`<section class="hero">${mapToolbar(false)}${resultsCard(world, league, place)}</section>`);
   area('screen').querySelector('#newco')?.addEventListener('click', startAnew);
 
-  mountCityMap({ zoom: 0.8, building: true });
+  showCityMap({ zoom: 0.8, building: true });
   screens.buildHeaderBar();
   if (isRedrawn) return;
   const { bankrupt } = world.player;

@@ -64,13 +64,17 @@ function leaveProject(): void {
 function drawStatusLine(world: World): void {
   const league = leagueRows();
   const place = league.findIndex(({ me }) => me) + 1;
-  const monthsLeft = Math.max(0, careerMonths - world.month);
+  const monthsLeft = careerMonths - world.month;
   write(
     area('acts'),
     html`<span class="owner">${shortCompanyName(world.player)}</span>
       <span class="date">${dateLabel(world.month)}</span>
       <button type="button" data-goto-rating>${translate('{0}-е место из {1}', [place, league.length])}</button>
-      <span>${translate('до конца {0}', [plural(monthsLeft, 'месяц', 'месяца', 'месяцев')])}</span>`,
+      <span>${
+        monthsLeft > 0
+          ? translate('до конца {0}', [plural(monthsLeft, 'месяц', 'месяца', 'месяцев')])
+          : translate('последний дом')
+      }</span>`,
   );
   area('acts')
     .querySelector('[data-goto-rating]')

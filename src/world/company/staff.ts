@@ -1,4 +1,4 @@
-import { clamp, roundHalfUp, toHundredths } from '../../base/numbers.ts';
+import { clamp, roundHalfUp, sum, toHundredths } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import { isFemaleName, joinName, maleNamesInA } from '../../i18n/names.ts';
 import { translate } from '../../i18n/translate.ts';
@@ -21,8 +21,7 @@ function rollSkills(rng: Rng, dept: Dept, level: number): Scales {
   return { q: skill(weights.q), p: skill(weights.p), c: skill(weights.c), t: skill(weights.t), d: skill(weights.d) };
 }
 
-export const skillSum = ({ st }: Pick<StaffMember, 'st'>): number =>
-  scaleKeys.reduce((sum, scale) => sum + (st[scale] ?? 0), 0);
+export const skillSum = ({ st }: Pick<StaffMember, 'st'>): number => sum(scaleKeys.map((scale) => st[scale]));
 
 /** Skills that make a star, all added up, on top of the first ones. */
 const skillsPerStar = 65;
@@ -48,16 +47,16 @@ function newId(rng: Rng): string {
   return id;
 }
 
-function newName(rng: Rng): string {
-  const first = translate(rng.pick(firstNames));
-  const surname = translate(rng.pick(surnames));
-  return joinName(first, surname + (isFemaleName(first) ? translate('а') : ''));
+/** Given name and surname are those of the tables. */
+export function personName(given: string, surname: string): string {
+  const first = translate(given);
+  return joinName(first, translate(surname) + (isFemaleName(first) ? translate('а') : ''));
 }
 
 /** Somebody new, with skills as of `level`; the stars follow from what was rolled. Nine draws. */
 export function generateMember(rng: Rng, dept: Dept, level: number, star = false): StaffMember {
   // Each line draws, in this order.
-  const name = newName(rng);
+  const name = personName(rng.pick(firstNames), rng.pick(surnames));
   const id = newId(rng);
   const st = rollSkills(rng, dept, level);
   const spd = toHundredths(0.9 + 0.2 * rng());
@@ -97,11 +96,10 @@ function repairName(name: string): string {
 /** Brings a loaded member up to date, in place. Draws only where the skills are missing. */
 export function normalizeMember(member: StaffMember, rng: Rng): StaffMember {
   member.name = repairName(member.name);
-  if (!member.st) {
-    member.st = rollSkills(rng, member.dept, member.lvl || 1);
-    member.spd = 1;
-    member.perks = [];
-  }
+  member.st ??= rollSkills(rng, member.dept, member.lvl ?? 1);
+  member.spd ??= 1;
+  member.perks ??= [];
+  member.busy ??= 0;
   member.lvl = starLevel(member);
   return member;
 }

@@ -9,9 +9,9 @@ import {
   shapeOptions,
 } from '../../sim/project/design-options.ts';
 import type { Slot } from '../../sim/records/software.ts';
-import { softwareSlots } from '../../sim/software/products.ts';
+import { softwareSlots, topVendor } from '../../sim/software/products.ts';
 import type { World } from '../records/world.ts';
-import { slotProducts } from '../software-market/catalogue.ts';
+import { releaseMonth, slotProducts } from '../software-market/catalogue.ts';
 import { campaigns } from '../tables/campaigns.ts';
 import { officeFacilities, officeLevels } from '../tables/office.ts';
 import type { Skill } from '../tables/skills.ts';
@@ -26,8 +26,6 @@ import {
   topVendorSlotLevels,
 } from '../tables/unlock-levels.ts';
 import { companyLevel } from './levels.ts';
-
-const topVendor = 'x';
 
 export const slotUnlockLevel = (slot: string): number => ownRow(slotLevels, slot) ?? 2;
 
@@ -89,8 +87,16 @@ interface Unlock {
   text: string;
 }
 
-/** Everything that opens above one level, up to and including another. */
-export function unlocksBetween(lower: number, upper: number, skills: readonly Skill[]): Unlock[] {
+/**
+ * Everything that opens above one level, up to and including another. Software that comes out only after this `month`
+ * of the career says so.
+ */
+export function unlocksBetween(
+  lower: number,
+  upper: number,
+  skills: readonly Skill[],
+  month = Number.POSITIVE_INFINITY,
+): Unlock[] {
   const list: Unlock[] = [];
   const opens = (level: number) => level > lower && level <= upper;
   /** Names among the values are source texts, like the text itself. */
@@ -106,7 +112,10 @@ export function unlocksBetween(lower: number, upper: number, skills: readonly Sk
   });
   for (const slot of softwareSlots) {
     for (const [key, { name, cost }] of Object.entries(slotProducts(slot))) {
-      if (cost > 0) add(softwareUnlockLevel(slot, key), '💻', '{0}, новый софт: {1}', slotNames[slot], name);
+      if (cost === 0) continue;
+      const isOut = releaseMonth(slot, key) <= month;
+      const text = isOut ? '{0}, новый софт: {1}' : '{0}, новый софт: {1} (ещё не вышел на рынок)';
+      add(softwareUnlockLevel(slot, key), '💻', text, slotNames[slot], name);
     }
   }
   for (const [label, options] of designTables) {

@@ -3,7 +3,7 @@ import type { Modifier, World } from '../records/world.ts';
 import { inflationRates, marketPhases, type PhaseRow } from '../tables/economy.ts';
 
 /** Since the career began, with the months as a fraction. */
-export const yearsElapsed = (world: World): number => (world.month || 0) / 12;
+export const yearsElapsed = (world: World): number => world.month / 12;
 
 /** What the finished houses of a city add to the price of its land. */
 export function cityHeat(world: World, cityId: string): number {

@@ -15,14 +15,17 @@ const plotsPerCity = 12;
 /** Start prices are multiples of 5 million. */
 const toPriceStep = (price: number) => roundHalfUp(price / 5) * 5;
 
+/** The streets of a city take turns at its plots. */
+export const streetAddress = ({ streets }: City, plot: number, house: number): string =>
+  translate('{street}, {house}', { street: translate(cycle(streets, plot)), house });
+
 /** A city's twelve plots, none of them for sale yet. */
 export function makeCityPlots(city: City, rng: Rng): Plot[] {
   const dealt = Object.entries(city.locs).flatMap(([loc, count]) => Array<Location>(count).fill(loc as Location));
   const locations = Array.from({ length: plotsPerCity }, (_, i) => dealt[i] ?? 'ordinary');
   return shuffle(locations, rng).map((loc, id) => {
     // House number, price, height: the order of draws is part of what a seed means.
-    const street = translate(cycle(city.streets, id));
-    const title = translate('{street}, {house}', { street, house: rng.int(2, 140) });
+    const title = streetAddress(city, id, rng.int(2, 140));
     const startPrice = toPriceStep(rng.int(...locationClasses[loc].price) * city.land);
     const maxFloors = rng.pick(city.floors);
     return {

@@ -2,11 +2,10 @@ import { markers } from '../../i18n/markers.ts';
 import { isWoman } from '../../i18n/names.ts';
 import { plural, translate } from '../../i18n/translate.ts';
 import type { StaffMember } from '../records/company.ts';
-import type { Release } from '../records/news.ts';
+import type { Article, Release } from '../records/news.ts';
 import type { Rival } from '../records/rival.ts';
 import type { World } from '../records/world.ts';
 import { chiefOf } from '../tables/rivals.ts';
-import type { Article } from './market-articles.ts';
 import {
   companyName,
   expertPick,
@@ -40,37 +39,42 @@ const winnersSay = [
   'Участок скромный, планы нет',
 ];
 
-/**
- * A rival has outbid the player. With "beat" it starts building there at once;
- * with "queue" it first finishes `currentJk`, and the new house has no name yet.
- */
+interface Deal {
+  plot: string;
+  city: string;
+  /** Millions. */
+  price: number;
+}
+
+/** The house that the rival begins there at once, or the one that it finishes first. */
+type Plans = { jk: string; queues: number } | { finishing: string };
+
+function plansFor(plans: Plans): string {
+  if ('finishing' in plans) {
+    return translate('Участок постоит за забором, пока компания достраивает {0}.', [plans.finishing]);
+  }
+  const { jk, queues } = plans;
+  return joinSentences(
+    translate('На участке появится {0}.', [jk]),
+    queues > 1
+      ? translate('Обещают {0}, и первую почти вовремя.', [plural(queues, 'очередь', 'очереди', 'очередей')])
+      : '',
+  );
+}
+
+/** A rival has outbid the player. */
 export function rivalDealNews(
   world: World,
-  rival: Pick<Rival, 'id' | 'name' | 'full'>,
-  plotTitle: string,
-  city: string,
-  price: number,
-  jk: string | null | undefined,
-  mode: 'beat' | 'queue',
-  queues = 1,
-  currentJk = '',
+  { id, name, full }: Pick<Rival, 'id' | 'name' | 'full'>,
+  { plot, city, price }: Deal,
+  plans: Plans,
 ): Article {
-  const { id, name, full } = rival;
   const chief = chiefOf(name);
   const amount = formatAmount(price);
-  const plans =
-    mode === 'queue'
-      ? translate('Участок постоит за забором, пока компания достраивает {0}.', [currentJk])
-      : joinSentences(
-          translate('На участке появится {0}.', [jk ?? '']),
-          queues > 1
-            ? translate('Обещают {0}, и первую почти вовремя.', [plural(queues, 'очередь', 'очереди', 'очередей')])
-            : '',
-        );
   return {
     text: translate('{0} увёл участок {1} за {2} млн Ŧ', [
       translate('Девелопер {0}', [withArticle(full, 'Die')]),
-      plotTitle,
+      plot,
       amount,
     ]),
     body: translate(
@@ -82,12 +86,12 @@ export function rivalDealNews(
         translate(seededPick(world, `rwq${id}`, winnersSay)),
         isWoman(chief) ? translate('сказала') : translate('сказал'),
         chief,
-        plans,
+        plansFor(plans),
       ],
     ),
     impact: joinSentences(
       translate('На ближайших торгах одной ставкой меньше: {0} уходит строить.', [companyName(name)]),
-      mode === 'queue' ? translate('Пока этот участок ждёт, {0} новых не берёт.', [companyName(name)]) : '',
+      'finishing' in plans ? translate('Пока этот участок ждёт, {0} новых не берёт.', [companyName(name)]) : '',
     ),
     src: sourcePick(world, `rw${id}`),
   };

@@ -1,5 +1,5 @@
-import { plural, pluralWord, translate } from '../../i18n/translate.ts';
-import type { DigestEntry, NewsItem, NewsKind } from '../records/news.ts';
+import { plural, translate } from '../../i18n/translate.ts';
+import type { Article, DigestEntry, NewsItem, NewsKind } from '../records/news.ts';
 import type { World } from '../records/world.ts';
 import { cityName } from '../tables/cities.ts';
 import { postNews } from './sink.ts';
@@ -56,7 +56,7 @@ function plotsPutUp(cityIds: readonly string[]): string {
   return cityIds.length === 1 ? translate('Выставлен {0}: {1}', values) : translate('Выставлено {0}: {1}', values);
 }
 
-type Digest = Required<Pick<NewsItem, 'text' | 'body' | 'impact' | 'src' | 'groups'>>;
+type Digest = Article & Required<Pick<NewsItem, 'groups'>>;
 
 export function halfYearDigest(world: World, records: readonly DigestEntry[], half: string, year: number): Digest {
   const groups = groupRecords(records);
@@ -140,9 +140,8 @@ function sentences(groups: Groups, count: (kind: NewsKind) => number): string[] 
   const products = count('product');
   if (products > 0) {
     list.push(
-      translate('Вендоры софта не спят: {0} {1}, Lumora по-прежнему впереди и по-прежнему дороже всех.', [
-        products,
-        pluralWord(products, 'релиз', 'релиза', 'релизов'),
+      translate('Вендоры софта не спят: {0}, Lumora по-прежнему впереди и по-прежнему дороже всех.', [
+        plural(products, 'релиз', 'релиза', 'релизов'),
       ]),
     );
   }

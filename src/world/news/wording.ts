@@ -71,16 +71,6 @@ export const companyName = (name: string): string => translate('«{0}»', [name]
 export const withArticle = (company: string, article: 'die' | 'Die' = 'die'): string =>
   currentLanguage() === 'de' && /gruppe$/i.test(company) ? `${article} ${company}` : company;
 
-/**
- * For a text in the middle of a sentence. Abbreviations and an "L-shape" keep their capitals, and so does German:
- * it may be a noun.
- */
-export const withSmallInitial = (text: string): string =>
-  currentLanguage() === 'de' || /^\p{Lu}[\p{Lu}-]/u.test(text) ? text : text.charAt(0).toLowerCase() + text.slice(1);
-
-/** For a text that begins a sentence or stands alone. */
-export const withCapital = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
-
 /** Between groups of three digits, and before the decimals. */
 const separators: Readonly<Record<Lang, readonly [group: string, decimal: string]>> = {
   ru: [' ', ','],

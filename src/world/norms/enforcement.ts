@@ -6,7 +6,7 @@ import { writeLog } from '../../sim/project/log.ts';
 import type { Project } from '../../sim/records/project.ts';
 import { companyLevel } from '../company/levels.ts';
 import { facilityUnlockLevel, officeUnlockLevel, skillUnlockLevel, softwareUnlockLevel } from '../company/unlocks.ts';
-import { regAnnouncedNews, regInForceNews, regWarningNews } from '../news/market-articles.ts';
+import { regAnnouncedNews, regInForceNews, regWarningNews } from '../news/norm-articles.ts';
 import { postNews } from '../news/sink.ts';
 import { formatAmount, joinNames } from '../news/wording.ts';
 import type { RegEntry, World } from '../records/world.ts';
@@ -81,6 +81,7 @@ export function applyRegulationPenalty(
   project.rate += rate * strength;
   if (!fine && !delay) return undefined;
   if (fine) {
+    // Not by `spend`: a fine goes straight onto the loan, whatever cash there is.
     project.spent += fine;
     project.debt += fine;
     project.costs.regs = (project.costs.regs ?? 0) + fine;

@@ -1,4 +1,5 @@
 import { ownRow } from '../../base/lookup.ts';
+import { sum } from '../../base/numbers.ts';
 import { translate } from '../../i18n/translate.ts';
 import { departments } from '../../sim/departments.ts';
 import type { Dept } from '../../sim/records/project.ts';
@@ -6,6 +7,7 @@ import type { Slot, Stack } from '../../sim/records/software.ts';
 import { catalogue, defaultStack, productRow } from '../../sim/software/catalogue.ts';
 import { slotLabels, softwareSlots } from '../../sim/software/products.ts';
 import { productTags, type Tag, tagLabels, tagsOf } from '../../sim/software/tags.ts';
+import type { Character } from '../records/rival.ts';
 import type { Need, Norm } from '../tables/norms.ts';
 import { officeFacilities } from '../tables/office.ts';
 import { rivalCompliance } from '../tables/rivals.ts';
@@ -25,9 +27,9 @@ export interface ComplianceContext {
   style?: number;
 }
 
-export const rivalComplianceContext = (archetype: string, tools: Partial<Stack>): ComplianceContext => ({
+export const rivalComplianceContext = (character: Character, tools: Partial<Stack>): ComplianceContext => ({
   tools,
-  style: ownRow(rivalCompliance, archetype) ?? 0.5,
+  style: rivalCompliance[character],
 });
 
 const taggedProducts = Object.entries(productTags).map(([product, tags]) => {
@@ -98,5 +100,5 @@ export function needMet(need: Need, context: ComplianceContext): boolean | numbe
 /** How far a norm is met, from 0 to 1. */
 export function complianceShare(norm: Norm, context: ComplianceContext): number {
   const met = norm.need.map((need) => Number(needMet(need, context)));
-  return met.reduce((sum, share) => sum + share, 0) / met.length;
+  return sum(met) / met.length;
 }

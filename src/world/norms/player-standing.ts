@@ -12,7 +12,7 @@ import { type ComplianceContext, complianceShare } from './needs.ts';
 import { type RegEffects, regulationEffects } from './timetable.ts';
 
 /** The company level from which the regulator takes notice. */
-export const regLevel = sectionLevels.regs ?? 4;
+export const regLevel = sectionLevels.regs;
 
 /** Months that a company is left alone after it has reached that level. */
 const regGrace = 6;
@@ -26,8 +26,8 @@ export function playerComplianceContext(world: World, tools?: Partial<Stack>): C
     tools: tools ?? player.stack,
     skills: player.skills,
     power: teamPower(player).power,
-    items: player.items ?? {},
-    officeLvl: player.officeLvl ?? 1,
+    items: player.items,
+    officeLvl: player.officeLvl,
     open: (slot) => slotOpen(world, slot),
   };
 }

@@ -25,7 +25,7 @@ export interface Company {
   active?: Developer | Project | null; // a bare developer with its plot until the build starts: test `workMonths`
   activeG?: ActiveSnapshot | null;
   history: (Release & { rd: number; rpGain: number })[];
-  tails?: Tail[];
+  tails: Tail[];
   tailCash?: number; // came in while a house was being built
   regsFrom?: number | null; // month from which norms apply; null in a new career
   goalsDone?: number;
@@ -70,11 +70,12 @@ export interface Tail {
   discSaid?: boolean;
 }
 
+/** What the board expects of a house. Made afresh. */
 export interface Goal {
-  kind: string;
+  kind: 'time' | 'record' | 'score' | 'clean';
   target: number;
   text: string;
-} // "time", "record", "score", "clean"; made afresh
+}
 
 /** Saved: the company when it reached a level. */
 export interface ProgressSnapshot {
@@ -135,6 +136,7 @@ export interface ActiveSnapshot {
   ph?: Omit<PhotoFeed, 'r' | 'offline'>;
   speed?: number; // the speed before fast-forward, never 8
 }
+
 export interface BuildStats {
   fixed: number;
   disputed: number;
@@ -144,6 +146,7 @@ export interface BuildStats {
   acts: number;
   lost: number;
 }
+
 export interface SiteDoc {
   id: number;
   name: string;
@@ -152,6 +155,7 @@ export interface SiteDoc {
   age: number; // months on its way
   approvedAge?: number;
 }
+
 export type StageFacts = Record<string, { a?: number; b?: number }>; // stage (Russian source text) to first and last month
 export interface PhotoFeed {
   items: PhotoItem[]; // 30 at most
@@ -162,6 +166,7 @@ export interface PhotoFeed {
   offline?: boolean; // no signal before the foundation stands
   r?: Rng; // never saved
 }
+
 export interface PhotoItem {
   id: number;
   d: string; // name of the defect (Russian source text)
@@ -175,12 +180,13 @@ export interface PhotoItem {
   x: number;
   y: number; // the marked spot, 0..1
 }
+
 export interface ChatMessage {
   who: 'me' | 'gp' | 'tech' | 'sys';
   text: string;
   name?: string; // supervisors only
   time?: string;
-  photo?: { seed: number; kind: string };
+  photo?: { seed: number; kind: string; month?: number }; // of the year, 1 to 12
 }
 
 export interface TeamPower {
@@ -202,6 +208,7 @@ export interface TeamPower {
   event: number;
   rate: number; // added
 }
+
 export interface LevelProgress {
   lv: number;
   xp: number;

@@ -10,6 +10,7 @@ export interface MarketRecord {
   hist: MarketEvent[]; // 20 at most
   at?: number; // month of its own last change
 }
+
 export interface MarketEvent {
   m: number;
   ver: string;

@@ -15,6 +15,7 @@ export interface NewsSummary {
   mine?: true;
   tone?: string; // "good", "bad" or a neutral word
 }
+
 /** Saved. */
 export interface NewsItem extends NewsSummary {
   m: number;
@@ -32,11 +33,16 @@ export interface NewsItem extends NewsSummary {
   groups?: { k: string; label: string; items: string[] }[]; // half-year digest
   rd?: 1; // read; removed when something is added
 }
+
+/** A whole story. `impact` says what it means for the player. */
+export type Article = Required<Pick<NewsItem, 'text' | 'body' | 'impact' | 'src'>>;
+
 /** What a poster hands over beside kind and headline. `digest` and `digestText` are not stored. */
 export interface NewsOptions extends Partial<Omit<NewsItem, 'm' | 'kind' | 'text' | 'rd'>> {
   digest?: boolean; // true: queue of the digest, false: feed; missing: small news, skills and hires are queued
   digestText?: string; // shorter headline for the queue
 }
+
 /** Saved until the next half-year digest. */
 export interface DigestEntry {
   m: number;
@@ -48,6 +54,7 @@ export interface DigestEntry {
   who?: string;
   product?: string;
 }
+
 /** A finished house. Saved. */
 export interface Release {
   m: number;

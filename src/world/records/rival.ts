@@ -5,10 +5,13 @@ import type { Project } from '../../sim/records/project.ts';
 import type { StaffMember } from './company.ts';
 import type { Release } from './news.ts';
 
+/** How a developer bids, plans and decides. */
+export type Character = 'greedy' | 'premium' | 'chaotic' | 'mass' | 'boutique' | 'state' | 'tech';
+
 /** Saved. */
 export interface Rival {
-  id: string; // key of its character, or "n" and a number
-  ai: string; // key of its character
+  id: string; // its character, or "n" and a number
+  ai: Character;
   name: string;
   full: string;
   cash: number;
@@ -20,6 +23,7 @@ export interface Rival {
   idle?: number; // months without a project, starts below 0
   next?: { plot: Plot; price: number } | null; // won while busy
 }
+
 /** Row of a table with functions: never saved. */
 export interface Archetype {
   name: string;

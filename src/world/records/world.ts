@@ -1,3 +1,4 @@
+import type { Lang } from '../../i18n/language.ts';
 import type { Plot } from '../../sim/records/plan.ts';
 import type { Project } from '../../sim/records/project.ts';
 import type { Slot } from '../../sim/records/software.ts';
@@ -11,6 +12,7 @@ export type MarketPhase = 'norm' | 'boom' | 'crisis';
 /** The career. Saved whole. */
 export interface World {
   v: 2;
+  lang?: Lang; // of its texts; missing in older careers
   seed: number; // of the career, never changes
   rs: number; // running state, advances every month
   month: number;
@@ -33,23 +35,30 @@ export interface World {
   rankLog?: { cur: RankEntry; prev?: RankEntry };
   newsSeen?: number; // older careers only: read once, then deleted
 }
+
 export interface CityEntry {
   id: string;
   map: Plot[];
   built: Project[];
 }
+
+/** A norm on the timetable. Saved; unknown ids are skipped. */
 export interface RegEntry {
   id: string;
-  ann: number;
-  at: number;
-} // months of notice and of force; unknown ids are skipped
+  ann: number; // month of its announcement
+  at: number; // month from which it is in force
+}
+
+/** What a market event adds to the terms of new projects. Saved. */
 export interface Modifier {
   rate?: number;
   value?: number;
   build?: number;
-  until: number;
-} // shifts; `until` no longer counts
+  until: number; // the first month in which it no longer counts
+}
+
+/** The league of a month. Saved. */
 export interface RankEntry {
   m: number;
-  r: Record<string, number>;
-} // id to place from 0
+  r: Record<string, number>; // developer id to place, from 0
+}

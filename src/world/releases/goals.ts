@@ -9,7 +9,7 @@ import type { World } from '../records/world.ts';
 /** What a goal that was met adds to reputation and research points. */
 export const goalReward = { rep: 3, rp: 4 } as const;
 
-type GoalKind = 'time' | 'record' | 'score' | 'clean';
+type GoalKind = Goal['kind'];
 
 /** In turn, from the second house on. */
 const turns = ['record', 'score', 'clean', 'time'] as const satisfies GoalKind[];
@@ -29,7 +29,7 @@ export function chooseGoal({ player }: World, project?: { phases: { length: numb
   const allowed = deadlineFor(project?.phases.length ?? 1);
   if (houses === 0) {
     const target = Math.max(shortestDeadline, allowed + 3);
-    return { kind: 'time', target, text: translate('Сдать первый дом не позже чем за {0} мес.', [target]) };
+    return { kind: 'time', target, text: translate('Сдать первый дом за {0} мес. или раньше', [target]) };
   }
   const kind = turns[(houses - 1) % turns.length] as GoalKind;
   switch (kind) {
@@ -51,5 +51,7 @@ export function chooseGoal({ player }: World, project?: { phases: { length: numb
   }
 }
 
-export const checkGoal = ({ kind, target }: Goal, project: Project): boolean =>
-  reached[kind as GoalKind](project, target);
+/** A goal before a full stop: some end with an abbreviated month, which brings its own. */
+export const goalBeforeStop = ({ text }: Goal): string => text.replace(/\.$/, '');
+
+export const checkGoal = ({ kind, target }: Goal, project: Project): boolean => reached[kind](project, target);

@@ -1,4 +1,4 @@
-import { clamp, roundHalfUp } from '../../base/numbers.ts';
+import { clamp, roundHalfUp, sum } from '../../base/numbers.ts';
 import { makeRng } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Project } from '../../sim/records/project.ts';
@@ -110,11 +110,11 @@ export function settleProject(world: World, project: Project): Settlement {
   const { tailCash: earlier = 0 } = player;
   player.cash = roundHalfUp(player.cash + profit - tail.total + earlier);
   player.tailCash = 0;
-  if (tail.total > 1) player.tails = [...(player.tails ?? []), tail];
+  if (tail.total > 1) player.tails.push(tail);
   const repaid = repayRescue(player, profit);
 
   const repParts = reputationParts(player, project, goalOk);
-  const rd = repParts.reduce((sum, [, points]) => sum + points, 0);
+  const rd = sum(repParts.map(([, points]) => points));
   player.rep = clamp(player.rep + rd, 0, 100);
 
   const rec = recordRelease(world, { id: player.id, company: player.company }, project);

@@ -6,7 +6,7 @@ import type { Company, Tail } from '../records/company.ts';
 import type { World } from '../records/world.ts';
 
 /** Millions that the last flats of finished houses still have to bring. */
-export const pendingTailSales = ({ tails = [] }: Pick<Company, 'tails'>): number => sum(tails.map(({ left }) => left));
+export const pendingTailSales = ({ tails }: Pick<Company, 'tails'>): number => sum(tails.map(({ left }) => left));
 
 /** What is left below this share goes at a discount, where the house is not a good one. */
 const lastShare = 0.3;
@@ -31,7 +31,7 @@ function sellFlats(world: World, tail: Tail): number {
 /** A month of the flats that were unsold at the handover. While a house is being built, their money waits. */
 export function tailSalesMonth(world: World, building: boolean): void {
   const { player } = world;
-  for (const tail of player.tails ?? []) {
+  for (const tail of player.tails) {
     if (tail.left <= 0) continue;
     const money = sellFlats(world, tail);
     if (building) player.tailCash = (player.tailCash ?? 0) + money;
@@ -40,5 +40,5 @@ export function tailSalesMonth(world: World, building: boolean): void {
     const { text, ...article } = tailSoldNews(world, tail.jk, tail.total);
     postNews(world, 'release', text, { ...article, mine: true, tone: 'good' });
   }
-  player.tails = (player.tails ?? []).filter(({ left }) => left > nothing);
+  player.tails = player.tails.filter(({ left }) => left > nothing);
 }

@@ -6,9 +6,8 @@ import type { Project } from '../../sim/records/project.ts';
 import type { Stack } from '../../sim/records/software.ts';
 import { defaultStack, topVendorStack } from '../../sim/software/catalogue.ts';
 import { softwareSlots } from '../../sim/software/products.ts';
-import type { Archetype, Rival } from '../records/rival.ts';
+import type { Archetype, Character, Rival } from '../records/rival.ts';
 import { slotProducts } from '../software-market/catalogue.ts';
-import type { Character } from '../tables/rivals.ts';
 
 /** A bid is the start price times a factor, in whole millions. */
 const times = ({ startPrice }: Plot, factor: number) => roundHalfUp(startPrice * factor);
@@ -138,4 +137,4 @@ export const rivalArchetypes: Readonly<Record<Character, Archetype>> = {
   },
 };
 
-export const archetypeOf = ({ ai }: Pick<Rival, 'ai'>): Archetype => rivalArchetypes[ai as Character];
+export const archetypeOf = ({ ai }: Pick<Rival, 'ai'>): Archetype => rivalArchetypes[ai];

@@ -5,13 +5,15 @@ import { newDeveloper } from '../../sim/project/create.ts';
 import type { Plot } from '../../sim/records/plan.ts';
 import type { Developer } from '../../sim/records/project.ts';
 import { playerEconomyContext } from '../economy/contexts.ts';
+import { nextHouseName } from '../house-names.ts';
 import { rivalDealNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
 import type { Rival } from '../records/rival.ts';
 import type { World } from '../records/world.ts';
 import { cityName } from '../tables/cities.ts';
 import { affordableBid } from './bids.ts';
-import { nextHouseName, rivalStartProject, settleHouse } from './month.ts';
+import { settleHouse } from './month.ts';
+import { rivalStartProject } from './new-house.ts';
 
 export interface AuctionBid {
   /** "p" for the player. */
@@ -67,15 +69,15 @@ export function resolveAuction(
 
 function takePlot(world: World, rival: Rival, plot: Plot, price: number, rng: Rng): void {
   if (!rival.active) {
-    rivalStartProject(world, rival, plot, price, rng, 'beat');
+    rivalStartProject(world, rival, plot, price, rng, true);
     return;
   }
   rival.next = { plot, price };
   plot.owner = rival.id;
   plot.listed = false;
   const { city = '', title = '' } = plot;
-  const now = rival.active.jk;
-  const { text, ...article } = rivalDealNews(world, rival, title, cityName(city), price, '', 'queue', 1, now);
+  const deal = { plot: title, city: cityName(city), price };
+  const { text, ...article } = rivalDealNews(world, rival, deal, { finishing: rival.active.jk ?? '' });
   postNews(world, 'rival', text, { ...article, city, tone: 'bad' });
 }
 

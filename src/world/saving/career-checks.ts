@@ -1,3 +1,4 @@
+import { languages } from '../../i18n/language.ts';
 import type { Plot } from '../../sim/records/plan.ts';
 import { softwareSlots } from '../../sim/software/products.ts';
 import type { MarketEvent, MarketRecord } from '../records/market.ts';
@@ -132,6 +133,7 @@ const ranks = record<RankEntry>({ m: month, r: dictionary(count) });
 /** Says where a parsed career is damaged. What the game can do without is taken out on the way. */
 export const checkCareer = record<World>({
   v: oneOf(2),
+  lang: spare(oneOf(...languages.map(({ id }) => id))),
   seed,
   rs: seed,
   month: whole(0, 2000),

@@ -177,7 +177,7 @@ const chatMessage = record<ChatMessage>({
   text,
   name: spare(text),
   time: spare(text),
-  photo: spare(record<NonNullable<ChatMessage['photo']>>({ seed: amount, kind: text })),
+  photo: spare(record<NonNullable<ChatMessage['photo']>>({ seed: amount, kind: text, month: spare(whole(1, 12)) })),
 });
 
 const photoFeed = record<PhotoFeed>({

@@ -268,6 +268,7 @@ const houseFields = (whileBuilding: (check: Check, start: unknown) => Check | Sp
   ),
   tricks: spare(count),
   caught: spare(count),
+  cameOut: spare(count),
   heatDecided: spare(flag),
   steelLock: spare(flag),
   gpExtraM: spare(month),
@@ -318,6 +319,7 @@ const houseFields = (whileBuilding: (check: Check, start: unknown) => Check | Sp
 
   seenLog: spare(count),
   fcK: spare(positive),
+  fcScore: spare(positive),
 });
 
 /** A house that is being built, or was a moment ago. */

@@ -7,12 +7,12 @@ import { listNewPlot } from '../economy/land.ts';
 import { newCity, openingRival } from '../new-career.ts';
 import { regLevel } from '../norms/player-standing.ts';
 import { scheduleRegulations } from '../norms/timetable.ts';
-import type { Company, StaffMember } from '../records/company.ts';
+import type { Company } from '../records/company.ts';
 import type { World } from '../records/world.ts';
 import { ensureMarket, rebuildCatalogue } from '../software-market/catalogue.ts';
 import { cityTable } from '../tables/cities.ts';
 import { careerMonths } from '../tables/economy.ts';
-import { archetypeCapital, type Character, characters } from '../tables/rivals.ts';
+import { archetypeCapital, characters } from '../tables/rivals.ts';
 
 /** What older careers bought for their office, and what it has become. */
 const olderOffice = { headquarters: 'hq', library: 'archive', bim: 'bim', control: 'lab', lawyers: 'legal' } as const;
@@ -40,7 +40,7 @@ export function normalizeCareer(world: World): void {
   updateCompany(world.player, rng);
   for (const rival of world.rivals) {
     rival.stars ??= rollStars(rng);
-    updatePeople(rival.stars, rng);
+    for (const star of rival.stars) normalizeMember(star, rng);
   }
   addNewCities(world, rng);
   addMissingRivals(world, rng);
@@ -77,20 +77,11 @@ function updateCompany(player: Company, rng: Rng): void {
     if (had('lawyers')) player.staff.push(generateMember(rng, 'legal', 3));
   }
   player.cands ??= rollCandidates(rng);
-  updatePeople(player.staff, rng);
-  updatePeople(player.cands, rng);
+  for (const member of [...player.staff, ...player.cands]) normalizeMember(member, rng);
 
   player.owned ??= {};
   player.tails ??= [];
   player.stack ??= { ...defaultStack };
-}
-
-function updatePeople(people: readonly StaffMember[], rng: Rng): void {
-  for (const member of people) {
-    member.perks ??= [];
-    member.busy ??= 0;
-    normalizeMember(member, rng);
-  }
 }
 
 function addNewCities(world: World, rng: Rng): void {
@@ -115,7 +106,7 @@ function raiseCapital(world: World): void {
   world.richV25 = 1;
   for (const rival of world.rivals) {
     if (rival.out || rival.id !== rival.ai) continue;
-    rival.cash += archetypeCapital[rival.ai as Character] - olderCapital;
+    rival.cash += archetypeCapital[rival.ai] - olderCapital;
   }
 }
 

@@ -8,15 +8,25 @@ import { archetypeOf } from '../rivals/archetypes.ts';
 import { checkCareer } from './career-checks.ts';
 import { isRecord } from './checks.ts';
 import { normalizeCareer } from './normalise.ts';
+import { retellCareer } from './retold.ts';
 
 const version = 2;
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch (cause) {
+    // The parser's own words are English, and say nothing to a player.
+    throw new SyntaxError(translate('файл пуст, обрывается или это не сохранение Morvane'), { cause });
+  }
+}
 
 /**
  * Makes a career of a text, or throws with a message for the player. Nothing outside the new career changes until
  * the whole of it has been found sound.
  */
 export function readCareer(text: string): World {
-  const data: unknown = JSON.parse(text);
+  const data = parse(text);
   if (!isRecord(data) || data.v !== version || !data.cities || !data.player) {
     throw new Error(translate('это не сохранение Morvane или оно из другой версии игры'));
   }
@@ -24,6 +34,7 @@ export function readCareer(text: string): World {
   if (fault !== undefined) throw new Error(translate('сохранение повреждено ({0})', [fault.slice(1)]));
 
   const world = data as unknown as World;
+  retellCareer(world);
   linkHouses(world);
   linkTeam(world.player);
   normalizeCareer(world);

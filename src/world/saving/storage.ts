@@ -17,6 +17,9 @@ let isWorking = true;
 /** The stored career, where it could not be read at the start. */
 let unreadable: string | undefined;
 
+/** Another window has saved since: what this one has in memory is older. */
+let isTakenOver = false;
+
 /** Names who tells the player that the career is not being kept. */
 export function onSaveFailure(listener: FailureListener): void {
   failureListener = listener;
@@ -28,8 +31,22 @@ export const isStorageWorking = (): boolean => isWorking;
 /** The text of a stored career that this run of the game could not read. */
 export const unreadableCareer = (): string | undefined => unreadable;
 
+/**
+ * The game may be open in two windows of one browser. The career belongs to the one that saved it last: the other
+ * writes nothing from then on, and `listener` tells its player.
+ */
+export function onTakeover(listener: () => void): void {
+  // Browsers report only what other windows have changed.
+  addEventListener('storage', ({ key, newValue }) => {
+    if (key !== careerKey || !newValue || isTakenOver) return;
+    isTakenOver = true;
+    listener();
+  });
+}
+
 /** Keeps the career. Where that fails the game goes on, and the player is told. */
 export function saveCareer(world: World): boolean {
+  if (isTakenOver) return false;
   try {
     localStorage.setItem(careerKey, writeCareer(world));
     isWorking = true;

@@ -3,16 +3,13 @@ import { roundHalfUp } from '../../base/numbers.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Product, Slot } from '../../sim/records/software.ts';
 import { catalogue, productRow } from '../../sim/software/catalogue.ts';
-import { laterProducts, softwareSlots, startingProducts } from '../../sim/software/products.ts';
+import { laterProducts, softwareSlots, startingProducts, topProduct } from '../../sim/software/products.ts';
 import type { MarketRecord } from '../records/market.ts';
 import type { World } from '../records/world.ts';
-import { marketTargets, releaseMonths } from '../tables/later-products.ts';
 import { softwareFeatures, startingLevels } from '../tables/software-features.ts';
+import { marketTargets, releaseMonths } from '../tables/software-market.ts';
 
 type Parameters = Record<string, number>;
-
-/** The top vendor has a product in every slot, always under this key. */
-export const topProduct = 'orvix';
 
 export const firstVersion = '1.0';
 

@@ -1,9 +1,9 @@
 import { pickOne, type Rng } from '../../base/random.ts';
 import type { Slot } from '../../sim/records/software.ts';
-import { softwareSlots } from '../../sim/software/products.ts';
+import { softwareSlots, topProduct } from '../../sim/software/products.ts';
 import type { World } from '../records/world.ts';
-import { marketRates } from '../tables/later-products.ts';
-import { ensureMarket, isReleased, rebuildCatalogue, topProduct } from './catalogue.ts';
+import { marketRates } from '../tables/software-market.ts';
+import { ensureMarket, isReleased, rebuildCatalogue } from './catalogue.ts';
 import { overtake, productUpdate, readyChallengers, topVendorResponse } from './product-changes.ts';
 
 /** The top vendor needs up to this many months, not included, to answer a rival. */

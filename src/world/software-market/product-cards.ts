@@ -1,12 +1,13 @@
 import { ownRow } from '../../base/lookup.ts';
+import { sum } from '../../base/numbers.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Slot } from '../../sim/records/software.ts';
 import { defaultStack } from '../../sim/software/catalogue.ts';
-import { softwareSlots, startingProducts } from '../../sim/software/products.ts';
+import { softwareSlots, startingProducts, topVendor } from '../../sim/software/products.ts';
 import type { MarketEvent, ProductCard } from '../records/market.ts';
 import type { World } from '../records/world.ts';
-import { marketTargets } from '../tables/later-products.ts';
 import { featureName, softwareFeatures } from '../tables/software-features.ts';
+import { marketTargets } from '../tables/software-market.ts';
 import {
   firstVersion,
   isReleased,
@@ -30,11 +31,11 @@ function baseline(slot: Slot): Readonly<Record<string, unknown>> {
 export function productScore(slot: Slot, params: Readonly<Record<string, number>>): number {
   const start = baseline(slot);
   const targets = Object.entries(marketTargets[slot]);
-  const way = targets.reduce((sum, [parameter, { target }]) => {
+  const ways = targets.map(([parameter, { target }]) => {
     const from = start[parameter] as number;
-    return sum + ((params[parameter] ?? from) - from) / (target - from || 1);
-  }, 0);
-  return way / targets.length;
+    return ((params[parameter] ?? from) - from) / (target - from);
+  });
+  return sum(ways) / ways.length;
 }
 
 /** The free product is the baseline itself, whatever its own row says about disputes. */
@@ -77,7 +78,7 @@ export function productCard(world: World | null | undefined, slot: Slot, key: st
     params: { ...productParams(world, slot, key) },
     rank: place < 0 ? undefined : place + 1,
     of: ranking.length,
-    isX: row.vendor === 'x',
+    isX: row.vendor === topVendor,
     free: cost === 0,
     out: !world || isReleased(world, slot, key),
     desc: row.desc && translate(row.desc),

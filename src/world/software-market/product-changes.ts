@@ -5,12 +5,12 @@ import { translate } from '../../i18n/translate.ts';
 import type { Slot } from '../../sim/records/software.ts';
 import { CFG } from '../../sim/rules.ts';
 import { type SynergyKind, synergyKinds } from '../../sim/software/effects.ts';
-import { vendors } from '../../sim/software/products.ts';
+import { topProduct, vendors } from '../../sim/software/products.ts';
 import type { MarketEvent, MarketRecord } from '../records/market.ts';
 import type { World } from '../records/world.ts';
-import { marketRates, marketTargets, unchangingProduct } from '../tables/later-products.ts';
 import { improvementNotes, softwareFeatures } from '../tables/software-features.ts';
-import { isReleased, marketRecord, productId, releaseMonth, slotProducts, topProduct } from './catalogue.ts';
+import { marketRates, marketTargets, unchangingProduct } from '../tables/software-market.ts';
+import { isReleased, marketRecord, productId, releaseMonth, slotProducts } from './catalogue.ts';
 import { productScore } from './product-cards.ts';
 
 type Random = () => number;

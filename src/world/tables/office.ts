@@ -14,6 +14,7 @@ export interface OfficeLevel {
   text: string;
 }
 
+/** From the first level to the last. */
 export const officeLevels: readonly OfficeLevel[] = [
   {
     lvl: 1,

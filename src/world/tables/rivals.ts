@@ -1,10 +1,10 @@
 import { languageMap } from '../../i18n/catalogue.ts';
 import { currentLanguage, type Lang, languages } from '../../i18n/language.ts';
 import { translate } from '../../i18n/translate.ts';
+import type { Character } from '../records/rival.ts';
 
 /** The characters of developers. Seven companies begin with one each; whoever comes later is dealt one. */
-export const characters = ['greedy', 'premium', 'chaotic', 'mass', 'boutique', 'state', 'tech'] as const;
-export type Character = (typeof characters)[number];
+export const characters: readonly Character[] = ['greedy', 'premium', 'chaotic', 'mass', 'boutique', 'state', 'tech'];
 
 /** The three whom the player meets in a single round. */
 export const singleRoundRivals: readonly Character[] = ['greedy', 'tech', 'state'];
@@ -100,7 +100,7 @@ const nameIn = (language: Lang, source: string): string =>
 /** A company's full or short name in the current language. */
 export const translateCompany = (source: string): string => nameIn(currentLanguage(), source);
 
-/** Careers keep a company's name in the language in which it was founded. */
+/** Whether this is the company's full or short name, in any language. */
 export const isNameOf = (stored: string, source: string): boolean =>
   languages.some(({ id }) => nameIn(id, source) === stored);
 
@@ -109,35 +109,3 @@ export function chiefOf(company: string): string {
   const [, chief] = Object.entries(rivalChiefs).find(([name]) => isNameOf(company, name)) ?? [];
   return translate(chief ?? 'Иван Безымянный');
 }
-
-/** Residential complexes are named after these in turn, the player's and the rivals' alike. */
-export const houseNameStems: readonly string[] = [
-  'Северный',
-  'Солнечный',
-  'Речной берег',
-  'Тихая гавань',
-  'Яблоневый сад',
-  'Сосновый бор',
-  'Белые паруса',
-  'Новые горизонты',
-  'Лесная поляна',
-  'Старая мельница',
-  'Вишнёвый двор',
-  'Семь ветров',
-  'Зелёный остров',
-  'Журавлиный',
-  'Утренний',
-  'Липовая аллея',
-  'Свет',
-  'Маяк',
-  'Янтарный',
-  'Южный склон',
-  'Сердце города',
-  'Каштановый',
-  'Озёрный край',
-  'Высокий берег',
-  'Скандинавия',
-  'Город-парк',
-  'Прайм',
-  'Зенит',
-];

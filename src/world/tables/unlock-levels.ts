@@ -7,7 +7,7 @@ export const topCompanyLevel = 32;
 export const tierLevels: readonly number[] = [4, 8, 14];
 
 /** Sections of the headquarters that a new company does not have yet. */
-export const sectionLevels: Readonly<Record<string, number>> = { skills: 2, soft: 2, regs: 4 };
+export const sectionLevels: Readonly<Record<string, number> & { regs: number }> = { skills: 2, soft: 2, regs: 4 };
 
 /** Level of a slot's first product; the top vendor's products have levels of their own. */
 export const slotLevels: Readonly<Record<Slot, number>> = {

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { type SiteWish, sampleSite, siteStages } from '../../../look/site/sample-site.ts';
-import { cityStyles } from '../../../src/render/common/city-styles.ts';
+import { regions } from '../../../src/render/common/city-styles.ts';
 import { buildSiteModel, layOutQueues, type SiteLayout } from '../../../src/render/site/kit/model.ts';
 import { refreshSitePalette } from '../../../src/render/site/kit/palette.ts';
 import { newSiteScene, type SiteScene } from '../../../src/render/site/kit/scene.ts';
@@ -49,7 +49,6 @@ export function testSite(house: SiteWish = {}, weather: SiteWeather = {}): { sce
 }
 
 const seasons: Season[] = ['spring', 'summer', 'autumn', 'winter'];
-const regions = Object.keys(cityStyles) as Region[];
 
 /** Every stage by night and by day, the seasons in turn; every region once; several queues, one of them finished. */
 const occasions: [house: SiteWish, weather: SiteWeather][] = [
@@ -70,7 +69,7 @@ const occasions: [house: SiteWish, weather: SiteWeather][] = [
   ],
 ];
 
-export type SitePainter = (scene: TestSite, layout: SiteLayout) => void;
+type SitePainter = (scene: TestSite, layout: SiteLayout) => void;
 
 function paintOnce(paint: SitePainter, house: SiteWish, weather: SiteWeather): RecordingContext {
   const { scene, layout } = testSite(house, weather);

@@ -1,15 +1,15 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import { chooseLanguage } from '../../../src/i18n/language.ts';
 import type { Rect } from '../../../src/render/common/canvas.ts';
-import { cityStyles } from '../../../src/render/common/city-styles.ts';
+import { cityStyles, regions } from '../../../src/render/common/city-styles.ts';
 import { castShadows } from '../../../src/render/site/kit/shadows.ts';
+import { streetCorner } from '../../../src/render/site/kit/street-corner.ts';
 import { paintNeighbourhood, paintParcel } from '../../../src/render/site/quarter/neighbourhood.ts';
-import { frontHeightCap, layOutParcels, type Parcel, siteFrame } from '../../../src/render/site/quarter/parcels.ts';
+import { frontHeightCap, layOutParcels, type Parcel } from '../../../src/render/site/quarter/parcels.ts';
 import { type ParcelKind, regionRows } from '../../../src/render/site/quarter/region-styles.ts';
 import type { Region } from '../../../src/world/tables/cities.ts';
 import { testSite } from './painting.ts';
 
-const regions = Object.keys(cityStyles) as Region[];
 const sizes = [
   [7, 8],
   [12, 16],
@@ -18,8 +18,8 @@ const sizes = [
 ] as const;
 const quarters = sizes.flatMap(([depth, length]) =>
   regions.map((region) => {
-    const frame = siteFrame(depth, length);
-    return { region, frame, parcels: layOutParcels(frame, regionRows[region], cityStyles[region].tower) };
+    const corner = streetCorner({ Ly: depth }, length);
+    return { region, corner, parcels: layOutParcels(corner, depth, regionRows[region], cityStyles[region].tower) };
   }),
 );
 const rectOf = ({ x0, y0, x1, y1 }: Parcel): Rect => [x0, y0, x1, y1];
@@ -27,12 +27,12 @@ const overlap = (a: Rect, b: Rect) => a[0] < b[2] && b[0] < a[2] && a[1] < b[3] 
 
 describe('the quarter around the site', () => {
   test('nothing is built on streets, on the site or on a neighbour', () => {
-    for (const { region, frame, parcels } of quarters) {
-      const { X, Y } = frame;
+    for (const { region, corner, parcels } of quarters) {
+      const { kerb, front } = corner;
       const taken: Rect[] = [
-        [-8, -7, X, Y + 4.4],
-        [-100, Y + 4.4, X + 100, Y + 13.2],
-        [X - 1.4, -13, X + 6.8, Y + 100],
+        [-8, -7, kerb, front + 4.4],
+        [-100, front + 4.4, kerb + 100, front + 13.2],
+        [kerb - 1.4, -13, kerb + 6.8, front + 100],
       ];
       parcels.forEach((parcel, n) => {
         const others = [...taken, ...parcels.slice(0, n).map(rectOf)];
@@ -43,8 +43,8 @@ describe('the quarter around the site', () => {
   });
 
   test('no wall hides any of the site', () => {
-    for (const { frame, parcels } of quarters) {
-      const [right, front] = [frame.X - 1.6, frame.Y + 2];
+    for (const { corner, parcels } of quarters) {
+      const [right, front] = [corner.kerb - 1.6, corner.front + 2];
       /** How far down the screen the site reaches in a column, found along its two near edges. */
       const lowest = (column: number) => {
         const onFront = { i: column + front, j: front };
@@ -53,7 +53,7 @@ describe('the quarter around the site', () => {
         return edge && (edge.i + edge.j) / 2;
       };
       for (const parcel of parcels) {
-        const cap = frontHeightCap(parcel, frame);
+        const cap = frontHeightCap(parcel, corner);
         const { x0, y0, x1, y1 } = parcel;
         for (let share = 0; share <= 1; share += 0.05) {
           for (const [i, j] of [
@@ -71,7 +71,7 @@ describe('the quarter around the site', () => {
 
   test('each region shows all kinds that it builds, and always in the same places', () => {
     for (const region of regions) {
-      const lay = () => layOutParcels(siteFrame(10, 61), regionRows[region], cityStyles[region].tower);
+      const lay = () => layOutParcels(streetCorner({ Ly: 10 }, 61), 10, regionRows[region], cityStyles[region].tower);
       expect(lay()).toEqual(lay());
       const kinds = new Set(lay().map(({ kind }) => kind));
       expect([...kinds], region).toEqual(expect.arrayContaining([...regionRows[region].low]));

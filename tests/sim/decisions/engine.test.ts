@@ -69,6 +69,20 @@ test('whoever pays hears less of it later', () => {
   expect(scheduled('pay', 0.351)).toBeUndefined();
 });
 
+test('a trick for which the contractor takes revenge has not passed unnoticed', () => {
+  const blameContractor = (...luck: number[]) => {
+    const project = site({ pending: situations.find(({ id }) => id === 'theft') ?? null });
+    resolvePending(project, draws(...luck), 2);
+    project.month += 3;
+    runFollowups(project, draws(), askPlayer);
+    return [project.tricks, project.caught, project.cameOut];
+  };
+  expect(blameContractor(0.9, 0.9)).toEqual([1, undefined, undefined]);
+  expect(blameContractor(0.9, 0.1, 0.5)).toEqual([1, undefined, 1]);
+  // Caught already: one trick isn't counted twice.
+  expect(blameContractor(0.1, 0.1, 0.5)).toEqual([1, 1, undefined]);
+});
+
 test('a trick comes back only if nobody caught it at once', () => {
   const water = question({
     id: 'concrete_short',

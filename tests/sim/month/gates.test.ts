@@ -18,7 +18,7 @@ test('a stage is inspected by others, by ourselves or not at all', () => {
   };
   expect(inspect(0)).toEqual(['найдено и устранено 2 дефекта', 1, 2, 2, { gates: 6.6, fixEarly: 3 }, 3.6]);
   expect(inspect(1)).toEqual([
-    'найдено и устранено 1 дефект (своими силами видим ~34%)',
+    'найден и устранён 1 дефект (своими силами видим ~34%)',
     2,
     1,
     1,

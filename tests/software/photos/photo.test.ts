@@ -38,6 +38,12 @@ test.each(PHOTO_KINDS.map(({ id }) => id))('%s fills the frame, whatever its num
   }
 });
 
+test('a known month stands on the photo and changes nothing else', () => {
+  const [photo, dated] = [photoSvg(4711, 'brigade'), photoSvg(4711, 'brigade', 120, 10)];
+  expect(frameOf(dated).month).toBe(10);
+  expect(dated.replace(/\.10 /, '.??')).toBe(photo.replace(/\.\d\d (?=\d+:\d\d<)/, '.??'));
+});
+
 test('a photo is the same for ever, at any width', () => {
   const [small, large] = [photoSvg(4711, 'brigade', 40), photoSvg(4711, 'brigade', 425)];
   expect(large).toContain('width="425" height="318.8"');

@@ -4,20 +4,15 @@ import type { ScreenContext } from '../../../src/software/kit/context.ts';
 import { screenFilters } from '../../../src/software/kit/frame.ts';
 import { monitoringMarkup } from '../../../src/software/screens/monitoring.ts';
 import { chatFeed } from '../../../src/software/screens/site-chat.ts';
-import type { PhotoFeed, PhotoItem } from '../../../src/world/records/company.ts';
+import type { PhotoItem } from '../../../src/world/records/company.ts';
+import { feedOf, remark } from '../remarks.ts';
 
-const remark = (id: number, change: Partial<PhotoItem> = {}): PhotoItem => ({
-  ...{ id, d: 'Щель в окне', fl: 3, kv: 11, sec: 1, m: 8, st: 'open' },
-  ...{ video: false, seed: id, x: 0.5, y: 0.5 },
-  ...change,
-});
 const remarks = (count: number, change: (i: number) => Partial<PhotoItem> = () => ({})) =>
   Array.from({ length: count }, (_, i) => remark(i + 1, change(i)));
 
 function contextOf(key: string, items: PhotoItem[] = [], change: Partial<ScreenContext> = {}): ScreenContext {
   const context = sampleOf('middle', 'mobile', key);
-  const ph: PhotoFeed = { items, chat: [], found: 0, seq: items.length, recent: [] };
-  return { ...context, p: { ...context.p, month: 10 }, G: { ...context.G, ph }, ...change };
+  return { ...context, p: { ...context.p, month: 10 }, G: { ...context.G, ph: feedOf(items) }, ...change };
 }
 
 const shown = (tab: string, context: ScreenContext): string => {

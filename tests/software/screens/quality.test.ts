@@ -13,16 +13,13 @@ import {
   STAGE_CHECKLISTS,
 } from '../../../src/software/screens/quality-figures.ts';
 import type { PhotoItem } from '../../../src/world/records/company.ts';
+import { feedOf, remark } from '../remarks.ts';
 
-const item = (id: number, m: number, st: PhotoItem['st'] = 'open', d = 'Щель в окне'): PhotoItem => ({
-  ...{ id, d, fl: 3, kv: 11, sec: 1, m, st },
-  ...{ video: false, seed: id, x: 0.5, y: 0.5 },
-});
+const item = (id: number, m: number, st: PhotoItem['st'] = 'open'): PhotoItem => remark(id, { m, st });
 
 function contextOf(key: string, items: PhotoItem[] = [], change: Partial<Project> = {}): ScreenContext {
   const context = sampleOf('middle', 'qc', key);
-  const ph = { items, chat: [], found: 0, seq: items.length, recent: [] };
-  return { ...context, p: { ...context.p, ...change }, G: { ...context.G, ph }, qc: { hist: [] } };
+  return { ...context, p: { ...context.p, ...change }, G: { ...context.G, ph: feedOf(items) }, qc: { hist: [] } };
 }
 
 afterEach(() => {
@@ -113,7 +110,7 @@ test('without remarks each look says so', () => {
 });
 
 test('German nouns keep their capital inside a line', () => {
-  const context = inLanguage('de', () => contextOf('none', [item(1, 2, 'open', 'Трещина в стяжке')]));
+  const context = inLanguage('de', () => contextOf('none', [remark(1, { d: 'Трещина в стяжке' })]));
   expect(inLanguage('de', () => qualityMarkup(context).text)).toContain('Riss im Estrich');
   expect(inLanguage('en', () => qualityMarkup(context).text)).toContain('crack in the screed');
 });

@@ -3,6 +3,7 @@ import { sampleOf } from '../../../look/software/sample-context.ts';
 import type { ScreenContext } from '../../../src/software/kit/context.ts';
 import { storeyModel } from '../../../src/software/screens/storey-model.ts';
 import type { PhotoItem } from '../../../src/world/records/company.ts';
+import { feedOf, remark } from '../remarks.ts';
 
 const bare = { pit: 1, found: 1, frame: 0, walls: 0, facade: 0, land: 0, stage: 'Монолит', done: false };
 
@@ -16,9 +17,8 @@ function modelOf({ bim = {}, items = [], caught = 0 }: House, feats = ['bim_pins
   const context = sampleOf('early', 'sod', 'orvix');
   const { G } = context;
   const stats = { fixed: 0, disputed: 0, hiddenNew: 0, caught, onSite: 0, acts: 0, lost: 0 };
-  const ph = { items, chat: [], found: 0, seq: 0, recent: [] };
   return storeyModel(
-    { ...context, bim: { ...bare, floors: 9, sections: 2, ...bim }, G: { ...G, ph, stats } },
+    { ...context, bim: { ...bare, floors: 9, sections: 2, ...bim }, G: { ...G, ph: feedOf(items), stats } },
     4,
     new Set(feats),
   ).text;
@@ -59,10 +59,9 @@ test.each([1, 2, 3, 5])('a house of %i sections fits into its drawing', (section
 });
 
 test('pins mark the last eight unresolved remarks, each on a storey of the house', () => {
-  const items = Array.from({ length: 12 }, (_, id): PhotoItem => {
-    const place = { fl: id === 11 ? 0 : 1 + id, kv: 1, sec: 1, m: 3, x: 0.5, y: 0.5 };
-    return { id, d: 'Трещина в стяжке', st: id % 4 === 0 ? 'done' : 'disp', video: false, seed: id, ...place };
-  });
+  const items = Array.from({ length: 12 }, (_, id) =>
+    remark(id, { fl: id === 11 ? 0 : 1 + id, st: id % 4 === 0 ? 'done' : 'disp' }),
+  );
   const text = modelOf({ items });
   expect([...text.matchAll(/bim-pin disp" data-key="(\d+)/g)].map(([, id]) => Number(id))).toEqual([
     ...[2, 3, 5, 6, 7, 9, 10, 11],

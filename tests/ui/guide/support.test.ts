@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { SupportKind } from '../../../src/ui/common/screens.ts';
-import { inBrowser } from '../../page/browser.ts';
+import { inBrowser, stopClock } from '../../page/browser.ts';
 
 const browser = inBrowser();
 
@@ -8,8 +8,7 @@ const browser = inBrowser();
 async function openClock({ site = 'https://morvane.example/', sec = 0 } = {}) {
   const storage = { 'morvane.support': JSON.stringify({ sec }), 'morvane.muted': '1' };
   const page = await browser.open({ isStarted: false, storage });
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 1000);
+  await stopClock(page);
   const links = await page.load<typeof import('../../../src/ui/common/guide/maker-links.ts')>(
     'src/ui/common/guide/maker-links.ts',
   );

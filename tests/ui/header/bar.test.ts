@@ -75,6 +75,12 @@ test('the level flashes once and explains itself', async () => {
       { ...game, contracts },
     );
   expect([await gain(60), await gain(60)]).toEqual([true, false]);
+  // Another company has a higher level from the start.
+  await game.state.evaluate(({ session }) => {
+    if (session.career) session.career = { ...session.career, player: { ...session.career.player } };
+  });
+  expect(await gain(120)).toBe(false);
+  await gain(60);
   await page.click('#lvchip');
   expect(await page.textContent('#lvpop')).toMatch(/Level \d+ of 32.*to go until level \d+.*Contracts 1,200/s);
   await gain(900);

@@ -1,20 +1,17 @@
 import type { NewsItem } from '../../../src/world/records/news.ts';
-import type { inBrowser } from '../../page/browser.ts';
+import { type GameBrowser, stopClock } from '../../page/browser.ts';
 import { savesOf } from '../../world/saving/careers.ts';
-
-type Browser = ReturnType<typeof inBrowser>;
 
 /** A company of some years. */
 export const [save = ''] = savesOf(3, [40]);
 
 /** The running game with a career's bar on screen. Its time stands still until the test moves it. */
-export async function openCareer(browser: Browser, text = save, complaint?: string) {
+export async function openCareer(browser: GameBrowser, text = save, complaint?: string) {
   const page = await browser.open({
     storage: { 'morvane.lang': 'en', 'morvane.muted': '1', 'morvane.career': text },
     complaint,
   });
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 1000);
+  await stopClock(page);
   const game = {
     state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
     table: await page.load<typeof import('../../../src/ui/common/screens.ts')>('src/ui/common/screens.ts'),

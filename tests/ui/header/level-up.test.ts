@@ -32,12 +32,14 @@ test('the first check notes what the next level is compared with', async () => {
     'Capital, Ŧ M 500 400 ▼',
   );
   expect(await page.locator('.opened li').count()).toBeGreaterThan(0);
+  expect(await page.textContent('.lvup .hint')).toContain('League leader: ');
   await page.keyboard.press('Enter');
   expect(await page.locator('.lvup').count()).toBe(0);
   expect(await page.evaluate(() => JSON.parse(localStorage.getItem('morvane.career') ?? '').player.lvlLog.length)).toBe(
     2,
   );
-  await checkWith({});
+  await checkWith({ cash: 1e6 });
+  expect(await page.textContent('.lvup .hint')).toContain('Right behind you: ');
   await page.mouse.click(5, 5);
   expect(await page.locator('.lvup').count()).toBe(0);
 });

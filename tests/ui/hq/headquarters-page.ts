@@ -3,7 +3,7 @@ import { inLanguage } from '../../../src/i18n/language.ts';
 import { newCareer } from '../../../src/world/new-career.ts';
 import type { World } from '../../../src/world/records/world.ts';
 import { writeCareer } from '../../../src/world/saving/write.ts';
-import type { GamePage, inBrowser } from '../../page/browser.ts';
+import { type GameBrowser, type GamePage, stopClock } from '../../page/browser.ts';
 
 type Modules = {
   state: JSHandle<typeof import('../../../src/ui/common/session.ts')>;
@@ -28,14 +28,13 @@ export function foundedCompany(change: (world: World) => void = () => {}): strin
 
 /** The headquarters of a career. Its time stands still until the test moves it. */
 export async function openHeadquarters(
-  browser: ReturnType<typeof inBrowser>,
+  browser: GameBrowser,
   save: string,
   size: { width?: number; height?: number } = {},
 ): Promise<HeadquartersPage> {
   const storage = { 'morvane.lang': 'en', 'morvane.muted': '1', 'morvane.career': save };
   const page = await browser.open({ ...size, storage });
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 1000);
+  await stopClock(page);
   const load = async (): Promise<Modules> => ({
     state: await page.load('src/ui/common/session.ts'),
     table: await page.load('src/ui/common/screens.ts'),

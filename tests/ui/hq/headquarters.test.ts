@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { inLanguage } from '../../../src/i18n/language.ts';
 import { inBrowser } from '../../page/browser.ts';
 import { savesOf } from '../../world/saving/careers.ts';
 import { foundedCompany, openHeadquarters } from './headquarters-page.ts';
@@ -66,6 +67,20 @@ test('fourteen years pass by waiting alone, and a reload leads back to what beca
   expect(await page.textsOf('.ending .hero-title')).toHaveLength(1);
 });
 
+test('a house that outlives the fourteen years is called the last one, on the site and in the results', async () => {
+  const page = await openHeadquarters(
+    browser,
+    foundedCompany((world) => {
+      world.month = 175;
+      world.player.over = true;
+    }),
+  );
+  expect(await page.textsOf('.ending > .label')).toEqual(['Juniper Homes · 14 years and one last building']);
+  const acts = await page.load<typeof import('../../../src/ui/common/acts.ts')>('src/ui/common/acts.ts');
+  await acts.evaluate(({ setAct }) => setAct(2));
+  expect(await page.textsOf('#acts .date')).toEqual(['year 15, mo. 8 · last building']);
+});
+
 test('a contract brings no months to whoever has left the headquarters', async () => {
   const page = await openHeadquarters(browser, foundedCompany());
   await page.click(takeable);
@@ -77,6 +92,22 @@ test('a contract brings no months to whoever has left the headquarters', async (
   await page.enter();
   await page.clock.runFor(400);
   expect(await page.locator('.gigwork').count()).toBe(1);
+});
+
+test('no month passes here once the company goes on in another window, and the file has the house of this one', async () => {
+  const page = await openHeadquarters(browser, foundedCompany());
+  await page.click(takeable);
+  await page.click('.arm > b');
+  await page.state.evaluate(({ session: { round } }) => {
+    Object.assign(round, { act: 1, player: { id: 'p', name: 'house of this window' } });
+    dispatchEvent(new StorageEvent('storage', { key: 'morvane.career', newValue: 'newer' }));
+  });
+  await page.clock.runFor(30_000);
+  const [month, house] = await page.state.evaluate(({ session: { career } }) => [
+    career?.month,
+    career?.player.active?.name,
+  ]);
+  expect([month, house]).toEqual([0, 'house of this window']);
 });
 
 test('the city stays on its canvas while time passes, and gives way to another one', async () => {
@@ -167,7 +198,7 @@ test('a bankrupt company is saved once', async () => {
 });
 
 test('the player owns his houses by the name of the company, in every language', async () => {
-  const [save = ''] = savesOf(3, [60]);
+  const [save = ''] = inLanguage('en', () => savesOf(3, [60]));
   const career = JSON.parse(save);
   const [city, { built }] = Object.entries<{ built: { id: string; name: string; jk: string }[] }>(career.cities).find(
     ([, { built }]) => built.some(({ id }) => id === 'p'),

@@ -7,6 +7,7 @@ import { companyInitials, renderLeagueTab } from '../../../src/ui/hq/tabs/league
 import { newCareer } from '../../../src/world/new-career.ts';
 import type { Company } from '../../../src/world/records/company.ts';
 import type { World } from '../../../src/world/records/world.ts';
+import { wordsOf } from '../words.ts';
 
 /** A league of three: the player and two rivals of the given money. All else that counts is the same for them. */
 function leagueOf(player: Partial<Company>, ...cash: [number, number]): World {
@@ -28,11 +29,7 @@ afterEach(() => {
 
 const house = (own: object = {}) => ({ jk: 'Бор', plot: { city: 'novo' }, progress: 0.4, ...own }) as Project;
 
-/** What a player reads: the words of the tab without its tags. */
-const words = () =>
-  renderLeagueTab()
-    .text.replace(/<[^>]+>/g, ' ')
-    .replace(/\s+/g, ' ');
+const words = () => wordsOf(renderLeagueTab());
 
 test('who has left the game stands below everybody, by value as well', () => {
   const world = leagueOf({ cash: 700, bankrupt: true }, 300, 900);
@@ -62,13 +59,13 @@ test('places are told against the last month in which somebody looked', () => {
   world.month += 1;
   Object.assign(world.player, { cash: 800 });
   const climb = renderLeagueTab().text;
-  expect(climb).toContain('title="Поднялись на 1 с прошлого месяца">▲1<');
-  expect(climb).toContain('title="Опустились на 1 с прошлого месяца">▼1<');
+  expect(climb).toContain('title="Поднялись на 1 строчку с прошлого месяца">▲1<');
+  expect(climb).toContain('title="Опустились на 1 строчку с прошлого месяца">▼1<');
   // Looking twice in a month changes nothing; a newcomer has no earlier place.
   Object.assign(world.rivals[0] as object, { id: 'n1' });
   expect(renderLeagueTab().text).toContain('Новый участник лиги');
   world.month += 5;
-  expect(renderLeagueTab().text).toContain('с даты: год 1, мес. 2');
+  expect(renderLeagueTab().text).toContain('с прошлого раза (год 1, мес. 2)');
 });
 
 test.each<[what: string, player: Partial<Company>, expected: string[]]>([

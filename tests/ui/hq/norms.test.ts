@@ -34,7 +34,7 @@ test('an announced norm says what it asks for, how far it is met, and what that 
   expect(await page.textsOf('.reg.bad > *')).toEqual([
     'Lab checks on every batch in force',
     'Lab checks of incoming concrete and rebar are mandatory on every site.',
-    '✓ Skill "Our own concrete lab"✓ Skill "Incoming materials inspection"✗ Quality control: power 2 or more',
+    '✓ Skill "Our own concrete lab"✓ Skill "Incoming materials inspection"✗ Supervision: power 2 or more',
     '67% met. Full penalty: defects +10%, fine Ŧ2.5M.',
   ]);
   // A bonus alone is no threat: there is nothing to be met by a date.

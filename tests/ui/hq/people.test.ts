@@ -2,8 +2,8 @@ import type { JSHandle } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { inLanguage } from '../../../src/i18n/language.ts';
 import { withOwnIds } from '../../../src/ui/common/widgets/people.ts';
-import { courseGainLine, smallDelta } from '../../../src/ui/hq/tabs/person-gains.ts';
-import { deptEffectLine } from '../../../src/ui/hq/tabs/team-panels.ts';
+import { courseGainLine, smallDelta } from '../../../src/ui/hq/people/person-gains.ts';
+import { deptEffectLine } from '../../../src/ui/hq/people/team-panels.ts';
 import { starProgress } from '../../../src/world/company/staff.ts';
 import { teamPower } from '../../../src/world/company/team-power.ts';
 import type { Company } from '../../../src/world/records/company.ts';
@@ -86,6 +86,25 @@ test('a hire costs its fee, moves the card and waits for the digest', async () =
   const world = (await team.state.evaluate(({ session }) => session.career)) as World;
   expect(world.newsQ?.at(-1)).toMatchObject({ kind: 'staff', mine: true });
   expect(world.newsQ?.at(-1)?.text).toContain(`has hired ${candidate?.name}, `);
+});
+
+test('the question stands beside its card and in sight, wherever the card is', async () => {
+  const { page } = await openTeam({}, 4, { width: 960, height: 600 });
+  const cards = page.locator('[data-hire], [data-recruit]');
+  for (let i = 0; i < (await cards.count()); i++) {
+    const card = cards.nth(i);
+    await card.click();
+    const [facts, question] = [await card.boundingBox(), await card.locator('.arm').boundingBox()];
+    if (!facts || !question) throw new Error('Nothing asks.');
+    const isBelow = question.y >= facts.y + facts.height - 1;
+    const isAbove = question.y + question.height <= facts.y + 1;
+    expect([i, isBelow || isAbove, question.y >= 0, question.y + question.height <= 600]).toEqual([
+      i,
+      true,
+      true,
+      true,
+    ]);
+  }
 });
 
 test('a full office says so, and nobody gets in', async () => {
@@ -186,6 +205,18 @@ test('while a house is being built people change departments, but learn nothing'
   expect(await team.page.locator('.psheet .opt:not(:disabled)').count()).toBe(0);
   await team.page.click('[data-pmove="legal"]');
   expect(await team.page.getAttribute('[data-pmove="legal"]', 'aria-checked')).toBe('true');
+});
+
+test('a transfer outlives a window that is closed right after it', async () => {
+  const team = await openTeam();
+  await openFirst(team);
+  const leave = () => team.page.evaluate(() => dispatchEvent(new Event('pagehide')));
+  // What the sheet itself was going to save is no longer waiting.
+  await leave();
+  await team.page.click('[data-pmove="legal"]');
+  await leave();
+  const { player } = await team.page.evaluate(() => JSON.parse(localStorage.getItem('morvane.career') ?? ''));
+  expect(player.staff[0].dept).toBe('legal');
 });
 
 test('whoever is let go takes a month of pay, after a yes', async () => {

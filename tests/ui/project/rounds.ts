@@ -6,7 +6,7 @@ import { contractorOffers } from '../../../src/sim/project/contractors.ts';
 import { assignLeftoverPlots } from '../../../src/sim/project/plot-auction.ts';
 import type { Decision } from '../../../src/sim/records/decision.ts';
 import type { Plan, Plot } from '../../../src/sim/records/plan.ts';
-import type { Developer, Project } from '../../../src/sim/records/project.ts';
+import type { Project } from '../../../src/sim/records/project.ts';
 import { defaultStack } from '../../../src/sim/software/catalogue.ts';
 import { punchList } from '../../../src/sim/stages.ts';
 import { cityDevelopers } from '../../../src/ui/common/player-company.ts';
@@ -20,12 +20,11 @@ import { officeQueueLimit } from '../../../src/world/company/office.ts';
 import { playerEconomyContext } from '../../../src/world/economy/contexts.ts';
 import { newCareer } from '../../../src/world/new-career.ts';
 import type { World } from '../../../src/world/records/world.ts';
-import { settleProject } from '../../../src/world/releases/settlement.ts';
 import { buyPlot } from '../../../src/world/rivals/auction.ts';
 import { importCareer } from '../../../src/world/saving/storage.ts';
 import { writeCareer } from '../../../src/world/saving/write.ts';
 import { rebuildCatalogue, resetCatalogue } from '../../../src/world/software-market/catalogue.ts';
-import { playCareer } from '../../../tools/career/play.ts';
+import { playToHandover } from '../../../tools/career/play.ts';
 
 type Wanted = Required<Pick<RoundState, 'plan' | 'gpOffers' | 'mods' | 'devs' | 'map'>>;
 /** A plot is won, and its house is being planned. */
@@ -63,23 +62,11 @@ export interface Wish {
 const grownMonth = 72;
 const grown = new Map<number, string>();
 
-const isFinished = (house?: Developer | Project | null): house is Project => !!house && 'done' in house && house.done;
-
-/** The career of a good player on the day after a house was handed over. */
+/** The career of a good player who has just handed over a house: another copy every time. */
 function grownCareer(seed: number): World {
-  if (!grown.has(seed)) {
-    playCareer(seed, {
-      player: 'shrewd',
-      onMonth(world) {
-        const isDay = world.month >= grownMonth && isFinished(world.player.active);
-        if (isDay && !grown.has(seed)) grown.set(seed, writeCareer(world));
-      },
-    });
-  }
-  const world = importCareer(grown.get(seed) ?? '');
-  const { active } = world.player;
-  if (isFinished(active)) settleProject(world, active);
-  return world;
+  const save = grown.get(seed) ?? writeCareer(playToHandover(seed, grownMonth));
+  grown.set(seed, save);
+  return importCareer(save);
 }
 
 /** The round as the session's own, as all screens and panels read it. */

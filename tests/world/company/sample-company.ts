@@ -34,6 +34,7 @@ export const sampleCompany = (fields: Partial<Company> = {}): Company => ({
   owned: {},
   active: null,
   history: [],
+  tails: [],
   bankrupt: false,
   over: false,
   ...fields,

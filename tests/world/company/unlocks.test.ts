@@ -84,7 +84,7 @@ test('a new level says what it opens, in the order of the tables', () => {
     '🗂 Вкладка «Развитие»',
     '🗂 Вкладка «Софт»',
     '💻 СОД, новый софт: Своя СОД',
-    '💻 Стройконтроль, новый софт: СамКонтроль СК',
+    '💻 Стройконтроль, новый софт: СтройСам СК',
     '🛋 В офис: Кофемашина и кухня',
     '🎓 Навыки компании: 6 шт., ступень 1 в ветках',
     '📘 Обучение: Наставник за соседним столом',
@@ -94,6 +94,13 @@ test('a new level says what it opens, in the order of the tables', () => {
   expect(opened(3, 4).slice(0, 2)).toEqual([
     '🗂 Вкладка «Нормы»',
     '📐 Подготовка дома целиком: проектировщик, кровля, балконы и работа команды',
+  ]);
+  // Домой Передача comes out in month 34.
+  const handover = (month: number) =>
+    unlocksBetween(5, 6, skillTree, month).find(({ text }) => /Домой/.test(text))?.text;
+  expect([handover(33), handover(34)]).toEqual([
+    'Передача, новый софт: Домой Передача (ещё не вышел на рынок)',
+    'Передача, новый софт: Домой Передача',
   ]);
   expect(inLanguage('ja', () => opened(5, 6))).toContain('🏙 外装：クリンカーとパノラマ窓');
   expect(inLanguage('zh', () => opened(2, 3))).toContain('🏢 搬迁：药店楼上');

@@ -13,17 +13,15 @@ import {
   tailSoldNews,
 } from '../../../src/world/news/company-articles.ts';
 import {
-  type Article,
   centralBankNews,
   cycleForecastNews,
   cycleSwitchNews,
   lumoraReleaseNews,
   marketOpeningNews,
   referenceProject,
-  regAnnouncedNews,
-  regInForceNews,
-  regWarningNews,
 } from '../../../src/world/news/market-articles.ts';
+import { regAnnouncedNews, regInForceNews, regWarningNews } from '../../../src/world/news/norm-articles.ts';
+import type { Article } from '../../../src/world/records/news.ts';
 import type { MarketPhase, World } from '../../../src/world/records/world.ts';
 import { cityName, countryName } from '../../../src/world/tables/cities.ts';
 import { marketEvents, marketPhases } from '../../../src/world/tables/economy.ts';
@@ -32,6 +30,7 @@ import { sampleHouse } from '../../sim/sample-house.ts';
 import { sampleWorld } from '../company/sample-company.ts';
 
 const rival = () => ({ id: 'boutique', name: translate('Береста'), full: translate('«Береста Групп»') });
+const deal = () => ({ plot: '17', city: cityName('novo'), price: 120 });
 const phases: readonly MarketPhase[] = ['norm', 'boom', 'crisis'];
 const usual = referenceProject();
 const example = { ...usual, jk: 'Morva 1' };
@@ -59,9 +58,9 @@ const articles: Record<string, (world: World) => Partial<Article>[]> = {
     ]),
   'a product': (world) => [lumoraReleaseNews(world, 'Lumora AI', 9, 8), lumoraReleaseNews(world, 'Lumora AI', 9, 9)],
   'a rival takes a plot': (world) => [
-    rivalDealNews(world, rival(), '17', cityName('novo'), 120, 'Morva 2', 'beat', 1),
-    rivalDealNews(world, rival(), '17', cityName('novo'), 120, 'Morva 2', 'beat', 3),
-    rivalDealNews(world, rival(), '17', cityName('novo'), 120, null, 'queue', 1, 'Morva 1'),
+    rivalDealNews(world, rival(), deal(), { jk: 'Morva 2', queues: 1 }),
+    rivalDealNews(world, rival(), deal(), { jk: 'Morva 2', queues: 3 }),
+    rivalDealNews(world, rival(), deal(), { finishing: 'Morva 1' }),
   ],
   'a rival fails': (world) => [
     rivalBankruptNews(world, rival(), 'Morva 1'),
@@ -128,8 +127,8 @@ describe.each(languages)('%s', (language) => {
   test('headlines carry the colour of their news', () => {
     inLanguage(language, () => {
       const world = sampleWorld();
-      const deal = rivalDealNews(world, rival(), '17', cityName('novo'), 120, 'Morva 2', 'beat');
-      expect(deal.text).toMatch(markers.plotSnatched());
+      const { text } = rivalDealNews(world, rival(), deal(), { jk: 'Morva 2', queues: 1 });
+      expect(text).toMatch(markers.plotSnatched());
       const house = (profit: number) =>
         houseHandedOverNews(world, 'Morva', 'Morva 1', cityName('novo'), { score: 7, profit, months: 20 }).text;
       expect(house(-1)).toMatch(markers.houseWithLoss());
@@ -195,7 +194,7 @@ test.each([
   ['Неизвестные', 'сказал журналистам'],
 ])('%s speaks through its chief', (name, words) => {
   const company = { id: 'x', name, full: name };
-  expect(rivalDealNews(sampleWorld(), company, '17', 'Каменск', 90, 'А', 'beat').body).toContain(words);
+  expect(rivalDealNews(sampleWorld(), company, deal(), { jk: 'А', queues: 1 }).body).toContain(words);
 });
 
 test.each([
@@ -210,7 +209,7 @@ test.each([
 
 test('German groups have their article, at the start of a sentence and within it', () => {
   inLanguage('de', () => {
-    const { text, body } = rivalDealNews(sampleWorld(), rival(), '17', cityName('novo'), 120, 'Morva 2', 'beat');
+    const { text, body } = rivalDealNews(sampleWorld(), rival(), deal(), { jk: 'Morva 2', queues: 1 });
     expect([text, body]).toEqual([
       expect.stringMatching(/^Die Birkenrinde-Gruppe /),
       expect.stringContaining(' die Birkenrinde-Gruppe '),

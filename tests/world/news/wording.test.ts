@@ -8,7 +8,6 @@ import {
   officialPick,
   seededPick,
   sourcePick,
-  withSmallInitial,
 } from '../../../src/world/news/wording.ts';
 import { newsExperts, newsOfficials, newsSources } from '../../../src/world/tables/news-voices.ts';
 
@@ -51,15 +50,4 @@ test.each<[Lang, number, number, string]>([
 test('small amounts and broken shares show a decimal', () => {
   expect([9.94, 10, 240.4, -3].map(formatAmount)).toEqual(['9,9', '10', '240', '-3,0']);
   expect([0.015, 0.02, 0.07, 0.29, 0.115].map(formatPercent)).toEqual(['1,5', '2', '7', '29', '11,5']);
-});
-
-test.each<[Lang, string, string]>([
-  ['ru', 'Юристы', 'юристы'],
-  ['ru', 'ИД только в цифре', 'ИД только в цифре'],
-  ['en', "A developer's software", "a developer's software"],
-  ['en', 'AI checks', 'AI checks'],
-  ['de', 'Juristen', 'Juristen'],
-  ['ja', 'AIが確認', 'AIが確認'],
-])('in the middle of a %s sentence "%s" begins as "%s"', (language, text, expected) => {
-  expect(inLanguage(language, () => withSmallInitial(text))).toBe(expected);
 });

@@ -160,7 +160,7 @@ test('a norm comes into force on every site', () => {
 });
 
 test('rivals pay too, according to their character, even while the player is too small for norms', () => {
-  const rivals = ['greedy', 'tech'].map((ai) => sampleRival(ai, { active: site() }));
+  const rivals = (['greedy', 'tech'] as const).map((ai) => sampleRival(ai, { active: site() }));
   const world = sampleWorld({}, { month: 26, regs: [{ id: 'waste', ann: 20, at: 26 }], rivals });
   normsMonth(world);
   const [greedy, tech] = rivals.map(({ active }) => active?.costs.regs);

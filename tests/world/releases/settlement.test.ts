@@ -50,13 +50,13 @@ test.each<[string, Partial<Project>, number, number]>([
   const world = worldWith();
   const { tail } = settleProject(world, finishedHouse(result));
   expect(tail).toBeCloseTo(1200 * share, 6);
-  expect(world.player.tails?.[0]?.disc).toBe(disc);
+  expect(world.player.tails[0]?.disc).toBe(disc);
 });
 
 test('cheap flats sell out', () => {
   const world = worldWith();
   expect(settleProject(world, finishedHouse({ mkt: 40, priceKEff: -0.1 })).tail).toBe(0);
-  expect(world.player.tails ?? []).toEqual([]);
+  expect(world.player.tails).toEqual([]);
 });
 
 const trouble = { overdue: 3, lateDefects: 6, courts: 2, repAdj: -2.4 };

@@ -5,13 +5,13 @@ import type { Decision, OptionKind } from '../../../src/sim/records/decision.ts'
 import type { Location, Plan } from '../../../src/sim/records/plan.ts';
 import type { Slot } from '../../../src/sim/records/software.ts';
 import { defaultStack, topVendorStack } from '../../../src/sim/software/catalogue.ts';
+import { houseNameStems } from '../../../src/world/house-names.ts';
+import type { Character } from '../../../src/world/records/rival.ts';
 import { rivalArchetypes } from '../../../src/world/rivals/archetypes.ts';
 import { slotProducts } from '../../../src/world/software-market/catalogue.ts';
 import {
-  type Character,
   characters,
   chiefOf,
-  houseNameStems,
   replacementRivals,
   rivalChiefs,
   translateCompany,

@@ -20,7 +20,7 @@ test.each<[string, Partial<Rival>, boolean]>([
 const draws = [0.5, 0.5, 0.5];
 
 test('the highest bid takes the plot, and everybody sees what the others offered', () => {
-  const rivals = ['premium', 'mass', 'greedy', 'boutique'].map((ai) => sampleRival(ai));
+  const rivals = (['premium', 'mass', 'greedy', 'boutique'] as const).map((ai) => sampleRival(ai));
   const plot = cityPlot(0, { loc: 'park' });
   const world = countryOf(rivals, [plot]);
   const { bids, win } = resolveAuction(world, plot, 289, scriptedRng(...draws));

@@ -3,8 +3,10 @@ import { makeRng } from '../../../src/base/random.ts';
 import { inLanguage } from '../../../src/i18n/language.ts';
 import { translate } from '../../../src/i18n/translate.ts';
 import { defaultStack } from '../../../src/sim/software/catalogue.ts';
-import type { Rival } from '../../../src/world/records/rival.ts';
-import { availableTools, nextHouseName, rivalMonth, rivalStartProject } from '../../../src/world/rivals/month.ts';
+import { nextHouseName } from '../../../src/world/house-names.ts';
+import type { Character, Rival } from '../../../src/world/records/rival.ts';
+import { rivalMonth } from '../../../src/world/rivals/month.ts';
+import { availableTools, rivalStartProject } from '../../../src/world/rivals/new-house.ts';
 import { resetCatalogue } from '../../../src/world/software-market/catalogue.ts';
 import { replacementRivals } from '../../../src/world/tables/rivals.ts';
 import { scriptedRng } from '../../sim/scripted-rng.ts';
@@ -119,7 +121,7 @@ test('an idle company waits two months, then buys a plot that it likes and can p
   expect(rival.cash).toBe(500);
 });
 
-test.each<[string, string, month: number, cash: number, draws: number[], order: number[] | null]>([
+test.each<[string, Character, month: number, cash: number, draws: number[], order: number[] | null]>([
   ['one queue at first', 'state', 17, 2000, [0.999], null],
   ['one queue without money', 'state', 18, 899, [0.999], null],
   ['one queue by habit', 'premium', 18, 2000, [0.999], null],

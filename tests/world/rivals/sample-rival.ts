@@ -1,10 +1,10 @@
-import type { Rival } from '../../../src/world/records/rival.ts';
+import type { Character, Rival } from '../../../src/world/records/rival.ts';
 import type { World } from '../../../src/world/records/world.ts';
 import { plainPlot, sampleHouse } from '../../sim/sample-house.ts';
 import { sampleWorld } from '../company/sample-company.ts';
 
 /** A rival that owns nothing but its money. */
-export const sampleRival = (ai: string, fields: Partial<Rival> = {}): Rival => ({
+export const sampleRival = (ai: Character, fields: Partial<Rival> = {}): Rival => ({
   id: ai,
   ai,
   name: ai,

@@ -25,13 +25,14 @@ const changed = (change: (world: World) => unknown): string => {
   return JSON.stringify(world);
 };
 
+const cutShort = /файл пуст, обрывается/;
 const noCareer = /не сохранение Morvane/;
 const damaged = (place: string) => `сохранение повреждено (${place})`;
 
-test.each<[string, string, string | RegExp | typeof SyntaxError]>([
-  ['an empty file', '', SyntaxError],
-  ['a picture', '\x89PNG\r\n', SyntaxError],
-  ['half a career', save.slice(0, save.length / 2), SyntaxError],
+test.each<[string, string, string | RegExp]>([
+  ['an empty file', '', cutShort],
+  ['a picture', '\x89PNG\r\n', cutShort],
+  ['half a career', save.slice(0, save.length / 2), cutShort],
   ['nothing', 'null', noCareer],
   ['a number', '2', noCareer],
   ['a list', '[]', noCareer],

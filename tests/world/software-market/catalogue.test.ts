@@ -11,8 +11,8 @@ import {
   slotProducts,
   switchPrice,
 } from '../../../src/world/software-market/catalogue.ts';
-import { releaseMonths } from '../../../src/world/tables/later-products.ts';
 import { softwareFeatures } from '../../../src/world/tables/software-features.ts';
+import { releaseMonths } from '../../../src/world/tables/software-market.ts';
 import { sampleWorld } from '../company/sample-company.ts';
 
 afterEach(resetCatalogue);

@@ -13,7 +13,7 @@ import {
   productUpdate,
   topVendorResponse,
 } from '../../../src/world/software-market/product-changes.ts';
-import { marketTargets } from '../../../src/world/tables/later-products.ts';
+import { marketTargets } from '../../../src/world/tables/software-market.ts';
 import { scriptedRng } from '../../sim/scripted-rng.ts';
 import { sampleWorld } from '../company/sample-company.ts';
 
@@ -184,10 +184,10 @@ test('who overtakes takes the better price and half of the way that is left', ()
   expect(kontur.hist.at(-1)).toMatchObject({
     kind: 'price',
     cost: 8,
-    note: 'впереди теперь СамКонтроль СК, отсюда и цена',
+    note: 'впереди теперь СтройСам СК, отсюда и цена',
   });
   expect(world.newsQ?.map(({ text }) => text)).toEqual([
-    'СамКонтроль СК 2.0: большое обновление, позади СтройКонтур СК; появились предписания подрядчикам. ' +
+    'СтройСам СК 2.0: большое обновление, позади СтройКонтур СК; появились предписания подрядчикам. ' +
       'Цена 14 млн Ŧ (было 8 млн Ŧ), СтройКонтур СК теперь стоит 8 млн Ŧ.',
   ]);
 });

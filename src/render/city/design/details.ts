@@ -7,7 +7,8 @@ import type { FacadeRow } from '../../common/facades.ts';
 import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import type { Edge } from '../kit/footprints.ts';
-import { lengthOf, outlined, type Patch, patches, type Spot, surface } from './strokes.ts';
+import type { Pane } from '../kit/structures/walls.ts';
+import { lengthOf, outlined, patches, type Spot, surface } from './strokes.ts';
 import type { Volume } from './volumes.ts';
 
 /** What all walls of one house share. */
@@ -42,8 +43,8 @@ export function plinthOf({ style, storey, shown }: House, { volume, edge, shade 
 }
 
 /** Three on every storey above the ground. */
-const threeTimes = ({ volume: { f0, f1 } }: Wall, storey: number, part: (t: number, z: number) => Patch): Patch[] => {
-  const parts: Patch[] = [];
+const threeTimes = ({ volume: { f0, f1 } }: Wall, storey: number, part: (t: number, z: number) => Pane): Pane[] => {
+  const parts: Pane[] = [];
   for (let i = Math.max(1, f0); i < f1; i++) {
     for (const t of [0.12, 0.42, 0.72]) parts.push(part(t, i * storey));
   }
@@ -51,7 +52,7 @@ const threeTimes = ({ volume: { f0, f1 } }: Wall, storey: number, part: (t: numb
 };
 
 /** Along the whole wall on every storey above the ground. */
-const everyStorey = ({ volume: { f0, f1 } }: Wall, storey: number, from: number, to: number): Patch[] =>
+const everyStorey = ({ volume: { f0, f1 } }: Wall, storey: number, from: number, to: number): Pane[] =>
   Array.from({ length: Math.max(0, f1 - Math.max(1, f0)) }, (_, i) => {
     const z = (Math.max(1, f0) + i) * storey;
     return [0.02, 0.98, z + from * storey, z + to * storey];
@@ -90,7 +91,7 @@ const balconiesOf = (house: House, wall: Wall) =>
 function litWindows({ storey, deep, shown }: House, { volume, edge, side }: Wall): string {
   const length = lengthOf(edge);
   const [low, high] = deep ? [0.15, 0.85] : [0.32, 0.78];
-  const parts: Patch[] = [];
+  const parts: Pane[] = [];
   for (let i = volume.f0; i < volume.f1; i++) {
     for (let j = 0; 3.6 * j + 2.2 < 0.88 * length; j++) {
       if (seededHash(31 * i + j, side) > 0.18) continue;

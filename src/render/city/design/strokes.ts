@@ -1,6 +1,7 @@
 import { lerp } from '../../../base/numbers.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
 import type { Edge } from '../kit/footprints.ts';
+import type { Pane } from '../kit/structures/walls.ts';
 
 // Elements of a small drawing. Places are shares of the plot, raised by a height; a unit is about a pixel.
 
@@ -36,9 +37,6 @@ export const groundPolygon = ([x0, y0, x1, y1]: Rect, fill: string) =>
 /** The place at a share of a wall. */
 export const along = ({ a, b }: Edge, t: number): Point => ({ x: lerp(a.x, b.x, t), y: lerp(a.y, b.y, t) });
 
-/** Part of a wall: between two shares of it and two heights. */
-export type Patch = readonly [t0: number, t1: number, z0: number, z1: number];
-
 const outline = (corners: readonly Spot[]) => `M${corners.map((corner) => pairOf(corner).join()).join('L')}Z`;
 
 export const surface = (corners: readonly Spot[], fill: string) => `<path d="${outline(corners)}" fill="${fill}"/>`;
@@ -47,7 +45,7 @@ export const outlined = (corners: readonly Spot[], stroke: string, width: number
   `<path d="${outline(corners)}" fill="none" stroke="${stroke}" stroke-width="${width}"/>`;
 
 /** Many parts of one wall in one colour: a single element. */
-export function patches(edge: Edge, parts: readonly Patch[], fill: string): string {
+export function patches(edge: Edge, parts: readonly Pane[], fill: string): string {
   if (parts.length === 0) return '';
   const path = parts.map(([t0, t1, z0, z1]) =>
     outline([

@@ -1,10 +1,11 @@
 import { shadeColor } from '../../../base/colours.ts';
 import { cycle, ownRow } from '../../../base/lookup.ts';
-import { clamp, clamp01, lerp, roundHalfUp } from '../../../base/numbers.ts';
+import { clamp, lerp, roundHalfUp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
 import { facadeStyles } from '../../common/facades.ts';
+import { usualFloors } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
-import { chamferEdges, type Edge, footprintEdges } from '../kit/footprints.ts';
+import { chamferEdges, type Edge, edgeTurn, footprintEdges } from '../kit/footprints.ts';
 import { crownRing, type House, pergola, plinthOf, type Wall, windowDetails } from './details.ts';
 import { along, circle, groundPolygon, lengthOf, line, patches, polygon, type Spot } from './strokes.ts';
 import { designVolumes, type Volume } from './volumes.ts';
@@ -134,16 +135,11 @@ function drawRoof(house: House, volume: Volume, edges: readonly Edge[]): string[
 
 function drawVolume(house: House, volume: Volume): string[] {
   const edges = volume.ch ? chamferEdges(volume.u, volume.ch) : footprintEdges(volume.u);
-  const walls = edges.flatMap((edge, side) => {
-    const { a, b } = edge;
-    // 0 on the left wall, 1 on the right one, between them around a corner.
-    const turn = clamp01(Math.atan2(a.y - b.y, b.x - a.x) / (Math.PI / 2));
-    return drawWall(house, { volume, edge, side, shade: 0.9 - 0.2 * turn });
-  });
+  const walls = edges.flatMap((edge, side) =>
+    drawWall(house, { volume, edge, side, shade: 0.9 - 0.2 * edgeTurn(edge) }),
+  );
   return [...walls, ...drawRoof(house, volume, edges)];
 }
-
-const usualFloors = 9;
 
 /** The planned house as a small drawing: one `svg` element, made of numbers and the colours of tables alone. */
 export function designThumbnail(design: Design): string {

@@ -1,4 +1,3 @@
-import { seededHash } from '../../../base/hash.ts';
 import type { Rect } from '../../common/canvas.ts';
 import type { Bounds } from './projection.ts';
 import type { CityMapScene } from './scene.ts';
@@ -36,8 +35,3 @@ export function pushItem(
 
 /** From back to front; things of equal depth stay in the order in which they were queued. */
 export const inDepthOrder = (items: readonly DrawItem[]) => items.toSorted((a, b) => a.d - b.d);
-
-/** The same entry for the same two numbers, always. */
-export function hashPick<T>(list: readonly T[], a: number, b: number): T {
-  return list[Math.floor(seededHash(a, b) * list.length)] as T;
-}

@@ -36,6 +36,9 @@ export function footprintEdges(footprint: Footprint): Edge[] {
   ];
 }
 
+/** How far a side has turned from the light: 0 on the left wall, 1 on the right one, between them around a corner. */
+export const edgeTurn = ({ a, b }: Edge) => clamp01(Math.atan2(a.y - b.y, b.x - a.x) / (Math.PI / 2));
+
 export const edgeLength = ({ a, b }: Edge) => Math.hypot(b.x - a.x, b.y - a.y);
 
 /** The place at a share of a side, raised by `z` pixels. */
@@ -61,6 +64,9 @@ export function edgeFace(
   fillPoly(scene, corners, colour);
 }
 
+/** A square on the ground that reaches so far to each side of a place. */
+export const squareAround = ({ x, y }: Point, half: number): Rect => [x - half, y - half, x + half, y + half];
+
 /** The same plan drawn in on all sides, or let out where `by` is negative. */
 export const insetRect = ([x0, y0, x1, y1]: Rect, by: number): Rect => [x0 + by, y0 + by, x1 - by, y1 - by];
 
@@ -82,10 +88,8 @@ export function chamferBox(
   // All walls as one, so that no background shines through where they meet.
   fillPoly(scene, [...at(z), ...at(z + h).reverse()], shadeColor(colour, rk));
   for (const edge of edges) {
-    const { a, b } = edge;
-    const turn = clamp01(Math.atan2(a.y - b.y, b.x - a.x) / (Math.PI / 2));
     // In steps of 1/50, so that the shades already mixed serve again.
-    edgeFace(scene, edge, 0, 1, z, z + h, shadeColor(colour, roundHalfUp(lerp(lk, rk, turn) * 50) / 50));
+    edgeFace(scene, edge, 0, 1, z, z + h, shadeColor(colour, roundHalfUp(lerp(lk, rk, edgeTurn(edge)) * 50) / 50));
   }
   if (!noTop) fillPoly(scene, [isoPoint(scene, x0, y0, z + h), ...at(z + h)], shadeColor(colour, tk));
 }

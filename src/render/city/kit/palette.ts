@@ -57,6 +57,7 @@ export const backdropColor = ({ styleRow, palette, byNight }: CityMapScene) =>
   styleRow.island && styleRow.sea ? byNight(styleRow.sea) : palette.grass;
 
 export const glassColor = (scene: CityMapScene) => scene.byNight(materials.glass);
+
 /** A colour of open ground, roof gardens included: white as long as snow lies. */
 export const openGround = (scene: CityMapScene, bare: Readonly<Pair>, snow: Readonly<Pair> = snowyGround.grass) =>
   scene.byNight(scene.snowy() ? snow : bare);

@@ -1,5 +1,5 @@
 import type { Point } from '../../common/canvas.ts';
-import type { CityMapScene } from './scene.ts';
+import type { CityMapScene, ViewTransform } from './scene.ts';
 
 /** Screen size of one unit of the ground: wide along x − y, high along x + y. */
 export const tileWidth = 96;
@@ -22,6 +22,9 @@ export const storeyHeight = 6.2;
 export const lotStep = 2;
 export const coreCols = 3 * lotStep;
 export const coreRows = 2 * lotStep;
+
+/** The middle of the core, on the ground. */
+export const coreCentre: Readonly<Point> = { x: (coreCols * blockPitch + 1) / 2, y: (coreRows * blockPitch + 1) / 2 };
 
 /** The far corner of a plot, on the ground. */
 export const plotCorner = ({ x, y }: Point): [x: number, y: number] => [
@@ -69,13 +72,17 @@ export function isoPoint(scene: Pick<CityMapScene, 'bounds'>, x: number, y: numb
   return point;
 }
 
-/** Whether a moving thing may be seen: its place, or `margin` map pixels around it, lies on the canvas. */
-export function onScreen(scene: CityMapScene, x: number, y: number, margin: number): boolean {
-  const view = scene.viewTransform;
-  if (!view) return true;
-  const { width, height } = scene.mainCtx.canvas;
-  const point = isoPoint(scene, x, y, 6);
-  const [left, top] = [view[0] * point.x + view[4], view[3] * point.y + view[5]];
-  const around = margin * view[0];
+/** Whether a pixel of the map, or `margin` more around it, lies on a canvas under this view. */
+export function isInView(
+  { width, height }: { width: number; height: number },
+  [a, , , d, e, f]: ViewTransform,
+  { x, y }: Point,
+  margin: number,
+): boolean {
+  const [left, top, around] = [a * x + e, d * y + f, margin * a];
   return left > -around && left < width + around && top > -around && top < height + around;
 }
+
+/** Whether a moving thing may be seen: its place, or `margin` map pixels around it, lies on the canvas. */
+export const onScreen = (scene: CityMapScene, x: number, y: number, margin: number): boolean =>
+  !scene.viewTransform || isInView(scene.mainCtx.canvas, scene.viewTransform, isoPoint(scene, x, y, 6), margin);

@@ -20,8 +20,6 @@ export interface MapRequest {
   preview?: HousePreview;
   building?: boolean;
   showPrices?: boolean;
-  /** The map only stands behind a card. Read once: its first picture grows in steps, and the page answers meanwhile. */
-  inBackground?: boolean;
 }
 
 export interface HousePreview {
@@ -117,7 +115,7 @@ export interface CityMapScene {
     maxY: number;
   };
   cityShape: CityOutline;
-  /** 81 × 81 cells each, from −40 to 40. */
+  /** Read them with `isCityCell` and `outlineValue`. */
   cityMask: Uint8Array;
   outlineValues: Float32Array;
   blockList: { c: number; r: number }[];
@@ -295,8 +293,8 @@ export function newScene(
 
     cityBounds: { minC: 0, maxC: 0, minR: 0, maxR: 0, minX: 0, minY: 0, maxX: 0, maxY: 0 },
     cityShape: 'blob',
-    cityMask: new Uint8Array(81 * 81),
-    outlineValues: new Float32Array(81 * 81),
+    cityMask: new Uint8Array(),
+    outlineValues: new Float32Array(),
     blockList: [],
     blockKinds: new Map(),
     specialCells: new Map(),

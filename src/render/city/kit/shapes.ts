@@ -48,6 +48,22 @@ export function drawLine(scene: CityMapScene, from: Point, to: Point, colour: st
   ctx.stroke();
 }
 
+/** Lines through two or more points each, all in one stroke. */
+export function drawLines(scene: CityMapScene, lines: readonly (readonly Point[])[], colour: string, width: number) {
+  const { ctx } = scene;
+  ctx.beginPath();
+  for (const line of lines) {
+    reportPoints(scene, line, width / 2);
+    line.forEach(({ x, y }, i) => {
+      if (i === 0) ctx.moveTo(x, y);
+      else ctx.lineTo(x, y);
+    });
+  }
+  ctx.strokeStyle = colour;
+  ctx.lineWidth = width;
+  ctx.stroke();
+}
+
 /** An upright rectangle, from its upper left corner. */
 export function fillRect(scene: CityMapScene, x: number, y: number, width: number, height: number, colour: Fill) {
   growBounds(scene, x, y, x + width, y + height);
@@ -130,8 +146,9 @@ export function groundEllipse(
   rx: number,
   ry: number,
   fill: Fill | null,
-  { z = 0, stroke = '', width = 1, corners = 22 } = {},
+  { z = 0, stroke = '', width = 1 } = {},
 ) {
+  const corners = 22;
   const points = Array.from({ length: corners }, (_, i) => {
     const angle = (2 * Math.PI * i) / corners;
     return isoPoint(scene, x + Math.cos(angle) * rx, y + Math.sin(angle) * ry, z);

@@ -1,4 +1,4 @@
-import { seededHash } from '../../../base/hash.ts';
+import { hashOrder, seededHash } from '../../../base/hash.ts';
 import { ownRow } from '../../../base/lookup.ts';
 import type { BlockKind } from '../kit/kinds.ts';
 import { coreCols, coreRows, lotStep } from '../kit/projection.ts';
@@ -19,17 +19,8 @@ const isLotCell = (c: number, r: number) => isCoreCell(c, r) && c % lotStep === 
 
 export const landmarkCell: Readonly<Cell> = { c: -1, r: -1 };
 
-/** A fixed order that looks like chance. */
-function shuffleBySeed<T>({ citySeed }: CityMapScene, list: readonly T[], salt: number): T[] {
-  const entries = list.map((entry, i) => ({ entry, place: seededHash(citySeed + salt, i) }));
-  return entries.sort((a, b) => a.place - b.place).map(({ entry }) => entry);
-}
-
-const sortCells = (cells: readonly Cell[], placeOf: (cell: Cell) => number): Cell[] =>
-  cells
-    .map((cell) => ({ cell, place: placeOf(cell) }))
-    .sort((a, b) => a.place - b.place)
-    .map(({ cell }) => cell);
+const shuffleBySeed = <T>({ citySeed }: CityMapScene, list: readonly T[], salt: number): T[] =>
+  hashOrder(list, (_, i) => seededHash(citySeed + salt, i));
 
 /** Everything built but the twelve plots and the lake, row by row from the back. */
 function listBlocks(scene: CityMapScene): Cell[] {
@@ -47,7 +38,7 @@ function listBlocks(scene: CityMapScene): Cell[] {
 function placeSights(scene: CityMapScene) {
   const isLandmark = ({ c, r }: Cell) => c === landmarkCell.c && r === landmarkCell.r;
   const behind = scene.blockList.filter((cell) => (cell.c < 0 || cell.r < 0) && !isLandmark(cell));
-  const cells = sortCells(behind, ({ c, r }) => seededHash(c + scene.citySeed, r + 3));
+  const cells = hashOrder(behind, ({ c, r }) => seededHash(c + scene.citySeed, r + 3));
   for (const [i, kind] of (ownRow(specialPlaces, scene.cityId) ?? []).entries()) {
     const cell = cells[i];
     if (cell) scene.specialCells.set(cellKey(cell.c, cell.r), kind);
@@ -155,7 +146,7 @@ export function isHousing({ blockKinds, styleRow }: CityMapScene, { c, r }: Cell
 function placePublicBuildings(scene: CityMapScene) {
   const { blockKinds, blockList, citySeed, initialState } = scene;
   const housing = blockList.filter((cell) => isHousing(scene, cell));
-  const cells = sortCells(housing, ({ c, r }) => seededHash(c + citySeed, r + 23));
+  const cells = hashOrder(housing, ({ c, r }) => seededHash(c + citySeed, r + 23));
   for (const kind of ownRow(publicBuildings, initialState.size) ?? publicBuildings.small) {
     const place = cells.findIndex((cell) => {
       // Large ones would hide what stands behind them.

@@ -1,5 +1,6 @@
 import type { CityMapScene } from '../kit/scene.ts';
 import { fillBlocks } from './blocks.ts';
+import { layOutCoast } from './coast.ts';
 import { measureEdge } from './edge.ts';
 import { placeLake } from './lake.ts';
 import { traceCity } from './outline.ts';
@@ -16,5 +17,6 @@ export function layOutCity(scene: CityMapScene) {
   fillStreets(scene);
   scene.edgeDistance = measureEdge(scene);
   openStores(scene);
+  scene.coast = scene.styleRow.island ? layOutCoast(scene) : null;
   scene.ringRoad = scene.cityShape === 'ring' && !scene.styleRow.island ? buildRingRoad(scene) : null;
 }

@@ -1,4 +1,4 @@
-import { seededHash } from '../../../base/hash.ts';
+import { hashOrder, seededHash } from '../../../base/hash.ts';
 import { ownRow } from '../../../base/lookup.ts';
 import type { CityId, Region } from '../../../world/tables/cities.ts';
 import type { Point } from '../../common/canvas.ts';
@@ -92,8 +92,7 @@ const anyDecorations: readonly LakeDecoration[] = ['island', 'beach', 'fountain'
 
 /** Two things in the lake, or three. */
 function lakeDecor({ citySeed, initialState }: CityMapScene): LakeDecoration[] {
-  const chances = anyDecorations.map((kind, i) => ({ kind, chance: seededHash(citySeed, 70 + i) }));
-  const others = chances.sort((a, b) => a.chance - b.chance).map(({ kind }) => kind);
+  const others = hashOrder(anyDecorations, (_, i) => seededHash(citySeed, 70 + i));
   const wanted = new Set([...(ownRow(favourites, initialState.style) ?? []), ...others]);
   return [...wanted].slice(0, 2 + (citySeed % 2));
 }

@@ -94,7 +94,7 @@ export const isCityCell = ({ cityMask }: CityMapScene, c: number, r: number) =>
 
 /** 0 in the middle of the city, 1 on its edge, more beyond. */
 export const outlineValue = ({ outlineValues }: CityMapScene, c: number, r: number) =>
-  isOnMask(c, r) ? (outlineValues[placeOf(c, r)] as number) : 9;
+  isOnMask(c, r) ? (outlineValues[placeOf(c, r)] ?? 0) : 9;
 
 const sides = [1, -1, side, -side];
 
@@ -156,6 +156,7 @@ export function traceCity(scene: CityMapScene) {
   scene.cityShape = cityShapeOf(scene.cityId);
   const valueAt = cityOutline(scene);
   let mask: Uint8Array = new Uint8Array(side * side);
+  scene.outlineValues = new Float32Array(side * side);
   for (let r = -reach; r <= reach; r++) {
     for (let c = -reach; c <= reach; c++) {
       const value = valueAt(c - middleC, r - middleR);

@@ -1,13 +1,9 @@
-import { lerp, mod } from '../../../base/numbers.ts';
-import type { Point } from '../../common/canvas.ts';
-import { blockPitch, coreCols, coreRows } from '../kit/projection.ts';
+import { coreCentre } from '../kit/projection.ts';
 import type { CityMapScene, RingRoad, Run } from '../kit/scene.ts';
+import { radiusAt, smoothed, widened } from './radii.ts';
 import { longestRun } from './streets.ts';
 
 const rays = 120;
-
-/** The middle of the core. */
-const centre: Readonly<Point> = { x: (coreCols * blockPitch + 1) / 2, y: (coreRows * blockPitch + 1) / 2 };
 
 /** How far the road runs from the last houses. */
 const clearance = 0.62;
@@ -19,15 +15,13 @@ function traceRing({ edgeDistance }: CityMapScene): number[] {
     let radius = 2;
     while (
       radius < 60 &&
-      edgeDistance(centre.x + radius * Math.cos(angle), centre.y + radius * Math.sin(angle)) < clearance
+      edgeDistance(coreCentre.x + radius * Math.cos(angle), coreCentre.y + radius * Math.sin(angle)) < clearance
     ) {
       radius += 0.2;
     }
     return radius;
   });
-  const near = (list: readonly number[], i: number) => list[mod(i, rays)] as number;
-  const wide = nearest.map((_, i) => Math.max(...[-3, -2, -1, 0, 1, 2, 3].map((step) => near(nearest, i + step))));
-  return wide.map((radius, i) => (near(wide, i - 1) + 2 * radius + near(wide, i + 1)) / 4);
+  return smoothed(widened(nearest, 3));
 }
 
 /** A street farther from the ring than this ends where the city ends. */
@@ -38,9 +32,8 @@ export function buildRingRoad(scene: CityMapScene): RingRoad {
   const radii = traceRing(scene);
 
   const surrounds: RingRoad['surrounds'] = (x, y, beyond) => {
-    const ray = mod((Math.atan2(y - centre.y, x - centre.x) / (2 * Math.PI)) * rays, rays);
-    const [before, after] = [Math.floor(ray), Math.ceil(ray)].map((i) => radii[i % rays] as number) as [number, number];
-    return Math.hypot(x - centre.x, y - centre.y) < lerp(before, after, ray % 1) + beyond;
+    const [dx, dy] = [x - coreCentre.x, y - coreCentre.y];
+    return Math.hypot(dx, dy) < radiusAt(radii, Math.atan2(dy, dx)) + beyond;
   };
   /** From the end of a street straight on to the middle of the ring. */
   const wayToRing = (x: number, y: number, dx: number, dy: number): number => {
@@ -68,7 +61,7 @@ export function buildRingRoad(scene: CityMapScene): RingRoad {
     pt(ray, offset) {
       const angle = (2 * Math.PI * ray) / rays;
       const radius = (radii[ray] as number) + offset;
-      return { x: centre.x + radius * Math.cos(angle), y: centre.y + radius * Math.sin(angle) };
+      return { x: coreCentre.x + radius * Math.cos(angle), y: coreCentre.y + radius * Math.sin(angle) };
     },
     surrounds,
     stubs,

@@ -6,8 +6,8 @@ import { type Country, countryRandom, type Highway, type Hill, onAxis, type Vill
 import { layOutFields } from './fields.ts';
 import { bandPoint, highwayWidth, isFree, nearCity } from './free-ground.ts';
 import { layOutGround } from './ground.ts';
-import { buildHorizonLayers } from './horizon-shapes.ts';
-import { cityRange, outOfSight, runOf } from './reach.ts';
+import { buildHorizonLayers } from './horizon/shapes.ts';
+import { cityAcross, cityAlong, outOfSight, runOf } from './reach.ts';
 import { terrainStyleOf } from './terrain-styles.ts';
 
 const trainColors = ['#c0392b', '#3d6fd1', '#2f8f6a', '#e0a84a'] as const;
@@ -19,7 +19,7 @@ const sideOf = ({ cx, cy }: Country, { ax, a0 }: Highway) => (a0 < (ax === 'x' ?
 function layOutHighway(country: Country, ax: 'x' | 'y', v: number, side: -1 | 1) {
   const centre = ax === 'x' ? country.cy : country.cx;
   const [from] = runOf(country, ax);
-  const to = cityRange(country, ax === 'x' ? 'y' : 'x')[1] + outOfSight;
+  const to = cityAlong(country, ax)[1] + outOfSight;
   const isInside = (along: number) => nearCity(country, ...onAxis(ax, v, along), -0.1);
   let [a0, a1] = side < 0 ? [from, centre] : [centre, to];
   if (side < 0) {
@@ -50,7 +50,7 @@ function layOutRiver(country: Country) {
   const chance = (salt: number) => countryRandom(country, salt);
   const ax = chance(404) < 0.5 ? 'x' : 'y';
   const side = chance(405) < 0.5 ? -1 : 1;
-  const [low, high] = cityRange(country, ax);
+  const [low, high] = cityAcross(country, ax);
   const offset = 4.4 + 2 * chance(406);
   const base = side < 0 ? low - offset : high + offset;
   const ph = 7 * chance(407);

@@ -6,7 +6,7 @@ import { snowyLand } from '../kit/country-materials.ts';
 import { type DrawItem, inDepthOrder } from '../kit/draw-list.ts';
 import { drawTree } from '../kit/figures/trees.ts';
 import { backdropColor, sandColor, waterColor } from '../kit/palette.ts';
-import { isoPoint } from '../kit/projection.ts';
+import { isInView, isoPoint } from '../kit/projection.ts';
 import type { ViewTransform } from '../kit/scene.ts';
 import { fillGround, groundEllipse } from '../kit/shapes.ts';
 import {
@@ -22,7 +22,7 @@ import {
 } from './country.ts';
 import { cellSize } from './fields.ts';
 import { isFree } from './free-ground.ts';
-import { drawBackdrop, drawHorizonLayer } from './horizon-painter.ts';
+import { drawBackdrop, drawHorizonLayer } from './horizon/painter.ts';
 import { drawCropField } from './painters/crops.ts';
 import { drawDesertPlot } from './painters/deserts.ts';
 import { drawHill, drawTerraces } from './painters/hills.ts';
@@ -39,13 +39,9 @@ type Step = () => void;
 /** Whether a place, or `margin` map pixels around it, lies on the canvas. */
 type IsSeen = (x: number, y: number, margin: number) => boolean;
 
-function sightOf({ scene }: Country, [a, , , d, e, f]: ViewTransform): IsSeen {
-  const { width, height } = scene.ctx.canvas;
-  return (x, y, margin) => {
-    const point = isoPoint(scene, x, y);
-    const [left, top, around] = [a * point.x + e, d * point.y + f, margin * a];
-    return left > -around && left < width + around && top > -around && top < height + around;
-  };
+function sightOf({ scene }: Country, view: ViewTransform): IsSeen {
+  const { canvas } = scene.ctx;
+  return (x, y, margin) => isInView(canvas, view, isoPoint(scene, x, y), margin);
 }
 
 /** The same, but not where the mountains are: trees and pylons would float before their slopes. */

@@ -7,12 +7,16 @@ const nearEdge = 27;
 /** Roads, rails and the river go on: farther than anybody can look. */
 export const outOfSight = 53;
 
-/** The bounds of the city along one axis. */
-export const cityRange = ({ scene: { cityBounds } }: Country, along: 'x' | 'y') =>
-  along === 'x' ? ([cityBounds.minX, cityBounds.maxX] as const) : ([cityBounds.minY, cityBounds.maxY] as const);
+/** The bounds of the city across whatever runs on this axis. */
+export const cityAcross = ({ scene: { cityBounds } }: Pick<Country, 'scene'>, ax: 'x' | 'y') =>
+  ax === 'x' ? ([cityBounds.minX, cityBounds.maxX] as const) : ([cityBounds.minY, cityBounds.maxY] as const);
+
+/** The bounds of the city along it. */
+export const cityAlong = (country: Pick<Country, 'scene'>, ax: 'x' | 'y') =>
+  cityAcross(country, ax === 'x' ? 'y' : 'x');
 
 /** Where things move on a road, the railway or the river of this axis. */
 export function runOf(country: Country, ax: 'x' | 'y'): [from: number, to: number] {
-  const [low, high] = cityRange(country, ax === 'x' ? 'y' : 'x');
+  const [low, high] = cityAlong(country, ax);
   return [low - farEdge, high + nearEdge];
 }

@@ -15,8 +15,9 @@ import { farmlandPainters } from './landmarks/farmland.ts';
 import { industryPainters } from './landmarks/industry.ts';
 import { sightPainters } from './landmarks/sights.ts';
 import { paintLandmark } from './landmarks/square.ts';
+import { monumentPainters } from './monuments.ts';
 import { playgroundPainters } from './playgrounds.ts';
-import { civicPainters, monumentPainters } from './public-buildings.ts';
+import { civicPainters } from './public-buildings.ts';
 import { regionalGardens } from './regional-gardens.ts';
 import { squarePainters } from './squares.ts';
 import { storePainters } from './stores.ts';
@@ -61,7 +62,7 @@ function paintHouses(scene: CityMapScene, block: Block, kind: BlockKind) {
 
 /** Paints the ground of one block at once, and queues what stands on it. */
 export function paintBlock(scene: CityMapScene, c: number, r: number) {
-  const kind = scene.blockKinds.get(`${c}:${r}`) ?? chooseBlockKind(scene, c, r);
+  const kind = scene.blockKinds.get(cellKey(c, r)) ?? chooseBlockKind(scene, c, r);
   const block = blockAt(scene, c, r);
   const painter = kind === 'low' || kind === 'tower' || kind === 'block' ? undefined : blockPainters[kind];
   if (painter) painter(scene, block);

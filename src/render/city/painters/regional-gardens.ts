@@ -1,9 +1,9 @@
-import { seededHash } from '../../../base/hash.ts';
+import { hashPick, seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { accentColors, materials, snowyGround } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { at, type Block, type BlockPainter, type Painters } from '../kit/blocks.ts';
-import { hashPick, pushItem } from '../kit/draw-list.ts';
+import { pushItem } from '../kit/draw-list.ts';
 import { crowd } from '../kit/figures/people.ts';
 import { pushTree, trees } from '../kit/figures/trees.ts';
 import { edgeFace, footprintEdges } from '../kit/footprints.ts';

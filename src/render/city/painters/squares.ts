@@ -7,10 +7,10 @@ import { at, type BlockPainter, type Painters } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { pigeonFlock } from '../kit/figures/animals.ts';
 import { trees } from '../kit/figures/trees.ts';
-import { bayLines, fillCarPark, parkedCars } from '../kit/figures/vehicles.ts';
 import type { SquareKind } from '../kit/kinds.ts';
 import { openWater } from '../kit/palette.ts';
 import { fillCell, fillDisc, fillEllipse, fillPoly, strokeEllipse } from '../kit/shapes.ts';
+import { bayLines, fillCarPark, parkedCars } from './car-parks.ts';
 
 /** A path across a lawn, and trees wherever they grew. */
 const park: BlockPainter = (scene, block) => {

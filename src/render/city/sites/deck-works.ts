@@ -6,12 +6,11 @@ import type { Pair } from '../../common/theme.ts';
 import { type Edge, edgeLength, insetRect } from '../kit/footprints.ts';
 import { isoPoint, storeyHeight } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
-import { fillGround, isoBox } from '../kit/shapes.ts';
+import { drawLines, fillGround, isoBox } from '../kit/shapes.ts';
 import { uprights, type WallLine, wallLines } from '../kit/structures/walls.ts';
 import { formwork } from './machines/loads.ts';
-import { drawLines } from './machines/parts.ts';
 
-/** Slabs, columns, the plinth. */
+/** Slabs, columns, the plinth, the footing of a crane. */
 export const concrete: Pair = ['#b8bcbf', '#6d747a'];
 /** Reinforcement: meshes, cages, the bars that wait for the next storey. */
 const mesh: Pair = ['#8f4c34', '#7a4634'];

@@ -15,10 +15,9 @@ import {
 } from '../kit/footprints.ts';
 import { isoPoint, storeyHeight } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
-import { fillPoly, fillRect, groundQuad, isoBox } from '../kit/shapes.ts';
+import { drawLines, fillPoly, fillRect, groundQuad, isoBox } from '../kit/shapes.ts';
 import { uprights, wallLines } from '../kit/structures/walls.ts';
 import { drawRoofShrubs, terraceDeck } from './finished-house.ts';
-import { drawLines } from './machines/parts.ts';
 import type { HouseSection } from './section.ts';
 
 const pergola: Pair = [materials.canvas, '#9a8a74'];

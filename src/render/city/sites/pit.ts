@@ -5,10 +5,10 @@ import { siteMaterials } from '../../common/site-materials.ts';
 import { type Edge, edgeFace, insetRect } from '../kit/footprints.ts';
 import { growBounds, isoPoint } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
-import { fillPoly, groundQuad, isoBox } from '../kit/shapes.ts';
+import { drawLines, fillPoly, groundQuad, isoBox } from '../kit/shapes.ts';
 import { uprights, wallLines } from '../kit/structures/walls.ts';
 import { concrete, drawMeshLines } from './deck-works.ts';
-import { drawLines, spoilColor } from './machines/parts.ts';
+import { spoilColor } from './machines/parts.ts';
 import type { HouseSection } from './section.ts';
 
 /** Pixels. */

@@ -1,9 +1,10 @@
 import { translate } from '../../../i18n/translate.ts';
 import type { Location, Plot } from '../../../sim/records/plan.ts';
-import type { Point, Rect } from '../../common/canvas.ts';
+import type { Point } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { pushTree } from '../kit/figures/trees.ts';
+import { squareAround } from '../kit/footprints.ts';
 import { isoPoint, plotCorner } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { drawLine, fillDisc, isoBox } from '../kit/shapes.ts';
@@ -53,7 +54,7 @@ const props: Partial<Record<Location, PropPainter>> = {
 
   /** A shed with a chimney. */
   industry(scene, _, x, y) {
-    const around = (half: number): Rect => [x + 0.08 - half, y + 0.05 - half, x + 0.08 + half, y + 0.05 + half];
+    const around = (half: number) => squareAround({ x: x + 0.08, y: y + 0.05 }, half);
     pushItem(scene, x + y + 0.2, () => {
       isoBox(scene, [x + 0.02, y + 0.02, x + 0.3, y + 0.16], 0, 9, scene.byNight(shed));
       isoBox(scene, around(0.021), 9, 21, scene.byNight(chimney));

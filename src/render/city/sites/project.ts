@@ -78,7 +78,8 @@ function pushSite(
   drawPlotYard(scene, plot, X, Y, present);
   const hasTraffic = !('phase' in project && project.phase);
   drawPlotFence(scene, plot, X, Y, mine, hasTraffic);
-  if (hasTraffic) drawPlotTraffic(scene, plot, X, Y, present, sections.length);
+  const isPodium = sections.some((section) => !Array.isArray(section) && section.box[3] > Y + 0.8);
+  if (hasTraffic) drawPlotTraffic(scene, plot, X, Y, present, sections.length < 4 && !isPodium);
 }
 
 /**

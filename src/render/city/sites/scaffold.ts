@@ -8,9 +8,8 @@ import type { Pair } from '../../common/theme.ts';
 import { type Edge, edgeFace, edgeLength, footprintEdges, insetRect } from '../kit/footprints.ts';
 import { isoPoint, storeyHeight } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
-import { fillPoly, isoBox } from '../kit/shapes.ts';
+import { drawLines, fillPoly, isoBox } from '../kit/shapes.ts';
 import { uprights, type WallLine, wallLines } from '../kit/structures/walls.ts';
-import { drawLines } from './machines/parts.ts';
 import { footprintAt, type HouseSection } from './section.ts';
 import { drawShuttlingWorker } from './workers.ts';
 

@@ -3,7 +3,7 @@ import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer, Project, StageRecord } from '../../../sim/records/project.ts';
 import type { Rect } from '../../common/canvas.ts';
 import type { FacadeRow } from '../../common/facades.ts';
-import { facadeStyleOf } from '../../common/house.ts';
+import { facadeStyleOf, usualFloors } from '../../common/house.ts';
 import { designVolumes, type Volume, type Volumes } from '../design/volumes.ts';
 import type { Footprint } from '../kit/footprints.ts';
 import { plotCorner, storeyHeight } from '../kit/projection.ts';
@@ -77,9 +77,6 @@ export interface HouseSection extends SectionState {
 
 /** Index of the stage in which the frame grows. */
 export const frameStage = 2;
-
-/** Only of a developer who has not planned anything yet. */
-const usualFloors = 9;
 
 /** Storeys of whatever stands or will stand on a plot. */
 export const floorsOf = (project: PlotProject) =>

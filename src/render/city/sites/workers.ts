@@ -129,7 +129,7 @@ export function drawMapWorker(scene: CityMapScene, x: number, y: number, z = 0, 
 }
 
 /** Where somebody goes to and fro: from a place on the ground along an axis, so many units far. */
-export interface Beat {
+interface Beat {
   x: number;
   y: number;
   /** Height in pixels. */

@@ -11,11 +11,10 @@ import { pushItem } from '../kit/draw-list.ts';
 import { type Edge, edgeFace, insetRect } from '../kit/footprints.ts';
 import { isoPoint } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
-import { fillDisc, fillGround, fillPoly, fillRect, isoBox } from '../kit/shapes.ts';
+import { drawLines, fillDisc, fillGround, fillPoly, fillRect, isoBox } from '../kit/shapes.ts';
 import { type Pane, wallLines, wallPanes } from '../kit/structures/walls.ts';
 import { isInGate, trafficPhase } from './machines/gate-traffic.ts';
 import { drawMaterialPiece, type MaterialPiece } from './machines/loads.ts';
-import { drawLines } from './machines/parts.ts';
 import { drawMapWorker, drawShuttlingWorker } from './workers.ts';
 
 /** Units of the ground: the fence runs so far inside the plot, and leaves its front open at the right end. */

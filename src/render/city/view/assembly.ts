@@ -4,17 +4,19 @@ import { type DrawItem, pushItem } from '../kit/draw-list.ts';
 import { backdropColor } from '../kit/palette.ts';
 import { isoPoint, plotCorner } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
-import { fillCell, fillPoly, groundQuad } from '../kit/shapes.ts';
+import { fillCell } from '../kit/shapes.ts';
 import type { Cell } from '../layout/blocks.ts';
 import type { Outskirts } from '../outskirts/country.ts';
 import { paintBlock, staysGreen } from '../painters/dispatch.ts';
 import { drawIslandShore } from '../painters/island.ts';
-import { drawLake, drawLakeLife } from '../painters/lake.ts';
+import { drawLake } from '../painters/lake.ts';
+import { drawLakeLife } from '../painters/lake-life.ts';
 import { lightGround, lightLandmark } from '../painters/lights.ts';
 import { drawStreets, lightStreets, pushStreetLamps } from '../painters/streets.ts';
 import { drawPlotProps } from '../sites/plot-props.ts';
 import { paintMeasured } from './measure.ts';
 import { emptyPlotLabel, finishedHouses, type PaintProject, type PlotHouse } from './plot-houses.ts';
+import { outlinePlot } from './plot-outlines.ts';
 
 /** What a map paints beside the city itself. */
 export interface Surroundings {
@@ -48,24 +50,10 @@ function drawPlotGround(scene: CityMapScene, { loc }: Plot, x: number, y: number
   fillCell(scene, x, y, shadeColor(ground, dark ? 1.15 : 0.96), 0.04);
 }
 
-/** A plot that can be bought has an outline; that of the chosen one pulses. */
-function outlinePlot(scene: CityMapScene, isChosen: boolean, x: number, y: number) {
-  const outline = (width: number) =>
-    fillPoly(scene, groundQuad(scene, [x + 0.02, y + 0.02, x + 0.98, y + 0.98]), null, scene.palette.accent, width);
-  if (!isChosen) {
-    outline(1.4);
-    return;
-  }
-  const pulse = () => (scene.reducedMotion ? 0 : 0.8 * Math.sin(scene.mapClock / 250));
-  pushItem(scene, x + y, () => outline(2.5 + pulse()), { dyn: true });
-}
-
 function drawPlot(scene: CityMapScene, state: CityMapState, plot: Plot) {
   const [x, y] = plotCorner(plot);
   drawPlotGround(scene, plot, x, y);
-  if (!plot.owner && state.lots?.some(({ id }) => id === plot.id)) {
-    outlinePlot(scene, state.highlight?.id === plot.id, x, y);
-  }
+  outlinePlot(scene, state, plot);
   drawPlotProps(scene, plot);
   scene.plotAnchors.set(plot.id, emptyPlotLabel(scene, plot));
 }

@@ -1,6 +1,6 @@
 import { clamp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
-import { blockPitch, coreCols, coreRows, isoPoint, lotStep, mapHeight, mapWidth } from '../kit/projection.ts';
+import { blockPitch, coreCentre, isoPoint, lotStep, mapHeight, mapWidth } from '../kit/projection.ts';
 import type { CityMapScene, MapRequest, ViewTransform } from '../kit/scene.ts';
 
 /** A scale, and the map pixel in the middle of the picture. */
@@ -77,10 +77,13 @@ export function viewTransformOf(scene: CityMapScene, { s, x, y }: Camera): ViewT
   return [r * s, 0, 0, r * s, r * (frameCentre.x - x * s), r * (frameCentre.y - y * s)];
 }
 
+/** 0 to 2: small things appear at two scales, and make some things wider or higher. */
+export const detailOf = ([scale]: ViewTransform) => Number(scale > 1.3) + Number(scale > 2.2);
+
 /** Painters add their small things by the scale of the picture that they paint into, not by that on the screen. */
-export function setDetail(scene: CityMapScene, [scale]: ViewTransform) {
-  scene.zoomDetail = scale > 1.3;
-  scene.zoomFineDetail = scale > 2.2;
+export function setDetail(scene: CityMapScene, view: ViewTransform) {
+  scene.zoomDetail = detailOf(view) > 0;
+  scene.zoomFineDetail = detailOf(view) > 1;
 }
 
 const unmeasured = { bounds: null };
@@ -92,7 +95,7 @@ function requestedCamera({ sizeScale }: CityMapScene, { focus, zoom, zoomLift }:
     const { x, y } = isoPoint(unmeasured, middleOf(focus.x), middleOf(focus.y));
     return { s: zoom || 1.7, x, y: y - (zoomLift ?? 50) };
   }
-  const { x, y } = isoPoint(unmeasured, (coreCols * blockPitch + 1) / 2, (coreRows * blockPitch + 1) / 2);
+  const { x, y } = isoPoint(unmeasured, coreCentre.x, coreCentre.y);
   return { s: (zoom || 0.9) * sizeScale, x, y: y - (zoomLift ?? 30) };
 }
 

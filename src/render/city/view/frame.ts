@@ -3,6 +3,7 @@ import { fitCanvas } from '../kit/canvas-fit.ts';
 import { cityTheme } from '../kit/palette.ts';
 import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
 import type { Outskirts } from '../outskirts/country.ts';
+import { fillBackdrop } from './assembly.ts';
 import { drawBuildingSites } from './building-sites.ts';
 import { isZoomedIn, moveCamera, setDetail, viewTransformOf } from './camera.ts';
 import { orderDynamicItems } from './depth.ts';
@@ -11,6 +12,7 @@ import type { MapInput } from './input.ts';
 import { type KeptPictures, keepFrame } from './kept-pictures.ts';
 import { drawDynamicLayer } from './occlusion.ts';
 import { drawMapOverlay } from './overlay.ts';
+import { chosenOutline } from './plot-outlines.ts';
 import { drawStillPicture, keepToPicture, refreshStillPicture, type StillPicture } from './static-layer.ts';
 import { drawStreetMovers } from './street-movers.ts';
 
@@ -24,6 +26,8 @@ export interface LivingMap {
   readState(): CityMapState;
   /** The page's pixel ratio for which the canvas was fitted. */
   sharpness: number;
+  /** When the land was last seen without its city. */
+  bareAt: number;
   /** Some of the canvas lies in the window. */
   isInView: boolean;
   /** Of the page's frames, those that were drawn. */
@@ -59,11 +63,13 @@ function drawMovingThings(map: LivingMap, state: CityMapState, elapsed: number, 
   mainCtx.setTransform(...view);
   const sites = drawBuildingSites(picture, kept, state);
   const movers = drawStreetMovers(scene, scene.mapClock, elapsed, outskirts);
-  drawDynamicLayer(picture.occluders, orderDynamicItems([...movers, ...sites, ...picture.moving]));
+  const items = [...movers, ...sites, ...picture.moving, ...chosenOutline(scene, state)];
+  drawDynamicLayer(picture.occluders, orderDynamicItems(items));
   mainCtx.restore();
 }
 
-export function renderMapFrame(map: LivingMap, now: number) {
+/** All of a frame but what the player sees of it: time goes on, the camera moves, the still picture grows. */
+function prepareFrame(map: LivingMap, now: number) {
   const { scene, input, picture } = map;
   const elapsed = clamp(now - map.lastFrameAt, 0, longestStep);
   map.lastFrameAt = now;
@@ -84,12 +90,37 @@ export function renderMapFrame(map: LivingMap, now: number) {
   note({ t: now, x, y, s, tx: camera.target.x, ty: camera.target.y, p: input.camera.pointers.size });
 
   refreshStillPicture(picture, state, camera, view);
-  // The first one may take some frames. Until then the page shows through.
-  if (!picture.near) return;
+  return { state, step, view, isSettled: camera.isSettled };
+}
+
+/** Milliseconds in which the first picture rises out of the bare land, so that it doesn't jump at the reader. */
+const clearingTime = 300;
+
+const isClearing = ({ scene, bareAt }: LivingMap, now: number) => !scene.reducedMotion && now < bareAt + clearingTime;
+
+function drawHaze(map: LivingMap, now: number) {
+  if (!isClearing(map, now)) return;
+  const { mainCtx } = map.scene;
+  mainCtx.save();
+  mainCtx.globalAlpha = 1 - (now - map.bareAt) / clearingTime;
+  fillBackdrop(map.scene);
+  mainCtx.restore();
+}
+
+export function renderMapFrame(map: LivingMap, now: number) {
+  const { scene, picture } = map;
+  const { state, step, view, isSettled } = prepareFrame(map, now);
+  // The first picture takes some frames.
+  if (!picture.near) {
+    fillBackdrop(scene);
+    map.bareAt = now;
+    return;
+  }
   drawStillPicture(picture);
-  keepFrame(map.kept, camera.isSettled);
+  keepFrame(map.kept, isSettled);
   drawMovingThings(map, state, step, view);
   drawMapOverlay(scene, state, step, now);
+  drawHaze(map, now);
 }
 
 /** Layers that lie over the whole page. One of them may hold the map itself. */
@@ -104,7 +135,7 @@ function isCovered({ scene }: LivingMap): boolean {
 function frameSpacing(map: LivingMap, now: number): number {
   if (!map.isInView || document.hidden) return Number.POSITIVE_INFINITY;
   if (isCovered(map)) return 250;
-  if (now < map.input.boostUntil || !map.picture.near) return 16;
+  if (now < map.input.boostUntil || !map.picture.near || isClearing(map, now)) return 16;
   if (map.frameCost > 22) return 50;
   return map.frameCost > 12 ? 40 : 33;
 }
@@ -122,6 +153,8 @@ export function mapLoop(map: LivingMap, now: number) {
     map.sharpness = devicePixelRatio;
     fitCanvas(scene);
   }
-  renderMapFrame(map, now);
+  // Whatever lies over the map has its own frames to draw, and a pause in them would be seen.
+  if (isCovered(map)) prepareFrame(map, now);
+  else renderMapFrame(map, now);
   map.frameCost = 0.85 * map.frameCost + 0.15 * (performance.now() - start);
 }

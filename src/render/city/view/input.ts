@@ -82,6 +82,8 @@ export function onMapPointerMove(input: MapInput, event: PointerEvent) {
   const { scene, pointers } = camera;
   const last = pointers.get(event.pointerId);
   if (!last) return;
+  // A menu or another window may have swallowed the release.
+  if (event.pointerType === 'mouse' && (event.buttons & 1) === 0) return onMapPointerUp(input, event);
   const point = canvasPoint(scene, event);
   pointers.set(event.pointerId, point);
   keepUp(input, boostTime.pointer);
@@ -94,15 +96,14 @@ export function onMapPointerMove(input: MapInput, event: PointerEvent) {
     event.preventDefault();
     return;
   }
-  const drags = event.pointerType === 'mouse' ? (event.buttons & 1) === 1 : pointers.size === 1;
-  if (!drags) return;
+  if (pointers.size > 1) return;
   const [dx, dy] = [point.x - last.x, point.y - last.y];
   panBy(camera, dx, dy);
   input.dragTravel += Math.abs(dx) + Math.abs(dy);
   scene.mainCtx.canvas.classList.add('dragging');
 }
 
-/** A finger or a button is up again, was taken away, or has left the map. */
+/** A finger or a button is up again, was taken away, or has left the map. Only a release that is reported can tap. */
 function onMapPointerUp(input: MapInput, event: PointerEvent) {
   const { camera } = input;
   const { scene, pointers } = camera;

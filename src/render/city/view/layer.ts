@@ -1,4 +1,4 @@
-import type { Rect } from '../../common/canvas.ts';
+import { offscreenContext, type Rect } from '../../common/canvas.ts';
 import type { CityMapScene, ViewTransform } from '../kit/scene.ts';
 import { type Camera, setDetail, viewTransformOf } from './camera.ts';
 
@@ -10,7 +10,7 @@ export const border = 1 / 8;
 
 const borderPixels = ({ mainCtx }: CityMapScene) => Math.round(border * mainCtx.canvas.width);
 
-function layerSize(scene: CityMapScene) {
+export function layerSize(scene: CityMapScene) {
   const { width, height } = scene.mainCtx.canvas;
   const around = 2 * borderPixels(scene);
   return { width: width + around, height: height + around };
@@ -19,10 +19,7 @@ function layerSize(scene: CityMapScene) {
 /** As large as the canvas with its border, or a share of that. */
 export function newLayer(scene: CityMapScene, share = 1): Layer {
   const { width, height } = layerSize(scene);
-  const size = { width: Math.round(share * width), height: Math.round(share * height) };
-  const layer = Object.assign(document.createElement('canvas'), size).getContext('2d');
-  if (!layer) throw new Error(`The browser gives no canvas of ${size.width} × ${size.height}.`);
-  return layer;
+  return offscreenContext(Math.round(share * width), Math.round(share * height));
 }
 
 /** Whether the canvas still has the size for which the layer was made. */
@@ -53,11 +50,15 @@ export function placeUnder(view: ViewTransform, painted: ViewTransform) {
  * Whether a layer painted for one view reaches over all edges of the canvas under another, by so many widths of the
  * canvas. Below 0 so much may stay bare.
  */
-export function layerCovers(scene: CityMapScene, view: ViewTransform, painted: ViewTransform, reach = 0): boolean {
+export function layerCovers(
+  scene: CityMapScene,
+  view: ViewTransform,
+  { layer: { canvas }, view: painted }: { layer: Layer; view: ViewTransform },
+  reach = 0,
+): boolean {
   const { k, x, y } = placeUnder(view, painted);
   const { width, height } = scene.mainCtx.canvas;
-  const layer = layerSize(scene);
-  return Math.min(-x, -y, x + k * layer.width - width, y + k * layer.height - height) >= reach * width;
+  return Math.min(-x, -y, x + k * canvas.width - width, y + k * canvas.height - height) >= reach * width;
 }
 
 /** What a canvas shows of the map, with so much around it. Map pixels. */

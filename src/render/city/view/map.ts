@@ -2,8 +2,8 @@ import { fitCanvas } from '../kit/canvas-fit.ts';
 import { type CityMapState, newScene } from '../kit/scene.ts';
 import { layOutCity } from '../layout/city.ts';
 import { createOutskirts } from '../outskirts/outskirts.ts';
-import { layOutCoast } from '../painters/island.ts';
 import { drawPlotProject } from '../sites/project.ts';
+import { fillBackdrop } from './assembly.ts';
 import { isMapMoved, newCamera, resetUserView, zoomMapAt } from './camera.ts';
 import { type LivingMap, mapLoop, renderMapFrame } from './frame.ts';
 import { listenToInput, newInput } from './input.ts';
@@ -34,7 +34,6 @@ export function newLivingMap(canvas: HTMLCanvasElement, readState: () => CityMap
   const scene = newScene(ctx, readState());
   scene.mapClock = performance.now();
   layOutCity(scene);
-  if (scene.styleRow.island) scene.coast = layOutCoast(scene);
   const outskirts = createOutskirts(scene);
   const picture = newStillPicture(
     scene,
@@ -49,11 +48,21 @@ export function newLivingMap(canvas: HTMLCanvasElement, readState: () => CityMap
     kept: newKeptPictures(scene, picture.occluders.sketch),
     readState,
     sharpness: devicePixelRatio,
+    bareAt: Number.NEGATIVE_INFINITY,
     isInView: true,
     // The first frame is due at once.
     lastFrameAt: performance.now() - 33,
     frameCost: 8,
   };
+}
+
+/** The land on which the city of a map will stand: for as long as there is no time to lay it out. */
+export function showBareLand(canvas: HTMLCanvasElement, state: CityMapState) {
+  const ctx = canvas.getContext('2d');
+  if (!ctx) return;
+  const scene = newScene(ctx, state);
+  fitCanvas(scene);
+  fillBackdrop(scene);
 }
 
 /** A living map on a canvas of the page. It asks for the state in every frame, and ends only with `destroy`. */
@@ -78,7 +87,7 @@ export function createCityMap(canvas: HTMLCanvasElement, readState: () => CityMa
     fitCanvas(scene);
     const isEmptied = canvas.width !== width || canvas.height !== height;
     // A new size empties the canvas, and the page is about to show it.
-    if (isEmptied && scene.viewTransform && map.isInView) renderMapFrame(map, performance.now());
+    if (isEmptied) renderMapFrame(map, performance.now());
   });
   size.observe(canvas);
   scene.frameHandle = requestAnimationFrame((now) => mapLoop(map, now));

@@ -5,14 +5,13 @@ import { finishedHouses } from './plot-houses.ts';
 
 /** What the picture shows. Houses that are planned or under way are no part of it. */
 export function sceneKeyOf({ dark, season }: CityMapScene, state: CityMapState): string {
-  const { map, highlight, lots } = state;
+  const { map, lots } = state;
   return [
     dark ? 'd' : 'l',
     season,
     finishedHouses(state).map(({ plot }) => plot.id),
     // A plot that is sold loses its outline, and its metro entrance.
     map.map(({ owner }) => (owner ? 1 : 0)),
-    highlight?.id,
     lots?.map(({ id }) => id),
   ].join('|');
 }

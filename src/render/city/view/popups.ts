@@ -1,7 +1,8 @@
 import { ownRow } from '../../../base/lookup.ts';
-import { type Point, roundRectPath } from '../../common/canvas.ts';
+import { type Point, type Rect, roundRectPath } from '../../common/canvas.ts';
 import { pageFont } from '../../common/page-font.ts';
 import type { Palette } from '../kit/palette.ts';
+import { mapHeight, mapWidth } from '../kit/projection.ts';
 import type { CityMapScene, Popup } from '../kit/scene.ts';
 import { toScreen } from './camera.ts';
 import { cardColor, type Lettering, lightText } from './labels.ts';
@@ -87,10 +88,19 @@ function paintPill(scene: CityMapScene, { text }: Popup, look: PopupLook, { x, y
   ctx.fillText(text, x, y + 0.5);
 }
 
-const isNear = ({ x, y }: Point) => x >= -40 && x <= 800 && y >= -40 && y <= 660;
+/** What sinks out of sight goes down behind the labels, and leaves them readable. */
+function hideBehind({ mainCtx: ctx }: CityMapScene, labels: readonly Rect[]) {
+  ctx.beginPath();
+  ctx.rect(-mapWidth, -mapHeight, 3 * mapWidth, 3 * mapHeight);
+  for (const [left, top, right, bottom] of labels) ctx.rect(left, top, right - left, bottom - top);
+  ctx.clip('evenodd');
+}
+
+/** Messages over a plot a little outside still reach into the picture, most of all those that rise into it. */
+const isNear = ({ x, y }: Point) => x >= -40 && x <= mapWidth + 40 && y >= -40 && y <= mapHeight + 80;
 
 /** Shows what is due and forgets what is over, seen or not. The canvas is aimed at the frame of 760 × 580. */
-export function drawPopups(scene: CityMapScene, { scale }: Lettering, now: number) {
+export function drawPopups(scene: CityMapScene, { scale, taken }: Lettering, now: number) {
   const { mainCtx: ctx, popupQueue, plotAnchors } = scene;
   const kinds: Record<string, PopupLook> = popupKinds(scene);
   const placed: Pill[] = [];
@@ -124,7 +134,10 @@ export function drawPopups(scene: CityMapScene, { scale }: Lettering, now: numbe
     );
     placed.push(pill);
     ctx.globalAlpha = Math.min(1, 2.2 * (1 - part)) * (popup.small ? 0.85 : 1);
+    ctx.save();
+    if (popup.kind === 'sink') hideBehind(scene, taken);
     paintPill(scene, popup, ownRow(kinds, popup.kind) ?? (kinds.work as PopupLook), pill, size * scale);
+    ctx.restore();
   }
   ctx.restore();
 }

@@ -1,4 +1,4 @@
-import type { Rect } from '../../common/canvas.ts';
+import { paintNow, type Rect } from '../../common/canvas.ts';
 import { type DrawItem, inDepthOrder } from '../kit/draw-list.ts';
 import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
 import { buildMapScene, paintTracked, type Surroundings } from './assembly.ts';
@@ -75,11 +75,6 @@ function isSeen({ bb }: DrawItem, seen: Readonly<Rect>): boolean {
   return x0 > x1 || rectsMeet([x0, y0, x1, y1], seen);
 }
 
-/** The browser paints only when somebody wants to see. Asking for one pixel as a picture costs the least by far. */
-function flush({ canvas }: Layer) {
-  void createImageBitmap(canvas, 0, 0, 1, 1).then((pixel) => pixel.close());
-}
-
 /** Standing things painted before the next look at the clock. */
 const batchSize = 24;
 
@@ -89,8 +84,7 @@ const leastLeft = 4;
 function paintOn(scene: CityMapScene, job: RebuildJob, deadline: number) {
   let last = performance.now();
   const isTimeUp = () => {
-    if (deadline === Number.POSITIVE_INFINITY) return false;
-    flush(job.layer);
+    paintNow(job.layer.canvas);
     const now = performance.now();
     const cost = now - last;
     last = now;
@@ -117,7 +111,7 @@ function paintOn(scene: CityMapScene, job: RebuildJob, deadline: number) {
 }
 
 /** Goes on with a picture until a moment on the page's clock, or until it is whole. */
-export function paintJob(scene: CityMapScene, job: RebuildJob, deadline = Number.POSITIVE_INFINITY) {
+export function paintJob(scene: CityMapScene, job: RebuildJob, deadline: number) {
   scene.drawList = job.queue;
   paintInto(scene, job.layer, job.view, () => paintOn(scene, job, deadline));
 }

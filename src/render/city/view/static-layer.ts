@@ -2,10 +2,20 @@ import type { DrawItem } from '../kit/draw-list.ts';
 import { mapWidth } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
 import { fillBackdrop, type Surroundings } from './assembly.ts';
-import { type Camera, type CameraStep, cameraRange } from './camera.ts';
+import { type Camera, type CameraStep, cameraRange, detailOf } from './camera.ts';
 import { note } from './diagnostics.ts';
-import { border, dropLayer, type Layer, layerCovers, layerFits, layerViewOf, newLayer, placeUnder } from './layer.ts';
-import { buildOccluderGrid, dropSprites, newOccluders, type Occluders } from './occlusion.ts';
+import {
+  border,
+  dropLayer,
+  type Layer,
+  layerCovers,
+  layerFits,
+  layerSize,
+  layerViewOf,
+  newLayer,
+  placeUnder,
+} from './layer.ts';
+import { buildOccluderGrid, dropSprites, newOccluders, type Occluders } from './occluders.ts';
 import { cameraKeyOf, sceneKeyOf } from './picture-keys.ts';
 import { beginJob, type Painted, paintJob, type RebuildJob } from './rebuild-job.ts';
 
@@ -26,8 +36,6 @@ export interface StillPicture {
   far: RebuildJob | null;
   /** Moving things that belong to the city: they are painted over the picture in every frame. */
   moving: readonly DrawItem[];
-  /** Somebody waits for the map: where there is no picture, a whole one comes at once. */
-  isAwaited: boolean;
 }
 
 export const newStillPicture = (
@@ -43,10 +51,9 @@ export const newStillPicture = (
   spare: null,
   far: null,
   moving: [],
-  isAwaited: !scene.initialState.inBackground,
 });
 
-/** Gives all memory back. If the map lives on, it begins anew with the next frame. */
+/** Gives all memory back. */
 export function dropStillPicture(picture: StillPicture) {
   const { near, spare, far, occluders } = picture;
   for (const layer of [near?.layer, spare, far?.layer]) if (layer) dropLayer(layer);
@@ -62,9 +69,6 @@ export function repaintScene(picture: StillPicture) {
   picture.far = far && { ...far, sceneKey: '' };
   picture.job = null;
 }
-
-/** Small things appear at certain scales, and make some things wider or higher. */
-const detailOf = ([scale]: ViewTransform) => Number(scale > 1.3) + Number(scale > 2.2);
 
 function beginNear(picture: StillPicture, state: CityMapState, camera: Camera): RebuildJob {
   const { scene, surroundings, near, occluders } = picture;
@@ -82,14 +86,9 @@ function beginFar({ scene, surroundings, far }: StillPicture, state: CityMapStat
   const s = (mapWidth * (1 + 2 * border)) / (right - left + around);
   const [a, b, c, d, e, f] = layerViewOf(scene, { s, x: (left + right) / 2, y: (top + bottom) / 2 });
   // It is stretched anyway: the finer pixels of a sharp screen would only cost memory.
-  const share = Math.min(1, scene.cssWidth / scene.mainCtx.canvas.width);
-  const layer = far?.layer ?? newLayer(scene, share);
+  const layer = far?.layer ?? newLayer(scene, Math.min(1, scene.cssWidth / scene.mainCtx.canvas.width));
+  const share = layer.canvas.width / layerSize(scene).width;
   return beginJob(scene, surroundings, state, layer, [share * a, b, c, share * d, share * e, share * f]);
-}
-
-/** A city for which nobody waited doesn't jump at the reader. */
-function fadeIn({ mainCtx, reducedMotion }: CityMapScene) {
-  if (!reducedMotion) mainCtx.canvas.animate({ opacity: [0, 1] }, 300);
 }
 
 function show(picture: StillPicture, job: RebuildJob) {
@@ -99,26 +98,13 @@ function show(picture: StillPicture, job: RebuildJob) {
   picture.spare = near?.layer ?? null;
   picture.job = null;
   picture.moving = moving;
-  if (!picture.isAwaited) fadeIn(picture.scene);
-  // From now on, for a window that changes its size must not show a hole.
-  picture.isAwaited = true;
   buildOccluderGrid(occluders, picture.near, standing ?? [], !measured);
-}
-
-/** The whole picture at once: only where there is none to show meanwhile. */
-function paintStaticLayer(picture: StillPicture, state: CityMapState) {
-  const { scene } = picture;
-  const start = performance.now();
-  // A painter that fails costs this frame; the next one goes on behind it.
-  picture.job ??= beginNear(picture, state, scene.cameraView);
-  paintJob(scene, picture.job);
-  show(picture, picture.job);
-  note({ paint: performance.now() - start, key: picture.near?.sceneKey });
+  note({ painted: sceneKey });
 }
 
 /** Whether a drag or a pinch can go on with this picture for a while. */
-function isFresh(scene: CityMapScene, view: ViewTransform, painted: ViewTransform): boolean {
-  const stretch = view[0] / painted[0];
+function isFresh(scene: CityMapScene, view: ViewTransform, painted: Painted): boolean {
+  const stretch = view[0] / painted.view[0];
   return layerCovers(scene, view, painted, border / 2) && stretch <= 1.15 && stretch >= 0.87;
 }
 
@@ -131,21 +117,26 @@ function nextJob(picture: StillPicture, state: CityMapState, step: CameraStep, v
   if (near?.cameraKey === cameraKey && (near.sceneKey === sceneKey || step.isMoving)) return null;
   // Half a picture in the colours of the last season is of no use.
   if (job?.sceneKey === sceneKey) {
-    const isOnTheWay = !step.isSettled && layerCovers(scene, view, job.view, -2 * border);
+    const isOnTheWay = !step.isSettled && layerCovers(scene, view, job, -2 * border);
     if (job.cameraKey === cameraKey || isOnTheWay) return job;
   }
-  if (step.isHeld && near && isFresh(scene, view, near.view)) return null;
+  if (step.isHeld && near && isFresh(scene, view, near)) return null;
   return beginNear(picture, state, step.target);
 }
 
-/** Milliseconds of a frame; a picture that will stay may take more. */
-const stepTime = { fine: 8, coarse: 10 };
+/** Milliseconds of a frame; a picture that will stay may take more. Before the first one nothing moves that could stumble. */
+const stepTime = { first: 24, fine: 8, coarse: 10 };
 const finalShare = 1.6;
 
-function stepLayerRebuild(picture: StillPicture, state: CityMapState, isFinal: boolean, start: number) {
-  const { scene, occluders, job } = picture;
+function stepEnd({ near, occluders }: StillPicture, isFinal: boolean, start: number): number {
+  if (!near) return start + stepTime.first;
   const time = occluders.hasFinePointer ? stepTime.fine : stepTime.coarse;
-  const deadline = start + (isFinal ? time * finalShare : time);
+  return start + (isFinal ? time * finalShare : time);
+}
+
+function stepLayerRebuild(picture: StillPicture, state: CityMapState, isFinal: boolean, start: number) {
+  const { scene, job } = picture;
+  const deadline = stepEnd(picture, isFinal, start);
   if (job) {
     paintJob(scene, job, deadline);
     if (job.isWhole) show(picture, job);
@@ -158,10 +149,11 @@ function stepLayerRebuild(picture: StillPicture, state: CityMapState, isFinal: b
 /** Keeps the still picture up to date, a step in every frame. */
 export function refreshStillPicture(picture: StillPicture, state: CityMapState, step: CameraStep, view: ViewTransform) {
   const start = performance.now();
-  if (picture.near && !layerFits(picture.scene, picture.near.layer)) dropStillPicture(picture);
-  if (!picture.near && picture.isAwaited) {
-    paintStaticLayer(picture, state);
-    return;
+  const { scene, spare } = picture;
+  // In another size the map goes on with the picture that it has, stretched.
+  if (spare && !layerFits(scene, spare)) {
+    dropLayer(spare);
+    Object.assign(picture, { spare: null, job: null });
   }
   picture.job = nextJob(picture, state, step, view);
   stepLayerRebuild(picture, state, !step.isHeld, start);
@@ -177,7 +169,7 @@ export function drawStillPicture({ scene, near, far, occluders }: StillPicture) 
   };
   mainCtx.reset();
   mainCtx.imageSmoothingEnabled = occluders.hasFinePointer;
-  if (!layerCovers(scene, view, near.view)) {
+  if (!layerCovers(scene, view, near)) {
     fillBackdrop(scene);
     if (far) draw(far);
   }
@@ -191,7 +183,7 @@ export function drawStillPicture({ scene, near, far, occluders }: StillPicture) 
  */
 export function keepToPicture({ scene, near }: StillPicture) {
   const { mainCtx, viewTransform: view } = scene;
-  if (!near || !view || layerCovers(scene, view, near.view)) return;
+  if (!near || !view || layerCovers(scene, view, near)) return;
   const { k, x, y } = placeUnder(view, near.view);
   const { width, height } = near.layer.canvas;
   // In whole pixels: anything else would slow all painting down.

@@ -1,11 +1,11 @@
 import { pickOne } from '../../../base/random.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, light, lines } from '../kit/palettes.ts';
 import type { ItemPainter } from '../kit/records.ts';
 import {
   drawContactShadow,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillRect,
   fillRoundRect,
   heightToY,

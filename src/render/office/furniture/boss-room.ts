@@ -1,5 +1,6 @@
 import { cycle } from '../../../base/lookup.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { bookColors, interior, lines, pictures, upperLevels, woodColors } from '../kit/palettes.ts';
 import { drawSimplePlant } from '../kit/plants.ts';
 import type { FloorRoom, Level, OfficeLayout, RoomAnchors } from '../kit/records.ts';
@@ -7,7 +8,6 @@ import {
   drawContactShadow,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillPolygon,
   fillRect,
   heightToY,

@@ -1,16 +1,9 @@
 import { mixColor } from '../../../base/colours.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, lines } from '../kit/palettes.ts';
 import type { FacilityAnchors, OfficeLayout, WallFacility } from '../kit/records.ts';
-import {
-  drawContactShadow,
-  drawMark,
-  drawObliqueBox,
-  fillEllipse,
-  fillPolygon,
-  heightToY,
-  obliqueY,
-} from '../kit/shapes.ts';
+import { drawContactShadow, drawMark, drawObliqueBox, fillPolygon, heightToY, obliqueY } from '../kit/shapes.ts';
 import { drawKettle, drawMug } from './crockery.ts';
 import { drawTin, shadeEnd } from './solids.ts';
 

@@ -1,5 +1,6 @@
+import { fillEllipse } from '../../common/canvas.ts';
 import { lines } from '../kit/palettes.ts';
-import { fillEllipse, fillPolygon, fullTurn, obliqueY, tintColor } from '../kit/shapes.ts';
+import { fillPolygon, fullTurn, obliqueY, tintColor } from '../kit/shapes.ts';
 import { drawTin } from './solids.ts';
 
 type Ctx = CanvasRenderingContext2D;

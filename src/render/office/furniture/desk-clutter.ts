@@ -1,8 +1,9 @@
 import { pickOne } from '../../../base/random.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { drawHardHat } from '../kit/hard-hat.ts';
 import { bookColors, interior, leaves, light, lines } from '../kit/palettes.ts';
 import type { ClutterKind } from '../kit/records.ts';
-import { fillEllipse, fillPolygon, fillRect, fillRoundRect, obliqueY, strokePolyline } from '../kit/shapes.ts';
+import { fillPolygon, fillRect, fillRoundRect, obliqueY, strokePolyline } from '../kit/shapes.ts';
 import { drawMug } from './crockery.ts';
 import { drawBlock, drawSheet } from './solids.ts';
 

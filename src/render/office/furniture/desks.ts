@@ -1,4 +1,5 @@
 import { makeRng, pickOne } from '../../../base/random.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, lines } from '../kit/palettes.ts';
 import type { DeskIsland, DeskSeat, LevelTheme, ScreenRects } from '../kit/records.ts';
 import {
@@ -6,7 +7,6 @@ import {
   drawContactShadow,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillRect,
   fillRoundRect,
   heightToY,

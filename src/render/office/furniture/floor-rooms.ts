@@ -1,3 +1,4 @@
+import { fillEllipse } from '../../common/canvas.ts';
 import { furniture, interior, lines } from '../kit/palettes.ts';
 import { drawSimplePlant } from '../kit/plants.ts';
 import type { FloorRoom, OfficeLayout, RoomAnchors } from '../kit/records.ts';
@@ -6,7 +7,6 @@ import {
   drawContactShadow,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillPolygon,
   fillRect,
   fillRoundRect,

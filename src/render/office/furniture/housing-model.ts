@@ -1,12 +1,12 @@
 import { makeRng } from '../../../base/random.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, lines } from '../kit/palettes.ts';
 import {
   depthToY,
   drawContactShadow,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillPolygon,
   fillRect,
   fillRoundRect,

@@ -1,3 +1,4 @@
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, lines, workshop } from '../kit/palettes.ts';
 import { drawSimplePlant } from '../kit/plants.ts';
 import type { OfficeLayout, SceneAnchors, ViewProp } from '../kit/records.ts';
@@ -5,7 +6,6 @@ import {
   drawContactShadow,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillRect,
   fillRoundRect,
   heightToY,

@@ -1,4 +1,5 @@
 import { pickOne } from '../../../base/random.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, light, lines, upperLevels } from '../kit/palettes.ts';
 import { drawPottedPlant } from '../kit/plants.ts';
 import type { ItemKey, ItemPainter } from '../kit/records.ts';
@@ -6,7 +7,6 @@ import {
   drawContactShadow,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillPolygon,
   fillRect,
   fillRoundRect,

@@ -1,12 +1,12 @@
 import { cycle } from '../../../base/lookup.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { furniture, interior, lines } from '../kit/palettes.ts';
 import type { ItemKey, ItemPainter, OfficeLayout } from '../kit/records.ts';
 import {
   drawContactShadow,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillPolygon,
   fillRect,
   fullTurn,

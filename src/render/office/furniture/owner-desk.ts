@@ -1,11 +1,11 @@
 import { translate } from '../../../i18n/translate.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, lines, woodColors } from '../kit/palettes.ts';
 import type { OfficeLayout, SeatedOptions } from '../kit/records.ts';
 import {
   depthToY,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillPolygon,
   fillRoundRect,
   heightToY,
@@ -22,8 +22,6 @@ import { shadeEnd } from './solids.ts';
 
 type Ctx = CanvasRenderingContext2D;
 
-/** Edge of the desk top as the owner's hands see it, from the seat. */
-const edgeY = obliqueY(25, 76);
 const seatDepth = -60;
 
 function drawChair(ctx: Ctx, colour: string, isExecutive: boolean) {
@@ -97,7 +95,7 @@ export function drawOwnerDesk(ctx: Ctx, { lvl, T }: OfficeLayout, options: Seate
   drawChair(ctx, isExecutive ? '#3b2a22' : T.chair, isExecutive);
   ctx.save();
   ctx.translate(0, seatDepth * depthToY);
-  drawSeatedWorker(ctx, ownerLook, { ...options, edgeY });
+  drawSeatedWorker(ctx, ownerLook, options);
   ctx.restore();
 
   if (lvl === 1) drawFoldingTable(ctx, wood[1]);

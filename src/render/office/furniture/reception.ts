@@ -1,4 +1,5 @@
 import { translate } from '../../../i18n/translate.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, lines } from '../kit/palettes.ts';
 import { drawPottedPlant, drawSimplePlant } from '../kit/plants.ts';
 import type { ItemPainter } from '../kit/records.ts';
@@ -6,7 +7,6 @@ import {
   drawContactShadow,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillPolygon,
   fillRoundRect,
   heightToY,

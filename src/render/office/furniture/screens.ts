@@ -1,18 +1,10 @@
 import { cycle } from '../../../base/lookup.ts';
 import { mod } from '../../../base/numbers.ts';
 import type { Dept } from '../../../sim/records/project.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior } from '../kit/palettes.ts';
 import type { LevelTheme, ScreenKind, ScreenLook, ScreenRect } from '../kit/records.ts';
-import {
-  drawMark,
-  drawObliqueBox,
-  fillEllipse,
-  fillPolygon,
-  fillRect,
-  heightToY,
-  obliqueY,
-  strokePolyline,
-} from '../kit/shapes.ts';
+import { drawMark, drawObliqueBox, fillPolygon, fillRect, heightToY, obliqueY, strokePolyline } from '../kit/shapes.ts';
 import { screenLooks } from '../plan/department-looks.ts';
 
 // All monitors stand on a desk top, 76 above the floor.

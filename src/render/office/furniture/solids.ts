@@ -1,8 +1,8 @@
-import { interior, light, lines } from '../kit/palettes.ts';
+import { fillEllipse } from '../../common/canvas.ts';
+import { gone, interior, light, lines } from '../kit/palettes.ts';
 import {
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillPolygon,
   fillRect,
   fullTurn,
@@ -73,7 +73,7 @@ export function drawTin(
 
 /** Light around a lamp. */
 export const drawGlow = (ctx: Ctx, x: number, y: number, r: number, colour: string) =>
-  fillRect(ctx, x - r, y - r, 2 * r, 2 * r, roundFade(ctx, x, y, 1, r, colour, colour.replace(/[\d.]+\)$/, '0)')));
+  fillRect(ctx, x - r, y - r, 2 * r, 2 * r, roundFade(ctx, x, y, 1, r, colour, gone(colour)));
 
 /** A lamp on a pole, with a shade as wide as told below. */
 export function drawFloorLamp(ctx: Ctx, x: number, depth: number, pole: number, width: number) {

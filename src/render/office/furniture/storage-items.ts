@@ -1,5 +1,6 @@
 import { cycle } from '../../../base/lookup.ts';
 import { pickOne } from '../../../base/random.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { drawHardHat } from '../kit/hard-hat.ts';
 import { binderColors, coatColors, furniture, interior, lines } from '../kit/palettes.ts';
 import { drawPottedPlant } from '../kit/plants.ts';
@@ -8,7 +9,6 @@ import {
   drawContactShadow,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillPath,
   fillPolygon,
   fillRect,

@@ -1,4 +1,5 @@
 import { makeRng, pickOne } from '../../../base/random.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { drawHardHat } from '../kit/hard-hat.ts';
 import { bookColors, interior, lines } from '../kit/palettes.ts';
 import type { WallFacility } from '../kit/records.ts';
@@ -6,7 +7,6 @@ import {
   drawContactShadow,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillPolygon,
   fillRect,
   fillRoundRect,

@@ -1,11 +1,11 @@
 import { translate } from '../../../i18n/translate.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, lines, workshop } from '../kit/palettes.ts';
 import type { ItemKey, ItemPainter } from '../kit/records.ts';
 import {
   drawContactShadow,
   drawMark,
   drawObliqueBox,
-  fillEllipse,
   fillPolygon,
   fillRect,
   fillRoundRect,

@@ -1,5 +1,6 @@
+import { fillEllipse } from '../../common/canvas.ts';
 import { lines } from './palettes.ts';
-import { fillEllipse, fillRect, tintColor } from './shapes.ts';
+import { fillRect, tintColor } from './shapes.ts';
 
 /** Seen from the front, standing on (x, y) of the canvas. */
 export function drawHardHat(ctx: CanvasRenderingContext2D, x: number, y: number, colour: string) {

@@ -1,9 +1,10 @@
 import { cycle } from '../../../base/lookup.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { blades, furniture, leaves, potPalettes } from './palettes.ts';
 import type { PlantKind } from './records.ts';
 import {
+  clipToPolygon,
   drawContactShadow,
-  fillEllipse,
   fillPolygon,
   fillRect,
   fillRoundRect,
@@ -41,8 +42,8 @@ function drawLeaf(
   ctx.restore();
 }
 
-function drawSoil(ctx: Ctx, x: number, y: number, rx: number, ry: number) {
-  fillEllipse(ctx, x, y, rx, ry, furniture.soil);
+function drawSoil(ctx: Ctx, y: number, rx: number, ry: number) {
+  fillEllipse(ctx, 0, y, rx, ry, furniture.soil);
 }
 
 /** Stands at the origin; answers how high it is, for the plant in it. */
@@ -50,18 +51,17 @@ function drawPlantPot(ctx: Ctx, scale: number, pot: number, widen = 1): number {
   const height = potHeight * scale;
   const [rim, foot, top] = [13 * scale * widen, 10 * scale * widen, obliqueY(0, height)];
   const [body, shade] = cycle(potPalettes, pot);
-  fillPolygon(ctx, [-rim, top, rim, top, foot, 0, -foot, 0], body);
+  const outline = [-rim, top, rim, top, foot, 0, -foot, 0];
+  fillPolygon(ctx, outline, body);
   fillPolygon(ctx, [0.35 * rim, top, rim, top, foot, 0, 0.35 * foot, 0], shade);
   const isWoven = cycle(potPalettes, pot) === potPalettes[3];
   if (isWoven) {
     ctx.save();
-    ctx.beginPath();
-    for (const [i, x] of [-rim, rim, foot, -foot].entries()) ctx.lineTo(x, i < 2 ? top : 0);
-    ctx.clip();
+    clipToPolygon(ctx, outline);
     for (let y = top + 3; y < -1; y += 4) fillRect(ctx, -rim, y, 2 * rim, 1, 'rgba(90,60,30,0.25)');
     ctx.restore();
   }
-  drawSoil(ctx, 0, top, rim, 3 * scale);
+  drawSoil(ctx, top, rim, 3 * scale);
   return height;
 }
 
@@ -77,7 +77,7 @@ export function drawSimplePlant(ctx: Ctx, x: number, d: number, scale = 1, fan: 
   const [body, shade] = potPalettes[0] as (typeof potPalettes)[number];
   fillPolygon(ctx, [-13, soil, 13, soil, 10, 0, -10, 0], body);
   fillPolygon(ctx, [4, soil, 13, soil, 10, 0, 4, 0], shade);
-  drawSoil(ctx, 0, soil, 13, 3);
+  drawSoil(ctx, soil, 13, 3);
 
   if (fan) {
     for (let i = 0; i < 7; i++) {

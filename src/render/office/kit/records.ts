@@ -114,6 +114,9 @@ export interface OfficeLayout {
   fprops?: FloorProp[];
 }
 
+/** The left wall and the right one; the left arm and the right one, as the viewer sees them. */
+export type Side = -1 | 1;
+
 /** A stretch across the room. */
 export type Span = [left: number, right: number];
 
@@ -419,8 +422,6 @@ export interface SeatedOptions {
   typeL: number;
   typeR: number;
   bob: number;
-  /** Edge of the desk; needed from the front. */
-  edgeY?: number;
   blink?: boolean;
   /** Cheeks and mouth. */
   detail?: boolean;

@@ -1,5 +1,5 @@
 import { mixColor } from '../../../base/colours.ts';
-import { roundRectPath } from '../../common/canvas.ts';
+import { fillEllipse, roundRectPath } from '../../common/canvas.ts';
 
 // Everything is painted around an anchor: the caller has moved the origin there and scaled by the depth. Inside, a
 // point `x` across, `depth` toward the viewer and `height` above the floor lies at (x, obliqueY(depth, height)).
@@ -49,13 +49,6 @@ export function fillRoundRect(ctx: Ctx, x: number, y: number, w: number, h: numb
   ctx.fill();
 }
 
-export function fillEllipse(ctx: Ctx, x: number, y: number, rx: number, ry: number, colour: Fill) {
-  ctx.beginPath();
-  ctx.ellipse(x, y, Math.abs(rx), Math.abs(ry), 0, 0, fullTurn);
-  ctx.fillStyle = colour;
-  ctx.fill();
-}
-
 /** The whole outline, or from one angle to another, clockwise from the right. */
 export function strokeEllipse(
   ctx: Ctx,
@@ -69,7 +62,7 @@ export function strokeEllipse(
   to = fullTurn,
 ) {
   ctx.beginPath();
-  ctx.ellipse(x, y, Math.abs(rx), Math.abs(ry), 0, from, to);
+  ctx.ellipse(x, y, rx, ry, 0, from, to);
   ctx.strokeStyle = colour;
   ctx.lineWidth = width;
   ctx.stroke();
@@ -86,6 +79,13 @@ export function fillPolygon(ctx: Ctx, points: readonly number[], colour: Fill) {
   ctx.closePath();
   ctx.fillStyle = colour;
   ctx.fill();
+}
+
+/** Whatever comes next stays within the polygon, until the caller's `restore`. */
+export function clipToPolygon(ctx: Ctx, points: readonly number[]) {
+  tracePoints(ctx, points);
+  ctx.closePath();
+  ctx.clip();
 }
 
 /** An open line through x0, y0, x1, y1 and so on. */

@@ -1,10 +1,8 @@
 import { lines } from './palettes.ts';
-import type { OfficeLayout } from './records.ts';
-import { type Fill, fillPolygon, fillRect, heightToY, obliqueY, wallH } from './shapes.ts';
+import type { OfficeLayout, Side } from './records.ts';
+import { clipToPolygon, type Fill, fillPolygon, fillRect, heightToY, obliqueY, wallH } from './shapes.ts';
 
 type Ctx = CanvasRenderingContext2D;
-/** The left wall and the right one. */
-export type Side = -1 | 1;
 
 /** Where a height lies on the back wall, in its own space. */
 export const wallY = (height: number) => obliqueY(0, height);
@@ -66,26 +64,12 @@ export function clipSideWallQuad(
   ctx.restore();
 }
 
-/** Until the caller's `restore`. */
-export function clipToPolygon(ctx: Ctx, points: readonly number[]) {
-  ctx.beginPath();
-  for (let i = 0; i + 1 < points.length; i += 2) ctx.lineTo(points[i] as number, points[i + 1] as number);
-  ctx.closePath();
-  ctx.clip();
-}
+const mortar = '#7c4636';
 
 /** The joints of a brick wall; the bricks are the wall behind them. */
-export function drawBrickCourses(
-  ctx: Ctx,
-  x0: number,
-  y0: number,
-  x1: number,
-  y1: number,
-  courseHeight: number,
-  colour: string,
-) {
+export function drawBrickCourses(ctx: Ctx, x0: number, y0: number, x1: number, y1: number, courseHeight: number) {
   const [joint, brick] = [Math.max(0.6, 0.1 * courseHeight), 2.6 * courseHeight];
-  ctx.fillStyle = colour;
+  ctx.fillStyle = mortar;
   for (let row = 0; y0 + row * courseHeight < y1; row++) {
     const y = y0 + row * courseHeight;
     ctx.fillRect(x0, y, x1 - x0, joint);

@@ -167,9 +167,6 @@ const isTyping = ({ act, typing, turnTo }: OfficePerson) => act === 'work' && ty
 /** How far a hand is above the keys. */
 const keystroke = (angle: number) => -2.6 * Math.max(0, Math.sin(angle));
 
-/** Edge of the desk top, as seen from the seat on its far side. */
-const edgeY = -52.1;
-
 /** `far`: on the far side of the desk, facing the viewer. */
 export function drawSeatedPerson(ctx: Ctx, scene: OfficeScene, person: OfficePerson, t: number, far: boolean) {
   if (!person.seat) return;
@@ -189,7 +186,7 @@ export function drawSeatedPerson(ctx: Ctx, scene: OfficeScene, person: OfficePer
   ctx.translate(x, y);
   ctx.scale(s, s);
   if (far) {
-    drawSeatedWorker(ctx, lk, { ...options, edgeY, blink: mod(t + 3 * ph, 4.2) < 0.12, detail: s > 0.55 });
+    drawSeatedWorker(ctx, lk, { ...options, blink: mod(t + 3 * ph, 4.2) < 0.12, detail: s > 0.55 });
   } else {
     drawSeatedWorkerBack(ctx, lk, options);
   }

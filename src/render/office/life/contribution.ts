@@ -2,9 +2,10 @@ import { ownRow } from '../../../base/lookup.ts';
 import { clamp01, lerp, smoothstep } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Scale } from '../../../sim/records/project.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { pageFont } from '../../common/page-font.ts';
 import type { Contribution, OfficeOptions, OfficePerson, OfficeScene, WorkOverlay } from '../kit/records.ts';
-import { fillEllipse, fillRoundRect, strokeEllipse } from '../kit/shapes.ts';
+import { fillRoundRect, strokeEllipse } from '../kit/shapes.ts';
 import { isPresent } from './activities.ts';
 
 // What the team adds to the house: a panel with a cell for each scale, and points that fly there from people's heads.

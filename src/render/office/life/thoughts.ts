@@ -1,14 +1,7 @@
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior } from '../kit/palettes.ts';
 import type { ThoughtKind } from '../kit/records.ts';
-import {
-  fillEllipse,
-  fillPolygon,
-  fillRect,
-  fillRoundRect,
-  fullTurn,
-  roundFade,
-  strokePolyline,
-} from '../kit/shapes.ts';
+import { fillPolygon, fillRect, fillRoundRect, fullTurn, roundFade, strokePolyline } from '../kit/shapes.ts';
 import { fillCentredText } from '../room/lettering.ts';
 
 type Ctx = CanvasRenderingContext2D;

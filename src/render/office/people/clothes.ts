@@ -1,6 +1,7 @@
 import { lerp } from '../../../base/numbers.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import type { Clothing, StaffLook } from '../kit/records.ts';
-import { fillEllipse, fillPath, fillRect, strokeLine, strokePolyline, tintColor } from '../kit/shapes.ts';
+import { fillPath, fillRect, fillRoundRect, strokeLine, strokePolyline, tintColor } from '../kit/shapes.ts';
 
 type Ctx = CanvasRenderingContext2D;
 
@@ -135,6 +136,9 @@ const necklines: Readonly<Record<Clothing, Neckline>> = {
   jacket: roundNeck,
   tee: roundNeck,
 };
+
+export const drawNeck = (ctx: Ctx, { skinShade }: StaffLook, y: number) =>
+  fillRoundRect(ctx, -3.8, y - 6, 7.6, 7, 2, skinShade);
 
 export function drawNeckline(ctx: Ctx, look: StaffLook, y: number) {
   ctx.save();

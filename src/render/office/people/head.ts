@@ -1,6 +1,7 @@
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, personColors, skinTones } from '../kit/palettes.ts';
 import type { StaffLook } from '../kit/records.ts';
-import { cachedPath, fillEllipse, fillPath, fillRect, fullTurn, strokeLine, tintColor } from '../kit/shapes.ts';
+import { cachedPath, fillPath, fillRect, fullTurn, strokeLine, tintColor } from '../kit/shapes.ts';
 import { beardShapes, faceOutline, faceShade, hairHighlight, hairShapes } from './hair.ts';
 
 type Ctx = CanvasRenderingContext2D;

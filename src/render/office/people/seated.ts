@@ -1,8 +1,8 @@
 import { lerp } from '../../../base/numbers.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, personColors } from '../kit/palettes.ts';
-import type { Activity, SeatedOptions, StaffLook } from '../kit/records.ts';
-import { fillEllipse, fillRect, fillRoundRect, strokeEllipse, tintColor } from '../kit/shapes.ts';
-import type { Side } from '../kit/wall-frames.ts';
+import type { Activity, SeatedOptions, Side, StaffLook } from '../kit/records.ts';
+import { fillRect, fillRoundRect, obliqueY, strokeEllipse, tintColor } from '../kit/shapes.ts';
 import {
   type Arm,
   bodyColour,
@@ -10,6 +10,7 @@ import {
   cuts,
   drawCuff,
   drawHood,
+  drawNeck,
   drawNeckline,
   drawSeam,
   drawSleeve,
@@ -29,7 +30,7 @@ const shoulderHeight = -90;
 const headHeight = -109;
 const headScale = 1.42;
 /** Where the desk hides the rest of somebody behind it, and the chair of somebody before it. */
-const deskEdge = -52.1;
+const deskEdge = obliqueY(25, 76);
 const chairEdge = -36;
 /** From here on a hand holds what it has taken. */
 const grasp = 0.3;
@@ -105,7 +106,7 @@ function drawArm(ctx: Ctx, look: StaffLook, side: Side, arm: Arm, pose: Activity
 
 /** Somebody on the far side of a desk, from the front. */
 export function drawSeatedWorker(ctx: Ctx, look: StaffLook, options: SeatedOptions) {
-  const { turn, typeL, typeR, bob, edgeY = deskEdge, blink = false, detail = true } = options;
+  const { turn, typeL, typeR, bob, blink = false, detail = true } = options;
   const { pose = 'work', amp = 0, mugR = 0 } = options;
   const lift = pose === 'lean' ? 3 * amp : 0;
   const rise = pose === 'up' ? 2 * amp : 0;
@@ -115,14 +116,14 @@ export function drawSeatedWorker(ctx: Ctx, look: StaffLook, options: SeatedOptio
   ctx.lineCap = 'round';
   ctx.lineJoin = 'round';
 
-  drawTorso(ctx, cuts.seated, y, edgeY, bodyColour(look), bodyShade(look));
-  drawSeam(ctx, look, y, edgeY);
+  drawTorso(ctx, cuts.seated, y, deskEdge, bodyColour(look), bodyShade(look));
+  drawSeam(ctx, look, y, deskEdge);
   if (look.top === 'vest') {
-    drawVestPanels(ctx, look, y, 14.6, edgeY, 15.2);
+    drawVestPanels(ctx, look, y, 14.6, deskEdge, 15.2);
     fillRect(ctx, -15, y + 16, 12.5, 2.2, reflector);
     fillRect(ctx, 2.5, y + 16, 12.5, 2.2, reflector);
   }
-  fillRoundRect(ctx, -3.8, y - 6, 7.6, 7, 2, look.skinShade);
+  drawNeck(ctx, look, y);
   drawNeckline(ctx, look, y);
 
   const left = armTarget(-1, pose, amp, y, lift, mugR, [-13, y + 5, -17.5, y + 27, -8.5, -45 + typeL]);
@@ -175,7 +176,7 @@ export function drawSeatedWorkerBack(ctx: Ctx, look: StaffLook, options: SeatedO
   }
   drawHood(ctx, look, y);
   drawSeam(ctx, look, y + 6, -40);
-  fillRoundRect(ctx, -3.8, y - 6, 7.6, 7, 2, look.skinShade);
+  drawNeck(ctx, look, y);
 
   const headY = headHeight + 1.3 * shift - (pose === 'lean' ? 2 * amp : 0);
   drawHeadBack(ctx, look, -0.8 * turn, headY, headScale, turn);

@@ -1,8 +1,8 @@
 import { lerp } from '../../../base/numbers.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { personColors } from '../kit/palettes.ts';
-import type { Facing, StaffLook } from '../kit/records.ts';
-import { fillEllipse, fillRect, fillRoundRect, strokeLine, tintColor } from '../kit/shapes.ts';
-import type { Side } from '../kit/wall-frames.ts';
+import type { Facing, Side, StaffLook } from '../kit/records.ts';
+import { fillRect, fillRoundRect, strokeLine, tintColor } from '../kit/shapes.ts';
 import {
   type Arm,
   bodyColour,
@@ -10,6 +10,7 @@ import {
   cuts,
   drawCuff,
   drawHood,
+  drawNeck,
   drawNeckline,
   drawSeam,
   drawSleeve,
@@ -108,7 +109,7 @@ export function drawOfficeWalker(
     fillRect(ctx, -14.5, y + 28, 29, 2.4, reflector);
   }
   if (behind) drawHood(ctx, look, y);
-  fillRoundRect(ctx, -3.8, y - 6, 7.6, 7, 2, look.skinShade);
+  drawNeck(ctx, look, y);
   if (behind) {
     drawHeadBack(ctx, look, 0, y - 19, 1.42);
   } else {

@@ -2,11 +2,11 @@ import { rgbaText } from '../../../base/colours.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { makeRng, type Rng } from '../../../base/random.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { lines, upperLevels, workshop } from '../kit/palettes.ts';
 import type { OfficeLayout, OfficeWindow } from '../kit/records.ts';
 import {
   drawObliqueBox,
-  fillEllipse,
   fillPolygon,
   fillRect,
   obliqueY,
@@ -71,7 +71,7 @@ export function planWindows(layout: OfficeLayout): OfficeWindow[] {
 function drawBricks(ctx: Ctx, { roomW }: OfficeLayout, random: Rng) {
   ctx.save();
   ctx.globalAlpha *= 0.55;
-  drawBrickCourses(ctx, -roomW / 2, patternTop, roomW / 2, 0, 9, '#7c4636');
+  drawBrickCourses(ctx, -roomW / 2, patternTop, roomW / 2, 0, 9);
   ctx.restore();
   for (let i = 0; i < 60; i++) {
     ctx.fillStyle = random() < 0.5 ? workshop.lightBrick : 'rgba(60,20,10,0.08)';

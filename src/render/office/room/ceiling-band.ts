@@ -1,14 +1,7 @@
+import { fillEllipse } from '../../common/canvas.ts';
 import { gone, interior, light, lines, upperLevels, workshop } from '../kit/palettes.ts';
 import type { Level, OfficeLayout, Span } from '../kit/records.ts';
-import {
-  fillEllipse,
-  fillPolygon,
-  fillRect,
-  fillRoundRect,
-  strokeCurve,
-  tintColor,
-  verticalFade,
-} from '../kit/shapes.ts';
+import { fillPolygon, fillRect, fillRoundRect, strokeCurve, tintColor, verticalFade } from '../kit/shapes.ts';
 import { wallY } from '../kit/wall-frames.ts';
 import { rollerDoor } from '../plan/wall-features.ts';
 import { drawStrip, type WallPainter } from './panelling.ts';

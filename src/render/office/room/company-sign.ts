@@ -1,8 +1,9 @@
 import { clamp, sum } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, lines, upperLevels } from '../kit/palettes.ts';
 import type { DecorPainter, OfficeLayout } from '../kit/records.ts';
-import { fillEllipse, fillPolygon, fillRect, fillRoundRect } from '../kit/shapes.ts';
+import { fillPolygon, fillRect, fillRoundRect } from '../kit/shapes.ts';
 import { drawHangingShadow, wallY } from '../kit/wall-frames.ts';
 import { nameSpan, nameWall } from '../plan/wall-features.ts';
 import { fillCentredText, fitFont } from './lettering.ts';

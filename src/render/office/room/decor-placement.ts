@@ -1,18 +1,11 @@
 import { rgbaText } from '../../../base/colours.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { makeRng, type Rng } from '../../../base/random.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { drawHardHat } from '../kit/hard-hat.ts';
 import { garland, gone, interior, light } from '../kit/palettes.ts';
 import type { BoardKind, OfficeLayout, OfficeWindow, Span } from '../kit/records.ts';
-import {
-  fillEllipse,
-  fillRect,
-  fillRoundRect,
-  roundFade,
-  strokeEllipse,
-  strokeLine,
-  strokePolyline,
-} from '../kit/shapes.ts';
+import { fillRect, fillRoundRect, roundFade, strokeEllipse, strokeLine, strokePolyline } from '../kit/shapes.ts';
 import { drawHangingShadow, wallY } from '../kit/wall-frames.ts';
 import { placeWallProps } from '../plan/placement.ts';
 import { nameWall, rollerDoor, staircaseSpan } from '../plan/wall-features.ts';

@@ -1,9 +1,10 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { makeRng, pickOne } from '../../../base/random.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, light } from '../kit/palettes.ts';
 import type { FloorKind, OfficeLayout } from '../kit/records.ts';
 import {
-  fillEllipse,
+  clipToPolygon,
   fillPolygon,
   fillRect,
   fillRoundRect,
@@ -12,7 +13,6 @@ import {
   strokeLine,
   verticalFade,
 } from '../kit/shapes.ts';
-import { clipToPolygon } from '../kit/wall-frames.ts';
 import { islandHalfD } from '../plan/layout.ts';
 import { rollerDoor } from '../plan/wall-features.ts';
 import { floorOutline, floorPolygon } from './floor.ts';

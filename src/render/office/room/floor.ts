@@ -3,6 +3,7 @@ import { makeRng, type Rng } from '../../../base/random.ts';
 import { light, workshop } from '../kit/palettes.ts';
 import type { FloorKind, OfficeLayout } from '../kit/records.ts';
 import {
+  clipToPolygon,
   drawContactShadow,
   fillPolygon,
   fillRect,
@@ -12,7 +13,6 @@ import {
   tintColor,
   verticalFade,
 } from '../kit/shapes.ts';
-import { clipToPolygon } from '../kit/wall-frames.ts';
 
 type Ctx = CanvasRenderingContext2D;
 type FloorPattern = (ctx: Ctx, layout: OfficeLayout, random: Rng) => void;

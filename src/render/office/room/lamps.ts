@@ -1,15 +1,7 @@
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, lampColors, light } from '../kit/palettes.ts';
 import type { Level, OfficeLayout } from '../kit/records.ts';
-import {
-  fillEllipse,
-  fillPolygon,
-  fillRect,
-  fillRoundRect,
-  heightToY,
-  roundFade,
-  strokeEllipse,
-  tintColor,
-} from '../kit/shapes.ts';
+import { fillPolygon, fillRect, fillRoundRect, heightToY, roundFade, strokeEllipse, tintColor } from '../kit/shapes.ts';
 
 type Ctx = CanvasRenderingContext2D;
 

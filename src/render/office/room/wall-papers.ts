@@ -1,10 +1,11 @@
 import { cycle } from '../../../base/lookup.ts';
 import { pickOne } from '../../../base/random.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { drawHardHat } from '../kit/hard-hat.ts';
 import { interior, lines } from '../kit/palettes.ts';
 import type { DecorPainter } from '../kit/records.ts';
-import { fillEllipse, fillPolygon, fillRect, strokePolyline } from '../kit/shapes.ts';
+import { fillPolygon, fillRect, strokePolyline } from '../kit/shapes.ts';
 import { drawHangingShadow } from '../kit/wall-frames.ts';
 import { fitFont } from './lettering.ts';
 

@@ -1,6 +1,7 @@
+import { fillEllipse } from '../../common/canvas.ts';
 import { gone, interior, pictures } from '../kit/palettes.ts';
 import type { DecorPainter } from '../kit/records.ts';
-import { fillEllipse, fillPolygon, fillRect, fillRoundRect, strokePolyline, verticalFade } from '../kit/shapes.ts';
+import { fillPolygon, fillRect, fillRoundRect, strokePolyline, verticalFade } from '../kit/shapes.ts';
 import { drawHangingShadow } from '../kit/wall-frames.ts';
 import { drawFramed } from './wall-papers.ts';
 

@@ -1,8 +1,9 @@
 import { cycle } from '../../../base/lookup.ts';
 import { pickOne } from '../../../base/random.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { binderColors, bookColors, interior, lines, potPalettes } from '../kit/palettes.ts';
 import type { DecorPainter } from '../kit/records.ts';
-import { fillEllipse, fillPolygon, fillRect, fillRoundRect, heightToY, strokeCurve } from '../kit/shapes.ts';
+import { fillPolygon, fillRect, fillRoundRect, heightToY, strokeCurve } from '../kit/shapes.ts';
 import { wallY } from '../kit/wall-frames.ts';
 import { drawFramed } from './wall-papers.ts';
 

@@ -1,17 +1,9 @@
 import { clamp, roundHalfUp } from '../../../base/numbers.ts';
 import { makeRng, pickOne } from '../../../base/random.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import { interior, light, lines, outside } from '../kit/palettes.ts';
 import type { OfficeLayout, OfficeWindow, WindowKind } from '../kit/records.ts';
-import {
-  fillEllipse,
-  fillPolygon,
-  fillRect,
-  fullTurn,
-  strokeLine,
-  strokePolyline,
-  tintColor,
-  verticalFade,
-} from '../kit/shapes.ts';
+import { fillPolygon, fillRect, fullTurn, strokeLine, strokePolyline, tintColor, verticalFade } from '../kit/shapes.ts';
 import { wallY } from '../kit/wall-frames.ts';
 
 type Ctx = CanvasRenderingContext2D;

@@ -1,3 +1,4 @@
+import { offscreenContext } from '../../common/canvas.ts';
 import type { OfficeLayout, Sprite } from '../kit/records.ts';
 
 type Ctx = CanvasRenderingContext2D;
@@ -14,16 +15,10 @@ export interface Album {
   keep(area: Area, paint: (ctx: Ctx) => void): Sprite;
 }
 
-function newPage(width: number, height: number): Ctx {
-  const ctx = Object.assign(document.createElement('canvas'), { width, height }).getContext('2d');
-  if (!ctx) throw new Error('The browser gives no canvas for the office.');
-  return ctx;
-}
-
 /** Pictures that stand still, side by side: a canvas for each would cost more than the painting. */
 export function newAlbum({ W, H }: OfficeLayout, ratio: number): Album {
   const [width, height] = [Math.ceil(W * ratio), Math.ceil(H * ratio)];
-  let page = newPage(width, height);
+  let page = offscreenContext(width, height);
   const pages = [page.canvas];
   let [x, y, rowHeight] = [0, 0, 0];
 
@@ -31,7 +26,7 @@ export function newAlbum({ W, H }: OfficeLayout, ratio: number): Album {
   function placeFor(w: number, h: number) {
     if (x + w > width) [x, y, rowHeight] = [0, y + rowHeight + gap, 0];
     if (y + h > height) {
-      page = newPage(width, height);
+      page = offscreenContext(width, height);
       pages.push(page.canvas);
       [x, y, rowHeight] = [0, 0, 0];
     }

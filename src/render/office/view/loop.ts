@@ -100,6 +100,7 @@ export function stopView(view: OfficeView) {
   cancelAnimationFrame(view.frame);
   if (view.scene) dropOfficeScene(view.scene);
   delete view.scene;
+  view.canvas.style.cursor = '';
 }
 
 /** Screens are drawn anew without telling the office: a canvas that stays off the page has lost its screen. */

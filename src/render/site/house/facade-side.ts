@@ -2,6 +2,7 @@ import { shadeColor } from '../../../base/colours.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { floorHeight } from '../../common/house.ts';
+import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { siteColours } from '../kit/materials.ts';
 import { windowSpans } from '../kit/projection.ts';
@@ -11,7 +12,6 @@ import { clearHeight } from './measures.ts';
 import type { Storey } from './progress.ts';
 import { type Panel, type Wall, type WallSide, wallOf } from './wall.ts';
 
-const litPane = '#f5d58a';
 const windowFrame = '#f2f2ee';
 const darkHole: Pair = ['#3b4248', '#151a1e'];
 const frenchRail: Pair = [siteColours.darkSteel[0], '#9aa3aa'];
@@ -56,7 +56,7 @@ function drawWindows(scene: SiteScene, storey: Storey, wall: Wall) {
   const dark = spans.filter(([u0]) => !isLit(scene, storey, u0));
   wall.fill(hasFac || fin ? sitePalette.glass : byNight(darkHole), ...panes(dark));
   if (!hasFac) return;
-  wall.fillLit(litPane, ...panes(spans.filter(([u0]) => isLit(scene, storey, u0))));
+  wall.fillLit(materials.litHome[1], ...panes(spans.filter(([u0]) => isLit(scene, storey, u0))));
   const mullions = spans.map(([u0, u1]): Panel => [(u0 + u1) / 2, (u0 + u1) / 2, sill, head]);
   wall.lines(windowFrame, 0.7, ...mullions);
   if (K.balc === 'french' && f > 0) {

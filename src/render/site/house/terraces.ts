@@ -1,3 +1,4 @@
+import { fillEllipse } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { plainBox } from '../kit/boxes.ts';
 import { fillFaceX, fillTop } from '../kit/faces.ts';
@@ -5,30 +6,14 @@ import { siteColours } from '../kit/materials.ts';
 import { snowCapColour } from '../kit/palette.ts';
 import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { bushColour } from '../kit/trees.ts';
 
-const bushes: Pair = [siteColours.leaf[0], '#2f6a40'];
-const autumnBush = '#c98a3a';
-
-function bushColour(scene: SiteScene): string {
-  const { sitePalette, byNight } = scene;
-  if (sitePalette.snow) return snowCapColour(scene);
-  return sitePalette.season === 'autumn' ? autumnBush : byNight(bushes);
-}
-
-/** A round bush of a terrace or roof. */
-export function drawRoofBush(scene: SiteScene, i: number, j: number, h: number, size: number) {
-  const { siteCtx: ctx, viewScale: s } = scene;
-  const { x, y } = sitePoint(scene, i, j, h);
-  ctx.beginPath();
-  ctx.ellipse(x, y - 0.6 * s * size, 0.9 * s * size, 0.7 * s * size, 0, 0, 2 * Math.PI);
-  ctx.fillStyle = bushColour(scene);
-  ctx.fill();
-}
-
-/** A box of earth with a bush in it. */
+/** A box of earth with a round bush in it. */
 export function drawPlanter(scene: SiteScene, i0: number, j0: number, i1: number, j1: number, h: number) {
-  plainBox(scene, i0, j0, i1, j1, h, 0.6, scene.byNight(siteColours.board));
-  drawRoofBush(scene, (i0 + i1) / 2, (j0 + j1) / 2, h + 0.6, 0.9);
+  const { siteCtx: ctx, viewScale: s, byNight } = scene;
+  plainBox(scene, i0, j0, i1, j1, h, 0.6, byNight(siteColours.board));
+  const { x, y } = sitePoint(scene, (i0 + i1) / 2, (j0 + j1) / 2, h + 0.6);
+  fillEllipse(ctx, x, y - 0.54 * s, 0.81 * s, 0.63 * s, bushColour(scene));
 }
 
 const podiumTiles: Pair = [siteColours.tiledFloor[0], '#746b60'];
@@ -38,7 +23,7 @@ export const deckColour = (scene: SiteScene, isTiled = false) =>
   scene.sitePalette.snow ? snowCapColour(scene) : scene.byNight(isTiled ? podiumTiles : siteColours.woodFloor);
 
 /** The step between a storey of length `Lx` and the next one, which ends at `u`. */
-export interface Setback {
+interface Setback {
   i0: number;
   u: number;
   Lx: number;

@@ -37,8 +37,6 @@ function drawWingFrame(scene: SiteScene, { house: { i0 }, wing: { D }, a, b, h }
   strokeLines(scene, columns, sitePalette.conc2, Math.max(1, 0.3 * s));
 }
 
-const litPane = '#f5d58a';
-
 function drawWingFacade(scene: SiteScene, { house, wing: { D }, a, b, g, h }: WingStorey) {
   const { i0, model, seed, done } = house;
   const { st, pano } = model;
@@ -50,7 +48,7 @@ function drawWingFacade(scene: SiteScene, { house, wing: { D }, a, b, g, h }: Wi
     some.map(([u0, u1]) => faceXCorners(scene, i0 + b, u0 - D, u1 - D, h + (pano ? 0.3 : 0.9), h + 2.45));
   const glass = isClad ? sitePalette.glass : byNight(materials.opening);
   fillPolygons(scene, panes(spans.filter((span) => !isLit(span))), shadeColor(glass, 0.8));
-  fillPolygons(scene, panes(spans.filter(isLit)), shadeColor(litPane, 0.8));
+  fillPolygons(scene, panes(spans.filter(isLit)), shadeColor(materials.litHome[1], 0.8));
   if (!isClad) return;
   if (st.band) fillFaceX(scene, i0 + b, -D, 0, h, h + 0.4, shadeColor(byNight(st.band), 0.72));
   if (!st.fins || g < (st.fin0 ?? 2)) return;

@@ -1,6 +1,5 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
-import type { Rect } from '../../common/canvas.ts';
-import { offscreenContext } from './offscreen.ts';
+import { offscreenContext, paintNow, type Rect } from '../../common/canvas.ts';
 import type { CachedLayer, SiteScene } from './scene.ts';
 
 /** How long the view must rest before its picture is painted anew, in milliseconds. */
@@ -21,8 +20,8 @@ interface Job<T> {
   argument: T;
 }
 
-/** Paints a box of the kept picture, given in its own pixels. For the painter this box is the whole canvas. */
-function paintBox<T>({ scene, layer, painter, argument }: Job<T>, [x0, y0, x1, y1]: Rect) {
+/** Paints a box of the kept picture, given in its own pixels, or goes on with it. For the painter it is the whole canvas. */
+function paintBox<T>({ scene, layer, painter, argument }: Job<T>, [x0, y0, x1, y1]: Rect, isBegun = false) {
   const { g, view } = layer;
   if (!g) return;
   const { siteCtx, pixelRatio: r, canvasW, canvasH, viewOrigin, screen } = scene;
@@ -40,7 +39,7 @@ function paintBox<T>({ scene, layer, painter, argument }: Job<T>, [x0, y0, x1, y
     g.beginPath();
     g.rect(x0, y0, x1 - x0, y1 - y0);
     g.clip();
-    g.clearRect(x0, y0, x1 - x0, y1 - y0);
+    if (!isBegun) g.clearRect(x0, y0, x1 - x0, y1 - y0);
     g.setTransform(r, 0, 0, r, x0, y0);
     painter(scene, argument);
   } finally {
@@ -49,8 +48,8 @@ function paintBox<T>({ scene, layer, painter, argument }: Job<T>, [x0, y0, x1, y
   }
 }
 
-function repaint<T>(job: Job<T>, key: string) {
-  const { scene, layer } = job;
+/** Gives a layer the size and the view of a new picture. */
+function beginPicture(scene: SiteScene, layer: CachedLayer): Rect {
   const { mainCtx, pixelRatio, viewScale: s, viewOrigin } = scene;
   const around = borderPixels(scene);
   const [width, height] = [mainCtx.canvas.width + 2 * around, mainCtx.canvas.height + 2 * around];
@@ -58,8 +57,35 @@ function repaint<T>(job: Job<T>, key: string) {
   const cv = layer.g.canvas;
   if (cv.width !== width || cv.height !== height) Object.assign(cv, { width, height });
   layer.view = { s, ox: viewOrigin[0], oy: viewOrigin[1], edge: around / pixelRatio };
-  paintBox(job, [0, 0, width, height]);
-  Object.assign(layer, { cv, key });
+  return [0, 0, width, height];
+}
+
+function repaint<T>(job: Job<T>, key: string) {
+  const { scene, layer } = job;
+  paintBox(job, beginPicture(scene, layer));
+  Object.assign(layer, { cv: layer.g?.canvas, key });
+}
+
+/** Paints the next step of a layer's first picture, so that the page can answer in between. True once it is whole. */
+export function growLayer<T>(
+  scene: SiteScene,
+  layer: CachedLayer,
+  steps: readonly Painter<T>[],
+  argument: T,
+  key: string,
+): boolean {
+  if (layer.key === key) return true;
+  const painted = layer.growing?.key === key ? layer.growing.painted : 0;
+  const painter = steps[painted];
+  if (painter) {
+    // Counted first: the picture does without a step that fails.
+    layer.growing = { key, painted: painted + 1 };
+    paintBox({ scene, layer, painter, argument }, beginPicture(scene, layer), painted > 0);
+    if (layer.g) paintNow(layer.g.canvas);
+    return false;
+  }
+  Object.assign(layer, { cv: layer.g?.canvas, key, growing: undefined });
+  return true;
 }
 
 /** Moves the kept picture by whole pixels, and paints only what comes into sight on one side. */

@@ -12,17 +12,13 @@ export function tracePoints(ctx: CanvasRenderingContext2D, points: readonly Poin
   });
 }
 
-/** Through points of the screen; filled and then outlined, each only where a colour is given. */
-export function fillPolygon(
+/** The path under way, filled and then outlined, each only where a colour is given. */
+export function paintPath(
   { siteCtx: ctx }: SiteScene,
-  points: readonly Point[],
-  fill?: Fill | null,
-  stroke?: string | null,
-  width = 1,
+  fill: Fill | null | undefined,
+  stroke: string | null | undefined,
+  width: number,
 ) {
-  ctx.beginPath();
-  tracePoints(ctx, points);
-  ctx.closePath();
   if (fill) {
     ctx.fillStyle = fill;
     ctx.fill();
@@ -32,6 +28,21 @@ export function fillPolygon(
     ctx.lineWidth = width;
     ctx.stroke();
   }
+}
+
+/** Through points of the screen; filled and then outlined, each only where a colour is given. */
+export function fillPolygon(
+  scene: SiteScene,
+  points: readonly Point[],
+  fill?: Fill | null,
+  stroke?: string | null,
+  width = 1,
+) {
+  const { siteCtx: ctx } = scene;
+  ctx.beginPath();
+  tracePoints(ctx, points);
+  ctx.closePath();
+  paintPath(scene, fill, stroke, width);
 }
 
 /** Many of one colour at the price of one: panes, joints, treads. Where they overlap, they must run the same way round. */

@@ -1,7 +1,8 @@
+import { offscreenContext } from '../../common/canvas.ts';
 import { fadingLight } from '../../common/fading-light.ts';
 import type { Glow } from '../../common/materials.ts';
-import type { Fill } from './faces.ts';
-import { offscreenContext } from './offscreen.ts';
+import { pageFont } from '../../common/page-font.ts';
+import { type Fill, paintPath } from './faces.ts';
 import { type Plane, planeAxes, sitePoint } from './projection.ts';
 import type { SiteScene } from './scene.ts';
 
@@ -33,17 +34,8 @@ export function planeEllipse(
   stroke?: string | null,
   width = 1,
 ) {
-  const { siteCtx: ctx } = scene;
-  traceOnPlane(scene, plane, [i, j, h], (plain) => plain.arc(0, 0, r, 0, 2 * Math.PI));
-  if (fill) {
-    ctx.fillStyle = fill;
-    ctx.fill();
-  }
-  if (stroke) {
-    ctx.strokeStyle = stroke;
-    ctx.lineWidth = width;
-    ctx.stroke();
-  }
+  traceOnPlane(scene, plane, [i, j, h], (ctx) => ctx.arc(0, 0, r, 0, 2 * Math.PI));
+  paintPath(scene, fill, stroke, width);
 }
 
 /**
@@ -66,7 +58,7 @@ export function planeText(
   const k = (viewScale * size) / 10;
   ctx.save();
   ctx.transform(k, plane === 'y' ? k / 2 : -k / 2, 0, k, x, y);
-  ctx.font = "700 10px 'Golos Text', sans-serif";
+  ctx.font = pageFont(700, 10);
   ctx.textAlign = 'start';
   ctx.textBaseline = 'top';
   const squeeze = (maxWidth * 10) / size / ctx.measureText(text).width;

@@ -3,7 +3,7 @@ import type { Project, StageRecord } from '../../../sim/records/project.ts';
 import { queueShare, stageOf, stageShares } from '../../../sim/stages.ts';
 import type { Rect } from '../../common/canvas.ts';
 import type { FacadeRow } from '../../common/facades.ts';
-import { facadeStyleOf, floorHeight, plotSpan, queueSlotRects } from '../../common/house.ts';
+import { facadeStyleOf, floorHeight, plotSpan, queueSlotRects, usualFloors } from '../../common/house.ts';
 
 export interface QueueEntry {
   /** Place in the order of building. */
@@ -54,7 +54,7 @@ const [leastLength, leastDepth] = [8, 7];
 const withoutPodium = new Set(['terrace', 'lshape', 'ushape', 'round']);
 
 /** The size of one queue's house on its part of the plot. */
-export function siteFootprint(style: FacadeRow, floors: number, slot: Rect | undefined, arch: string) {
+function siteFootprint(style: FacadeRow, floors: number, slot: Rect | undefined, arch: string) {
   const standsOnPodium = style.podium && floors >= 3 && !withoutPodium.has(arch);
   const [x0, y0, x1, y1] = standsOnPodium ? (style.podium as Rect) : style.foot;
   const [u0, v0, u1, v1] = slot ?? [0, 0, 1, 1];
@@ -99,8 +99,6 @@ function queueEntries(dev: Project): QueueEntry[] {
     return { j, fin, started: share > 0, L: fin ? finished() : stageShares(dev, share, phase) };
   });
 }
-
-const usualFloors = 9;
 
 export function buildSiteModel(dev: Project): BuildingModel {
   const { plan } = dev;

@@ -1,7 +1,7 @@
 import { mixColor, shadeColor } from '../../../base/colours.ts';
 import type { Season } from '../../../sim/records/project.ts';
 import { cityStyle, type Region } from '../../../world/tables/cities.ts';
-import { type CityStyle, cityStyleRow, cityStyles } from '../../common/city-styles.ts';
+import { type CityStyle, cityStyleRow, cityStyles, regions } from '../../common/city-styles.ts';
 import { lowHouseColors, materials } from '../../common/materials.ts';
 import { cityColor, isNight, isSnowy, type Pair, themeVar } from '../../common/theme.ts';
 import { siteColours } from './materials.ts';
@@ -54,8 +54,6 @@ export type SitePalette = Record<'bg' | 'accent' | keyof typeof fixedColours | k
   /** Time of the frame in which the colours were last refreshed. */
   at: number;
 };
-
-const regions = Object.keys(cityStyles) as Region[];
 
 /** Reads the page's theme, and works out today's colours for this region, season and weather. */
 export function refreshSitePalette(scene: SiteScene, readTheme: (name: string) => string = themeVar) {

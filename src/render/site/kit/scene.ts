@@ -1,8 +1,7 @@
 import type { Project, Season } from '../../../sim/records/project.ts';
 import type { Region } from '../../../world/tables/cities.ts';
-import { type Point, prefersReducedMotion, type Rect } from '../../common/canvas.ts';
+import { offscreenContext, type Point, prefersReducedMotion, type Rect } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
-import { offscreenContext } from './offscreen.ts';
 import { refreshSitePalette, type SitePalette } from './palette.ts';
 
 /** Made afresh by the getter at every call. */
@@ -28,6 +27,8 @@ export interface CachedLayer {
   t: number;
   /** For which scale and origin it was painted, and how far it reaches beyond each edge of the canvas. */
   view: { s: number; ox: number; oy: number; edge: number };
+  /** The first picture, as long as it grows: its key, and how many of its steps are painted. */
+  growing?: { key: string; painted: number } | undefined;
 }
 
 /**

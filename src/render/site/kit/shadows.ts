@@ -58,7 +58,7 @@ const shade: Pair = ['48,58,84', '6,9,22'];
 const shadeOnSnow: Pair = ['72,98,140', '14,22,46'];
 
 /** Fills all collected shadows as one: where they overlap it gets no darker. */
-export function flushShadows(scene: SiteScene) {
+function flushShadows(scene: SiteScene) {
   const { siteCtx: ctx, shadowHulls, sitePalette, siteNight, viewScale, byNight } = scene;
   if (shadowHulls.length === 0) return;
   const tint = byNight(sitePalette.snow ? shadeOnSnow : shade);

@@ -12,7 +12,7 @@ const patterns = new Map<TextureName, CanvasPattern>();
 export const textureNames = Object.keys(recipes) as TextureName[];
 
 /** The tile of a texture. It is painted once, and serves by day and by night, in every season. */
-export function buildTextures(name: TextureName): HTMLCanvasElement {
+function buildTextures(name: TextureName): HTMLCanvasElement {
   const known = tiles.get(name);
   if (known) return known;
   const tile = newTile(name);

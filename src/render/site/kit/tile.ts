@@ -1,4 +1,4 @@
-import { offscreenContext } from './offscreen.ts';
+import { offscreenContext } from '../../common/canvas.ts';
 
 export const tileSize = 128;
 

@@ -2,8 +2,10 @@ import { shadeColor } from '../../../base/colours.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { lerp } from '../../../base/numbers.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import type { CityTree } from '../../common/city-styles.ts';
 import { materials, treeColors } from '../../common/materials.ts';
+import type { Pair } from '../../common/theme.ts';
 import { fillPolygon, strokeLines, strokeSegment } from './faces.ts';
 import { autumnCrowns, siteColours } from './materials.ts';
 import { snowCapColour } from './palette.ts';
@@ -33,7 +35,6 @@ export function treeKindFor({ sitePalette: { th, tk } }: SiteScene, seed: number
   return tk === 'ru' && chance < birchShare ? 'birch' : 'round';
 }
 
-const evergreens: ReadonlySet<SiteTree> = new Set(['conifer', 'palm', 'cypress']);
 const coconut = '#6b4a2a';
 const palmRing = 'rgba(0,0,0,0.25)';
 const birchMark = '#2a2a2a';
@@ -46,13 +47,6 @@ interface Tree {
   k: number;
   seed: number;
   sway: number;
-}
-
-function fillEllipse({ siteCtx: ctx }: SiteScene, x: number, y: number, rx: number, ry: number, colour: string) {
-  ctx.beginPath();
-  ctx.ellipse(x, y, rx, ry, 0, 0, 2 * Math.PI);
-  ctx.fillStyle = colour;
-  ctx.fill();
 }
 
 function drawPalm({ scene, i, j, k, seed, sway }: Tree) {
@@ -90,16 +84,16 @@ function drawPalm({ scene, i, j, k, seed, sway }: Tree) {
     curve(x, top.y, x + 0.55 * dx, top.y + 0.55 * dy - 0.32 * reach, x + dx, top.y + dy + 0.28 * reach);
   }
   for (const side of [-0.2, 0.2]) {
-    fillEllipse(scene, top.x + side * s * k, top.y + 0.25 * s * k, 0.16 * s * k, 0.16 * s * k, coconut);
+    fillEllipse(ctx, top.x + side * s * k, top.y + 0.25 * s * k, 0.16 * s * k, 0.16 * s * k, coconut);
   }
   ctx.lineCap = 'butt';
 }
 
 function drawCypress({ scene, i, j, k, sway }: Tree) {
-  const { viewScale: s, byNight } = scene;
+  const { siteCtx: ctx, viewScale: s, byNight } = scene;
   const { x, y } = sitePoint(scene, i, j, 3.2 * k);
-  fillEllipse(scene, x + 0.5 * sway, y, 0.75 * s * k, 2.7 * s * k, byNight(treeColors.cypress));
-  fillEllipse(scene, x - 0.25 * s * k, y - 0.4 * s * k, 0.3 * s * k, 1.8 * s * k, 'rgba(255,255,255,0.1)');
+  fillEllipse(ctx, x + 0.5 * sway, y, 0.75 * s * k, 2.7 * s * k, byNight(treeColors.cypress));
+  fillEllipse(ctx, x - 0.25 * s * k, y - 0.4 * s * k, 0.3 * s * k, 1.8 * s * k, 'rgba(255,255,255,0.1)');
 }
 
 function drawConifer({ scene, i, j, k }: Tree) {
@@ -156,18 +150,18 @@ function drawCrown({ scene, i, j, k, seed, sway }: Tree, kind: SiteTree) {
   for (const [aside, height, radius] of crowns[kind] ?? roundCrown) {
     const { x, y } = sitePoint(scene, i + 0.6 * aside, j - 0.6 * aside, height * k);
     const r = radius * scene.viewScale * k;
-    fillEllipse(scene, x + sway, y, r, r, height > 3 ? shadeColor(colour, 1.08) : colour);
+    fillEllipse(scene.siteCtx, x + sway, y, r, r, height > 3 ? shadeColor(colour, 1.08) : colour);
   }
 }
 
 /** A tree of this region in this season, `k` of its usual size. The same seed gives the same tree. */
 export function drawSiteTree(scene: SiteScene, i: number, j: number, k: number, seed: number) {
-  const { viewScale: s, byNight, sitePalette, siteClock, reducedMotion } = scene;
+  const { siteCtx, viewScale: s, byNight, sitePalette, siteClock, reducedMotion } = scene;
   const kind = treeKindFor(scene, seed);
   const sway = reducedMotion ? 0 : 0.1 * s * Math.sin(siteClock / 1300 + seed);
   const tree: Tree = { scene, i, j, k, seed, sway };
   const foot = sitePoint(scene, i, j);
-  fillEllipse(scene, foot.x, foot.y, 1.4 * s * k, 0.6 * s * k, byNight(materials.shadow));
+  fillEllipse(siteCtx, foot.x, foot.y, 1.4 * s * k, 0.6 * s * k, byNight(materials.shadow));
   if (kind === 'palm') return drawPalm(tree);
 
   const width = Math.max(1.4, 0.3 * s * k);
@@ -188,8 +182,17 @@ export function drawSiteTree(scene: SiteScene, i: number, j: number, k: number, 
     });
     strokeLines(scene, marks, birchMark, Math.max(0.6, 0.06 * s));
   }
-  const isBare =
-    sitePalette.season === 'winter' && !sitePalette.th.warm && !evergreens.has(kind) && !scene.getSiteState().warm;
+  const isBare = sitePalette.season === 'winter' && !sitePalette.th.warm && !scene.getSiteState().warm;
   if (isBare) drawBranches(tree, bark);
   else drawCrown(tree, kind);
+}
+
+const bush: Pair = [siteColours.leaf[0], '#2f6a40'];
+const autumnBush = '#c98a3a';
+
+/** Of bushes along the street, on roofs and terraces. */
+export function bushColour(scene: SiteScene): string {
+  const { sitePalette, byNight } = scene;
+  if (sitePalette.snow) return snowCapColour(scene);
+  return sitePalette.season === 'autumn' ? autumnBush : byNight(bush);
 }

@@ -1,7 +1,7 @@
 import { shadeColor } from '../../../base/colours.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
-import { type Point, roundRectPath } from '../../common/canvas.ts';
+import { fillEllipse, type Point, roundRectPath } from '../../common/canvas.ts';
 import { materials } from '../../common/materials.ts';
 import { strokeLines } from './faces.ts';
 import { glowSprite } from './marks.ts';
@@ -36,13 +36,6 @@ const sparkColour = '#ffe9a0';
 const sparkMs = 70;
 
 type Ctx = CanvasRenderingContext2D;
-
-function fillEllipse(ctx: Ctx, x: number, y: number, rx: number, ry: number, colour: string) {
-  ctx.beginPath();
-  ctx.ellipse(x, y, rx, ry, 0, 0, 2 * Math.PI);
-  ctx.fillStyle = colour;
-  ctx.fill();
-}
 
 function fillBlock(ctx: Ctx, x: number, y: number, w: number, h: number, colour: string) {
   ctx.fillStyle = colour;

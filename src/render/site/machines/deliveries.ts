@@ -1,4 +1,4 @@
-import { mod, smoothstep } from '../../../base/numbers.ts';
+import { clamp01, lerp, mod, smoothstep } from '../../../base/numbers.ts';
 import { glowSprite } from '../kit/marks.ts';
 import { clothColours, glowColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
@@ -47,10 +47,11 @@ function drawDeliveryTruck(scene: SiteScene, model: BuildingModel, totalX: numbe
   const { siteClock, reducedMotion, viewScale } = scene;
   const u = reducedMotion ? 0.5 : shareOfCycle(siteClock);
   const [i, j] = [totalX + stand.i, model.Ly + stand.j + distanceFromStand(u)];
-  // It comes nearly empty, and leaves with spoil.
-  if (stage === 0) drawDumpTruck(scene, i, j, 'y', u < 0.5 ? 0.15 : 0.9);
+  // Earth is loaded, pallets are taken off.
+  const done = clamp01((u - arrived) / (leaves - arrived));
+  if (stage === 0) drawDumpTruck(scene, i, j, 'y', lerp(0.15, 0.9, done));
   else if (stage <= 2) drawMixerTruck(scene, i, j);
-  else drawFlatbed(scene, i, j, model);
+  else drawFlatbed(scene, i, j, model, Math.ceil(3 * (1 - done)));
   if (u >= arrived || !isFlashOn(scene, 400)) return;
   const { x, y } = sitePoint(scene, i, j + 4.3, 1.3);
   glowSprite(scene, x, y, 1.2 * viewScale, glowColours.beacon, 0.5);

@@ -1,7 +1,7 @@
 import { shadeColor } from '../../../base/colours.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { clamp01, lerp } from '../../../base/numbers.ts';
-import type { Point } from '../../common/canvas.ts';
+import { fillEllipse, type Point } from '../../common/canvas.ts';
 import { materials } from '../../common/materials.ts';
 import { rotatedBox } from '../kit/boxes.ts';
 import { fillFaceY, fillPolygon, fillTop, strokeLines, strokeSegment, tracePoints } from '../kit/faces.ts';
@@ -116,11 +116,8 @@ function drawBucket({ scene, at, arm: { bucket }, pose }: Excavator) {
   }
   if (!pose.isFull) return;
   const { x, y } = at((tip[0] + back[0]) / 2, Math.max(tip[1], back[1]) + 0.15, armAside);
-  ctx.beginPath();
   const left = 1 - (pose.spill ?? 0);
-  ctx.ellipse(x, y, 0.55 * left * s, 0.3 * left * s, 0, 0, 2 * Math.PI);
-  ctx.fillStyle = sitePalette.dirt2;
-  ctx.fill();
+  fillEllipse(ctx, x, y, 0.55 * left * s, 0.3 * left * s, sitePalette.dirt2);
 }
 
 /** Earth that falls from the bucket onto the target. */
@@ -165,10 +162,8 @@ function drawSmoke({ scene, at }: Excavator) {
   for (let k = 0; k < 3; k++) {
     const age = (siteClock / 1300 + k / 3) % 1;
     const { x, y } = at(-1.1 - 0.5 * age, 2.8 + 1.8 * age, 0.65);
-    ctx.beginPath();
-    ctx.arc(x, y, (0.18 + 0.45 * age) * s, 0, 2 * Math.PI);
-    ctx.fillStyle = `rgba(${byNight(materials.smoke)},${(0.28 * (1 - age)).toFixed(3)})`;
-    ctx.fill();
+    const r = (0.18 + 0.45 * age) * s;
+    fillEllipse(ctx, x, y, r, r, `rgba(${byNight(materials.smoke)},${(0.28 * (1 - age)).toFixed(3)})`);
   }
 }
 

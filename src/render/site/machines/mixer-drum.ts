@@ -1,6 +1,6 @@
 import { shadeColor } from '../../../base/colours.ts';
 import { lerp } from '../../../base/numbers.ts';
-import type { Point } from '../../common/canvas.ts';
+import { fillEllipse, type Point } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillPolygon, tracePoints } from '../kit/faces.ts';
 import { siteColours } from '../kit/materials.ts';
@@ -54,10 +54,7 @@ const darkMouth: Pair = ['#3a4046', '#1f2328'];
 function drawMouth(scene: SiteScene, { Q }: VehicleFrame) {
   const { siteCtx: ctx, viewScale: s, byNight } = scene;
   const { x, y } = Q(mouth - 0.05, 0, 2.95);
-  ctx.beginPath();
-  ctx.ellipse(x, y, 0.6 * 0.45 * s, 0.7 * 0.45 * s, 0, 0, 2 * Math.PI);
-  ctx.fillStyle = byNight(darkMouth);
-  ctx.fill();
+  fillEllipse(ctx, x, y, 0.27 * s, 0.315 * s, byNight(darkMouth));
   const chute = [Q(mouth - 0.05, 0, 2.725), Q(-4.6, 0, 1.2)];
   strokeRound(scene, chute, byNight(siteColours.darkSteel), Math.max(1.2, 0.25 * s));
 }

@@ -1,6 +1,6 @@
 import { shadeColor } from '../../../base/colours.ts';
 import { lerp } from '../../../base/numbers.ts';
-import type { Point } from '../../common/canvas.ts';
+import { fillEllipse, type Point } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
@@ -54,18 +54,11 @@ function drawSection(scene: SiteScene, place: 0 | 1 | 2, joints: readonly Point[
   strokeRound(scene, shiftUp(section, -0.6 * width), shadeColor(red, 0.45), Math.max(0.6, 0.22 * width));
 }
 
-function fillRound({ siteCtx: ctx }: SiteScene, { x, y }: Point, rx: number, ry: number, colour: string) {
-  ctx.beginPath();
-  ctx.ellipse(x, y, rx, ry, 0, 0, 2 * Math.PI);
-  ctx.fillStyle = colour;
-  ctx.fill();
-}
-
 /** The hose, and what has just run out of it. */
 function drawOutlet(scene: SiteScene, from: Point, to: Point) {
   const { viewScale: s, sitePalette } = scene;
   strokeRound(scene, [from, to], hose, Math.max(1.2, 0.22 * s));
-  fillRound(scene, to, 0.6 * s, 0.3 * s, shadeColor(sitePalette.conc, 0.8));
+  fillEllipse(scene.siteCtx, to.x, to.y, 0.6 * s, 0.3 * s, shadeColor(sitePalette.conc, 0.8));
 }
 
 /**
@@ -111,5 +104,5 @@ export function drawPumpTruck(
     drawOutlet(scene, joints[3] as Point, toward(1, middle + sway, 0.3));
   });
   const radius = Math.max(1.5, 0.28 * scene.viewScale);
-  for (const at of joints.slice(0, 3)) fillRound(scene, at, radius, radius, joint);
+  for (const { x, y } of joints.slice(0, 3)) fillEllipse(scene.siteCtx, x, y, radius, radius, joint);
 }

@@ -8,7 +8,7 @@ import type { SiteScene } from '../kit/scene.ts';
 import { castShadows } from '../kit/shadows.ts';
 import { type VehicleFrame, vehicleFrame } from './vehicle-frame.ts';
 
-export interface CarOptions {
+interface CarOptions {
   /** With 1 the viewer sees its front, with −1 its rear. */
   fl?: 1 | -1;
   axis?: Axis;

@@ -13,8 +13,8 @@ import { type SiteBoxOptions, texturedBox } from '../kit/textured.ts';
 import { isFlashOn } from './beacon.ts';
 
 /**
- * A vehicle's own axes: `a` toward its front, `b` across it, `h` up. The side at the greatest `b` is the one that the
- * viewer sees; of front and rear he sees the front where `fl` is 1, else the rear.
+ * A vehicle's own axes: `a` toward its front, `b` across it, `h` up. The viewer sees the side at the greatest `b`, and
+ * the front where `fl` is 1, else the rear.
  */
 export interface VehicleFrame {
   fl: 1 | -1;

@@ -1,10 +1,9 @@
 import { latticeNoise } from '../../../base/hash.ts';
 import { lerp } from '../../../base/numbers.ts';
-import type { Point, Rect } from '../../common/canvas.ts';
+import { offscreenContext, type Point, type Rect } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillPolygons, fillTop, tracePoints } from '../kit/faces.ts';
 import type { BuildingModel } from '../kit/model.ts';
-import { offscreenContext } from '../kit/offscreen.ts';
 import { topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { texturedFace } from '../kit/textured.ts';

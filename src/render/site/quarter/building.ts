@@ -18,7 +18,7 @@ import { drawNeighbourRoof } from './roof.ts';
 import { drawShopfronts } from './shopfronts.ts';
 import { drawWindowBand, gapBetweenWindows, type Wall } from './windows.ts';
 
-export interface NeighbourOptions {
+interface NeighbourOptions {
   /** Decides lit windows, shops, doors and chimneys. */
   seed?: number;
   /** Where it stands on another. */

@@ -26,7 +26,7 @@ interface FarHouse {
 export type BackdropFrame = Readonly<{ i0: number; j0: number; i1: number; j1: number; Ly: number }>;
 
 /** A colour seen through the air of a town, by a share of the haze. */
-export const hazeMix = ({ siteNight, sitePalette }: SiteScene, colour: string, share: number) =>
+const hazeMix = ({ siteNight, sitePalette }: SiteScene, colour: string, share: number) =>
   mixColor(siteNight ? shadeColor(colour, 0.45) : colour, sitePalette.horizon, share);
 
 /** One row behind the site and one to its left, from far to near. */

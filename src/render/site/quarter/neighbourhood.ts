@@ -3,12 +3,13 @@ import { floorHeight } from '../../common/house.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { isBoxOnCanvas } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { type StreetCorner, streetCorner } from '../kit/street-corner.ts';
 import { drawSiteTree } from '../kit/trees.ts';
 import { drawBusShelter, drawStreetLamp } from '../street/furniture.ts';
 import { drawBlock, drawShopHouse, drawShopStrip } from './blocks.ts';
 import { drawCubeHouses, drawDetachedHouses, drawTownHouses, drawWalkUp } from './houses.ts';
 import { type Lot, lotOf } from './lot.ts';
-import { frontHeightCap, layOutParcels, type Parcel, type SiteFrame, siteFrame } from './parcels.ts';
+import { frontHeightCap, layOutParcels, type Parcel } from './parcels.ts';
 import { drawPark } from './parks.ts';
 import { type ParcelKind, regionRow } from './region-styles.ts';
 
@@ -54,21 +55,21 @@ function fittingKind({ kind, sd }: Parcel, cap: number): ParcelKind {
 }
 
 /** Trees and lamps along the far pavement of the main street, and along the side street beyond it. */
-function drawPavements(scene: SiteScene, { X, Y }: SiteFrame) {
+function drawPavements(scene: SiteScene, { kerb, front }: StreetCorner) {
   let k = 0;
-  for (let i = -40; i < X + 40; i += 6.5, k++) {
-    const isCrossing = i > X - 12 && i < X + 8;
+  for (let i = -40; i < kerb + 40; i += 6.5, k++) {
+    const isCrossing = i > kerb - 12 && i < kerb + 8;
     const isBusStop = i > -12.5 && i < -5;
     if (isCrossing || isBusStop) continue;
-    if (k % 3 === 1) drawStreetLamp(scene, i, Y + 12.7);
-    else drawSiteTree(scene, i, Y + 12.7, 0.95 + 0.25 * latticeNoise(k, 441), 900 + k);
+    if (k % 3 === 1) drawStreetLamp(scene, i, front + 12.7);
+    else drawSiteTree(scene, i, front + 12.7, 0.95 + 0.25 * latticeNoise(k, 441), 900 + k);
   }
   k = 0;
-  for (let j = Y + 15; j < Y + 44; j += 6.5, k++) {
-    if (k % 2 === 1) drawStreetLamp(scene, X + 6.2, j);
-    else drawSiteTree(scene, X + 6.4, j, 1, 950 + k);
+  for (let j = front + 15; j < front + 44; j += 6.5, k++) {
+    if (k % 2 === 1) drawStreetLamp(scene, kerb + 6.2, j);
+    else drawSiteTree(scene, kerb + 6.4, j, 1, 950 + k);
   }
-  drawBusShelter(scene, -12, Y + 11.6);
+  drawBusShelter(scene, -12, front + 11.6);
 }
 
 /** Roofs, masts and trees above the walls. */
@@ -81,11 +82,11 @@ function isInSight(scene: SiteScene, { x0, y0, x1, y1 }: Parcel, cap: number): b
 }
 
 /** The quarter before and beside the site. In a shadow pass it only adds shadows. */
-export function paintNeighbourhood(scene: SiteScene, { Ly }: BuildingModel, totalX: number) {
-  const frame = siteFrame(Ly, totalX);
-  if (!scene.shadowPass) drawPavements(scene, frame);
-  for (const parcel of layOutParcels(frame, regionRow(scene), scene.sitePalette.th.tower)) {
-    const cap = frontHeightCap(parcel, frame);
+export function paintNeighbourhood(scene: SiteScene, model: BuildingModel, totalX: number) {
+  const corner = streetCorner(model, totalX);
+  if (!scene.shadowPass) drawPavements(scene, corner);
+  for (const parcel of layOutParcels(corner, model.Ly, regionRow(scene), scene.sitePalette.th.tower)) {
+    const cap = frontHeightCap(parcel, corner);
     if (isInSight(scene, parcel, cap)) paintParcel(scene, { ...parcel, kind: fittingKind(parcel, cap) }, cap);
   }
 }

@@ -21,7 +21,7 @@ const rimLine = 'rgba(20,24,40,0.25)';
 const jetColour: Pair = ['rgba(255,255,255,0.75)', 'rgba(190,214,236,0.5)'];
 
 /** A round basin with a column in it. In a snowy winter the water is frozen. */
-export function drawFountain(scene: SiteScene, ci: number, cj: number) {
+function drawFountain(scene: SiteScene, ci: number, cj: number) {
   if (scene.shadowPass) return;
   const { siteCtx: ctx, viewScale: s, sitePalette, byNight } = scene;
   const stone = byNight(materials.poolRim);

@@ -1,5 +1,6 @@
 import { mixColor } from '../../../base/colours.ts';
 import { latticeNoise } from '../../../base/hash.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { glowSprite } from '../kit/marks.ts';
 import { type SiteScene, screenBox } from '../kit/scene.ts';
@@ -18,13 +19,6 @@ export function skyGradient(scene: SiteScene): CanvasGradient {
   return gradient;
 }
 
-function fillCircle({ siteCtx: ctx }: SiteScene, x: number, y: number, r: number, colour: string) {
-  ctx.beginPath();
-  ctx.arc(x, y, r, 0, 2 * Math.PI);
-  ctx.fillStyle = colour;
-  ctx.fill();
-}
-
 function drawNightSky(scene: SiteScene, width: number, height: number) {
   const { siteCtx: ctx, sitePalette } = scene;
   for (let n = 0; n < 70; n++) {
@@ -33,9 +27,9 @@ function drawNightSky(scene: SiteScene, width: number, height: number) {
     ctx.fillRect(latticeNoise(n, 21) * width, latticeNoise(n, 22) * 0.55 * height, size, size);
   }
   const [x, y] = [0.82 * width, 0.12 * height];
-  fillCircle(scene, x, y, 9, moon);
+  fillEllipse(ctx, x, y, 9, 9, moon);
   // The dark part of the disc has the sky's colour at this height, and the same light around it.
-  fillCircle(scene, x + 4, y - 2, 8, mixColor(sitePalette.sky, sitePalette.horizon, 0.12));
+  fillEllipse(ctx, x + 4, y - 2, 8, 8, mixColor(sitePalette.sky, sitePalette.horizon, 0.12));
   glowSprite(scene, x, y, 40, moonLight, 0.35);
 }
 

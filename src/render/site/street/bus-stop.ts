@@ -5,9 +5,10 @@ import { planeText } from '../kit/marks.ts';
 import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import type { StreetCorner } from '../kit/street-corner.ts';
 import { texturedBox } from '../kit/textured.ts';
 import { drawSeat, stopSign } from './furniture.ts';
-import { pavementHeight, type StreetCorner } from './junction.ts';
+import { pavementHeight } from './junction.ts';
 
 /** Along the side street, from one end of the stop to the other. */
 export function busStopSpan({ Ly }: Pick<BuildingModel, 'Ly'>): [from: number, to: number] {

@@ -42,12 +42,12 @@ export function drawCityBus(scene: SiteScene, i: number, j: number) {
   glowSprite(scene, x, y, 1.6 * viewScale, glowColours.headlight, 0.8);
 }
 
-const roundMs = 34_000;
+export const busRoundMs = 34_000;
 const way = 40;
 
 /** How far past its stop it is: it rolls in, waits, and pulls away. */
 export function busWay(clock: number, reducedMotion: boolean): number {
-  const q = reducedMotion ? 0.5 : mod(clock, roundMs) / roundMs;
+  const q = reducedMotion ? 0.5 : mod(clock, busRoundMs) / busRoundMs;
   if (q < 0.3) return -way * (1 - smoothstep(q / 0.3));
   return q < 0.5 ? 0 : way * smoothstep((q - 0.5) / 0.5);
 }

@@ -6,6 +6,7 @@ import { clothColours, siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { type Place, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { type StreetCorner, streetCorner } from '../kit/street-corner.ts';
 import { layGround } from '../yard/ground.ts';
 import { busStopSpan, drawBusStop } from './bus-stop.ts';
 import {
@@ -16,15 +17,7 @@ import {
   drawStreetLamp,
   drawTrafficLight,
 } from './furniture.ts';
-import {
-  drawJunction,
-  drawRoadside,
-  drawSiteDriveway,
-  driveway,
-  pavementHeight,
-  type StreetCorner,
-  streetCorner,
-} from './junction.ts';
+import { drawJunction, drawRoadside, drawSiteDriveway, driveway, pavementHeight } from './junction.ts';
 import { drawParkedCar } from './parked-car.ts';
 import { drawStreetPlayground, layPlayground } from './playground.ts';
 

@@ -1,12 +1,13 @@
+import { fillEllipse } from '../../common/canvas.ts';
 import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillFaceX, fillFaceY, strokeLines } from '../kit/faces.ts';
 import { glowSprite, lightPool, planeEllipse, planeText } from '../kit/marks.ts';
 import { glowColours, pools, siteColours } from '../kit/materials.ts';
-import { snowCapColour } from '../kit/palette.ts';
 import { type Axis, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { texturedBox } from '../kit/textured.ts';
+import { bushColour } from '../kit/trees.ts';
 
 const lampHead: Pair = ['#e9eef0', materials.lamp];
 const lampReach = 0.4;
@@ -29,10 +30,7 @@ export function drawLampPost(scene: SiteScene, i: number, j: number) {
   const { x, y } = sitePoint(scene, i - lampReach, j, 4.2);
   strokeLines(scene, [[sitePoint(scene, i, j), top]], pole, Math.max(1, 0.1 * s));
   strokeLines(scene, [[top, { x, y }]], pole, Math.max(1, 0.08 * s));
-  ctx.beginPath();
-  ctx.ellipse(x, y + 1, 0.3 * s, 0.15 * s, 0, 0, 2 * Math.PI);
-  ctx.fillStyle = byNight(lampHead);
-  ctx.fill();
+  fillEllipse(ctx, x, y + 1, 0.3 * s, 0.15 * s, byNight(lampHead));
   if (siteNight) glowSprite(scene, x, y + 1 + 0.4 * s, 2.4 * s, glowColours.bulb, 0.55);
 }
 
@@ -61,23 +59,16 @@ export function drawBench(scene: SiteScene, i: number, j: number, axis: Axis = '
   else drawSeat(scene, i, j, i + 0.45, j + 1.6);
 }
 
-const autumnBush = '#c98a3a';
-const bush: Pair = [siteColours.leaf[0], '#2f6a40'];
 const bushLight: Pair = ['rgba(255,255,255,0.28)', 'rgba(180,220,180,0.16)'];
 
 export function drawStreetBush(scene: SiteScene, i: number, j: number) {
   if (scene.shadowPass) return;
-  const { siteCtx: ctx, viewScale: s, sitePalette, byNight } = scene;
+  const { siteCtx: ctx, viewScale: s, byNight } = scene;
   const { x, y } = sitePoint(scene, i, j);
-  const leaves = (dx: number, up: number, rx: number, ry: number, colour: string) => {
-    ctx.beginPath();
-    ctx.ellipse(x + dx * s, y - up * s, rx * s, ry * s, 0, 0, 2 * Math.PI);
-    ctx.fillStyle = colour;
-    ctx.fill();
-  };
+  const leaves = (dx: number, up: number, rx: number, ry: number, colour: string) =>
+    fillEllipse(ctx, x + dx * s, y - up * s, rx * s, ry * s, colour);
   leaves(0.1, 0.02, 0.95, 0.35, byNight(materials.shadow));
-  const colour = sitePalette.snow ? snowCapColour(scene) : sitePalette.season === 'autumn' ? autumnBush : byNight(bush);
-  leaves(0, 0.5, 0.9, 0.6, colour);
+  leaves(0, 0.5, 0.9, 0.6, bushColour(scene));
   leaves(-0.3, 0.7, 0.4, 0.25, byNight(bushLight));
 }
 

@@ -3,23 +3,13 @@ import { cycle } from '../../../base/lookup.ts';
 import type { Point } from '../../common/canvas.ts';
 import { fillFaceX, fillFaceY, fillPolygons } from '../kit/faces.ts';
 import { clothColours, siteColours } from '../kit/materials.ts';
-import type { BuildingModel } from '../kit/model.ts';
 import { topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import type { StreetCorner } from '../kit/street-corner.ts';
 import { layGround } from '../yard/ground.ts';
 import { drawWheelRuts } from '../yard/ground-marks.ts';
 import { drawStreetLamp, drawTrafficLight } from './furniture.ts';
 import { drawParkedCar } from './parked-car.ts';
-
-/** Where the streets meet the site: the kerb of the side street, and the front edge that the main street runs along. */
-export interface StreetCorner {
-  kerb: number;
-  front: number;
-}
-export const streetCorner = ({ Ly }: Pick<BuildingModel, 'Ly'>, totalX: number): StreetCorner => ({
-  kerb: totalX + 14,
-  front: Ly + 12,
-});
 
 /** How far both streets run on. */
 const reach = 70;

@@ -4,26 +4,31 @@ import type { BuildingModel } from '../kit/model.ts';
 import { type Axis, isBoxOnCanvas } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { drawSiteCar } from '../machines/site-car.ts';
-import { busLane, busPlace } from './bus.ts';
+import { busLane, busPlace, busRoundMs } from './bus.ts';
 
-/** A car that drives down its street again and again: milliseconds for one way, and how far ahead of the clock it is. */
+/** A car that drives down its street again and again. Who shares a lane is as fast: nobody can overtake there. */
 interface StreetCar {
   colour: string;
+  /** Milliseconds from one start to the next, for the way, and by which it starts before the clock's zero. */
   cycle: number;
+  way: number;
   ahead: number;
   /** With 1 toward greater i or j. */
   dir: 1 | -1;
 }
 
 const sideCars: readonly StreetCar[] = [
-  { colour: streetCarColours[0], cycle: 11_000, ahead: 0, dir: -1 },
-  { colour: streetCarColours[1], cycle: 13_300, ahead: 4000, dir: 1 },
-  { colour: streetCarColours[2], cycle: 15_600, ahead: 8000, dir: -1 },
+  { colour: streetCarColours[0], cycle: 13_000, way: 13_000, ahead: 0, dir: -1 },
+  { colour: streetCarColours[2], cycle: 13_000, way: 13_000, ahead: 6500, dir: -1 },
+  // In the lane of the bus: they follow the last one at a distance, and are gone before the next one stops.
+  { colour: streetCarColours[1], cycle: busRoundMs, way: 13_000, ahead: 10_000, dir: 1 },
+  { colour: streetCarColours[3], cycle: busRoundMs, way: 13_000, ahead: 5000, dir: 1 },
+  { colour: streetCarColours[4], cycle: busRoundMs, way: 13_000, ahead: 0, dir: 1 },
 ];
 const mainCars: readonly StreetCar[] = [
-  { colour: '#f2c230', cycle: 13_000, ahead: 0, dir: 1 },
-  { colour: streetCarColours[3], cycle: 16_100, ahead: 5200, dir: -1 },
-  { colour: streetCarColours[4], cycle: 19_200, ahead: 10_400, dir: 1 },
+  { colour: '#f2c230', cycle: 15_000, way: 15_000, ahead: 0, dir: 1 },
+  { colour: streetCarColours[3], cycle: 16_100, way: 16_100, ahead: 5200, dir: -1 },
+  { colour: streetCarColours[4], cycle: 15_000, way: 15_000, ahead: 7500, dir: 1 },
 ];
 
 /** Turns a share of a car's way into one of its street, from the smaller end on; and back. */
@@ -39,7 +44,8 @@ export interface Crossing {
 const sideLane = ({ dir }: StreetCar, totalX: number) => totalX + (dir > 0 ? 17.6 : 15.4);
 const sidePlace = (car: StreetCar, { Ly }: BuildingModel, share: number) => -16 + alongStreet(car, share) * (Ly + 62);
 
-const shareAt = ({ cycle, ahead }: StreetCar, time: number) => mod(time + ahead, cycle) / cycle;
+/** Above 1 until the next start: nobody sees the car. */
+const shareAt = ({ cycle, way, ahead }: StreetCar, time: number) => mod(time + ahead, cycle) / way;
 
 /** Cars and bus of the side street. */
 export const sideTraffic = (model: BuildingModel, totalX: number): Crossing[] => [
@@ -53,14 +59,15 @@ export const sideTraffic = (model: BuildingModel, totalX: number): Crossing[] =>
 
 /** Beside half the length of whoever crosses: half a car's width, and what the other drives while it passes. */
 const room = 3.5;
-const [patience, pace] = [10_000, 500];
+/** It waits no longer than this, or the next one in its lane would be too near. */
+const [patience, pace] = [5500, 500];
 
 /** When a car of the main street sets out. It lets others cross before it comes into sight; null: they are too many. */
 function startOf(car: StreetCar, trip: number, lane: number, totalX: number, crossings: readonly Crossing[]) {
   const due = trip * car.cycle - car.ahead;
   const isFree = (start: number) =>
     crossings.every(({ i, half, at }) => {
-      const passes = start + car.cycle * alongStreet(car, (i + 50) / (totalX + 114));
+      const passes = start + car.way * alongStreet(car, (i + 50) / (totalX + 114));
       return Math.abs(at(passes) - lane) > half + room;
     });
   for (let start = due; start <= due + patience; start += pace) if (isFree(start)) return start;
@@ -68,12 +75,15 @@ function startOf(car: StreetCar, trip: number, lane: number, totalX: number, cro
 }
 
 /** A car on its way, at one moment. */
-export interface CarPlace {
+interface CarPlace {
   i: number;
   j: number;
   axis: Axis;
   car: StreetCar;
 }
+
+/** The moment that reduced motion shows: the bus waits at its stop, and the truck is being unloaded. */
+const stillMoment = 14_000;
 
 /** All cars in both streets; those of the main street give way to the others, and to a truck that leaves the site. */
 export function carPlaces(
@@ -82,9 +92,10 @@ export function carPlaces(
   totalX: number,
   truck: Crossing | null,
 ): CarPlace[] {
-  const inSideStreet = sideCars.map((car): CarPlace => {
-    const share = reducedMotion ? 0.3 : shareAt(car, siteClock);
-    return { i: sideLane(car, totalX), j: sidePlace(car, model, share), axis: 'y', car };
+  const time = reducedMotion ? stillMoment : siteClock;
+  const inSideStreet = sideCars.flatMap((car): CarPlace[] => {
+    const share = shareAt(car, time);
+    return share < 1 ? [{ i: sideLane(car, totalX), j: sidePlace(car, model, share), axis: 'y', car }] : [];
   });
   const crossings = [...sideTraffic(model, totalX), ...(truck ? [truck] : [])];
   const inMainStreet = mainCars.flatMap((car) => {
@@ -95,12 +106,11 @@ export function carPlaces(
       axis: 'x',
       car,
     });
-    if (reducedMotion) return [at(0.6)];
-    const trip = Math.floor((siteClock + car.ahead) / car.cycle);
+    const trip = Math.floor((time + car.ahead) / car.cycle);
     // Who set out late is still on the way when the next trip begins.
     return [trip - 1, trip].flatMap((each) => {
       const start = startOf(car, each, lane, totalX, crossings);
-      const share = start === null ? -1 : (siteClock - start) / car.cycle;
+      const share = start === null ? -1 : (time - start) / car.way;
       return share >= 0 && share < 1 ? [at(share)] : [];
     });
   });

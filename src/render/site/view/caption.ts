@@ -11,7 +11,7 @@ function frameStep(share: number): string {
 }
 
 /** What the crews of a queue are seen doing, in one sentence. */
-export function worksCaption(dev: Pick<Project, 'done' | 'phase'>, L: StageRecord, floors: number): string {
+function worksCaption(dev: Pick<Project, 'done' | 'phase'>, L: StageRecord, floors: number): string {
   if (dev.done) return translate('Дом готов, в окнах уже свет');
   if (dev.phase === punchList) return translate('Бригады устраняют замечания стройконтроля');
   if (dev.phase) return translate('Жильцы принимают квартиры и заезжают');

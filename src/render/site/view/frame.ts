@@ -1,6 +1,6 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { drawSiteHouse } from '../house/house.ts';
-import { cachedLayer } from '../kit/cached-layer.ts';
+import { cachedLayer, growLayer } from '../kit/cached-layer.ts';
 import { resizeSiteCanvas } from '../kit/canvas-size.ts';
 import { type BuildingModel, buildSiteModel, layOutQueues, type QueueEntry, type SiteLayout } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
@@ -11,7 +11,7 @@ import { drawSiteLife } from '../street/passers-by.ts';
 import { drawChuteCanopy } from '../yard/debris-chute.ts';
 import { yardProgress } from '../yard/layout.ts';
 import { aimCamera } from './camera.ts';
-import { drawStaticLayer } from './still-layer.ts';
+import { drawStaticLayer, stillSteps } from './still-layer.ts';
 import { drawSiteWeather } from './weather.ts';
 
 /** The queues to show, as the project stands now; null without a project. */
@@ -61,17 +61,34 @@ function drawForeground(scene: SiteScene, { K, totalX }: SiteLayout) {
   paintNeighbourhood(scene, K, totalX);
 }
 
+/** What the next picture shows, and from where; null without a project. */
+function beginFrame(scene: SiteScene) {
+  const layout = siteLayout(scene);
+  if (!layout) return null;
+  followCanvasSize(scene);
+  aimCamera(scene, layout);
+  return { layout, key: siteSceneKey(scene, layout) };
+}
+
+/** A step toward the first frame: most of it stands still, and takes as long as twenty frames. True when all is ready. */
+export function prepareSiteFrame(scene: SiteScene): boolean {
+  const frame = beginFrame(scene);
+  if (!frame) return true;
+  const { layout, key } = frame;
+  return (
+    growLayer(scene, scene.backLayer, stillSteps, layout, key) &&
+    growLayer(scene, scene.frontLayer, [drawForeground], layout, key)
+  );
+}
+
 /** One picture of the site, at the scene's moment. The order of calls is the order of depth. */
 export function drawSiteFrame(scene: SiteScene) {
   const { mainCtx } = scene;
   if (!mainCtx.canvas.isConnected) return;
-  const layout = siteLayout(scene);
-  if (!layout) return;
-  followCanvasSize(scene);
-  aimCamera(scene, layout);
+  const frame = beginFrame(scene);
+  if (!frame) return;
+  const { layout, key } = frame;
   mainCtx.setTransform(scene.pixelRatio, 0, 0, scene.pixelRatio, 0, 0);
-
-  const key = siteSceneKey(scene, layout);
   const { K, show, gap, totalX } = layout;
   cachedLayer(scene, scene.backLayer, drawStaticLayer, layout, key);
   const queues = show.map((queue, n) => ({ queue, i0: n * (K.Lx + gap) }));

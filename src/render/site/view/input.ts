@@ -5,11 +5,11 @@ import type { SiteScene } from '../kit/scene.ts';
 import { panSite, zoomSiteAt } from './camera.ts';
 
 /** What the player's hands are doing on the site. */
-export interface SiteInput {
+interface SiteInput {
   readonly scene: SiteScene;
   /** Fingers and the mouse button that are down, and where they were last. */
   readonly pointers: Map<number, Point>;
-  /** How far apart two fingers were when the second came down, and the zoom at that moment. */
+  /** While exactly two fingers are down: how far apart they were at first, and the zoom at that moment. */
   pinch: { distance: number; s: number } | null;
 }
 
@@ -23,13 +23,18 @@ function canvasPoint({ mainCtx }: SiteScene, { clientX, clientY }: MouseEvent): 
 // Two fingers on one spot would zoom without end.
 const distanceOf = (a: Point, b: Point) => Math.max(1, Math.hypot(a.x - b.x, a.y - b.y));
 
+/** After every finger that comes or goes: the two that are left may be others than before. */
+function measurePinch(input: SiteInput) {
+  const [a, b, more] = [...input.pointers.values()];
+  input.pinch = a && b && !more ? { distance: distanceOf(a, b), s: input.scene.userView.s } : null;
+}
+
 export function onSitePointerDown(input: SiteInput, event: PointerEvent) {
   // The menu of the right button may swallow its release, and the press would last for ever.
   if (event.pointerType === 'mouse' && event.button !== 0) return;
   const { scene, pointers } = input;
   pointers.set(event.pointerId, canvasPoint(scene, event));
-  const [a, b, more] = [...pointers.values()];
-  if (a && b && !more) input.pinch = { distance: distanceOf(a, b), s: scene.userView.s };
+  measurePinch(input);
   try {
     scene.mainCtx.canvas.setPointerCapture(event.pointerId);
   } catch {
@@ -44,9 +49,9 @@ export function onSitePointerMove(input: SiteInput, event: PointerEvent) {
   const point = canvasPoint(scene, event);
   pointers.set(event.pointerId, point);
 
-  const [a, b, more] = [...pointers.values()];
+  const [a, b] = [...pointers.values()];
   if (!b) panSite(scene, point.x - last.x, point.y - last.y);
-  else if (a && pinch && !more) {
+  else if (a && pinch) {
     const zoom = (pinch.s * distanceOf(a, b)) / pinch.distance;
     zoomSiteAt(scene, zoom / scene.userView.s, { x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 });
   }
@@ -55,7 +60,7 @@ export function onSitePointerMove(input: SiteInput, event: PointerEvent) {
 /** A finger that stays on the glass after a pinch moves the picture from where it is. */
 export function onSitePointerUp(input: SiteInput, event: PointerEvent) {
   input.pointers.delete(event.pointerId);
-  if (input.pointers.size < 2) input.pinch = null;
+  measurePinch(input);
 }
 
 export function onSiteWheel({ scene }: SiteInput, event: WheelEvent) {

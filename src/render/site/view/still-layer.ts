@@ -42,23 +42,34 @@ export function addQueueShadows(scene: SiteScene, model: BuildingModel, queue: Q
   shadowRect(scene, i - 0.8, j - 0.8, i + 0.8, j + 0.8, 0, jibHeight(model, queue));
 }
 
-/** Everything that stands still behind the houses, with its shadows. */
-export function drawStaticLayer(scene: SiteScene, { K, show, gap, totalX }: SiteLayout) {
-  const queues = show.map((queue, n) => ({ queue, i0: n * (K.Lx + gap) }));
-  scene.sitePuddles = [];
-  drawBackdrop(scene, K, totalX);
-  drawAir(scene);
-  drawSiteGround(scene, K, totalX);
-  for (const { queue, i0 } of queues) {
-    if (queue.started && !queue.fin && queue.L.found < 1) drawPitAndFoundation(scene, K, queue, i0);
-  }
+const placesOf = ({ K, show, gap }: SiteLayout) => show.map((queue, n) => ({ queue, i0: n * (K.Lx + gap) }));
 
-  castShadows(scene, () => {
-    drawSiteYard(scene, K, totalX);
-    for (const { queue, i0 } of queues) addQueueShadows(scene, K, queue, i0);
-  });
-  drawSiteYard(scene, K, totalX);
-  drawStreetFront(scene, K, totalX);
+/** Everything that stands still behind the houses, with its shadows: from back to front, in steps of similar length. */
+export const stillSteps: readonly ((scene: SiteScene, layout: SiteLayout) => void)[] = [
+  (scene, { K, totalX }) => {
+    scene.sitePuddles = [];
+    drawBackdrop(scene, K, totalX);
+    drawAir(scene);
+  },
+  (scene, layout) => {
+    const { K, totalX } = layout;
+    drawSiteGround(scene, K, totalX);
+    for (const { queue, i0 } of placesOf(layout)) {
+      if (queue.started && !queue.fin && queue.L.found < 1) drawPitAndFoundation(scene, K, queue, i0);
+    }
+  },
+  (scene, layout) =>
+    castShadows(scene, () => {
+      const { K, totalX } = layout;
+      drawSiteYard(scene, K, totalX);
+      for (const { queue, i0 } of placesOf(layout)) addQueueShadows(scene, K, queue, i0);
+    }),
+  (scene, { K, totalX }) => drawSiteYard(scene, K, totalX),
+  (scene, { K, totalX }) => drawStreetFront(scene, K, totalX),
   // Painted later, over the living site.
-  castShadows(scene, () => paintNeighbourhood(scene, K, totalX));
+  (scene, { K, totalX }) => castShadows(scene, () => paintNeighbourhood(scene, K, totalX)),
+];
+
+export function drawStaticLayer(scene: SiteScene, layout: SiteLayout) {
+  for (const paint of stillSteps) paint(scene, layout);
 }

@@ -5,7 +5,7 @@ import { refreshSitePalette } from '../kit/palette.ts';
 import { newSiteScene, type SiteScene, type SiteState } from '../kit/scene.ts';
 import { isSiteMoved, resetSiteView, zoomSiteAt } from './camera.ts';
 import { queueStage, queueWorks } from './caption.ts';
-import { drawSiteFrame } from './frame.ts';
+import { drawSiteFrame, prepareSiteFrame } from './frame.ts';
 import { listenOnSite, newSiteInput } from './input.ts';
 
 /** How a queue is doing, in words. */
@@ -31,6 +31,8 @@ export interface SiteController {
   /** Opens the house toward the street, or closes it. */
   setCut(isOpen: boolean): void;
   readonly cut: boolean;
+  /** Kept with the first frame. Until then the canvas is empty. */
+  readonly painted: Promise<void>;
   /** Of all queues, whichever are shown; null without a house. */
   info(): { queues: QueueInfo[]; floors: number } | null;
   destroy(): void;
@@ -47,10 +49,12 @@ interface LivingSite {
   frameCost: number;
   /** A new size has emptied the canvas, and the page is about to show it. */
   isEmptied: boolean;
+  /** Called when the first frame is about to be drawn, after its still pictures have grown; null from then on. */
+  onPainted: (() => void) | null;
 }
 
 /** Time between two frames: as little as their cost allows. */
-export function frameBudget(frameCost: number): number {
+function frameBudget(frameCost: number): number {
   if (frameCost > 22) return 50;
   return frameCost > 14 ? 40 : 33;
 }
@@ -70,6 +74,11 @@ function siteLoop(site: LivingSite, now: number) {
   // Asked for before anything is painted: a painter that fails once must not stop the site.
   site.frameHandle = requestAnimationFrame((next) => siteLoop(site, next));
   if (document.hidden || canvas.getClientRects().length === 0) return;
+  if (site.onPainted) {
+    if (!prepareSiteFrame(scene)) return;
+    site.onPainted();
+    site.onPainted = null;
+  }
   if (now - site.lastFrameAt < frameBudget(site.frameCost) && !site.isEmptied) return;
   site.isEmptied = false;
 
@@ -113,7 +122,11 @@ export function createSiteView(canvas: HTMLCanvasElement, getSiteState: () => Si
     lastFrameAt: 0,
     frameCost: 10,
     isEmptied: false,
+    onPainted: null,
   };
+  const painted = new Promise<void>((resolve) => {
+    site.onPainted = resolve;
+  });
   site.frameHandle = requestAnimationFrame((now) => siteLoop(site, now));
   const ended = new AbortController();
   const onResize = () => {
@@ -146,6 +159,7 @@ export function createSiteView(canvas: HTMLCanvasElement, getSiteState: () => Si
     get cut() {
       return scene.cut;
     },
+    painted,
     info: () => siteInfo(scene),
     destroy() {
       site.isRunning = false;

@@ -1,7 +1,7 @@
 import { latticeNoise } from '../../../base/hash.ts';
 import { mod } from '../../../base/numbers.ts';
+import { offscreenContext } from '../../common/canvas.ts';
 import { strokeLines } from '../kit/faces.ts';
-import { offscreenContext } from '../kit/offscreen.ts';
 import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 

@@ -1,5 +1,5 @@
 import { shadeColor } from '../../../base/colours.ts';
-import type { Point } from '../../common/canvas.ts';
+import { fillEllipse, type Point } from '../../common/canvas.ts';
 import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillFaceX, fillFaceY, fillPolygon, fillTop, strokeLines, strokePolyline, tracePoints } from '../kit/faces.ts';
@@ -82,13 +82,11 @@ function drawWaler({ scene, opening }: Pit, z: number) {
   texturedBox(scene, left, back, right, back + 0.4, z - 0.45, 0.45, colour, plain);
   texturedBox(scene, left, back, left + 0.4, front, z - 0.45, 0.45, colour, plain);
   const bare = { ...plain, snow: false };
+  const bolt = Math.max(1, 0.07 * s);
   for (let i = left + 2.5; i < right - 1; i += 3) {
     texturedBox(scene, i - 0.18, back + 0.4, i + 0.18, back + 0.52, z - 0.4, 0.35, bracket, bare);
     const { x, y } = sitePoint(scene, i, back + 0.53, z - 0.22);
-    ctx.beginPath();
-    ctx.arc(x, y, Math.max(1, 0.07 * s), 0, 2 * Math.PI);
-    ctx.fillStyle = byNight(siteColours.iron);
-    ctx.fill();
+    fillEllipse(ctx, x, y, bolt, bolt, byNight(siteColours.iron));
   }
   for (let j = back + 2.5; j < front - 1; j += 3) {
     texturedBox(scene, left + 0.4, j - 0.18, left + 0.52, j + 0.18, z - 0.4, 0.35, bracket, bare);
@@ -124,7 +122,9 @@ function drawDewateringPump({ scene, Ly, depth, opening: [left] }: Pit) {
   const { viewScale: s, byNight } = scene;
   const [i, j] = [left + 0.9, 0.4 * Ly];
   const path = bezierPoints([i, j], [left + 1.2, j - 2], [left + 0.2, j - 4]);
-  const hose = path.map((place, k) => sitePoint(scene, ...place, 0.5 - depth + (depth + 0.4) * (k / 14) ** 2));
+  const hose = path.map((place, k) =>
+    sitePoint(scene, ...place, 0.5 - depth + (depth + 0.4) * (k / (path.length - 1)) ** 2),
+  );
   texturedBox(scene, i, j, i + 0.6, j + 0.6, -depth, 0.55, byNight(siteColours.machine), { sh: false });
   strokeRound(scene, hose, materials.tyre, Math.max(1, 0.16 * s));
 }

@@ -20,7 +20,7 @@ const toeBoards: Pair = ['#c9963e', '#8a6a3a'];
 const netting: Pair = ['rgba(70,150,95,0.2)', 'rgba(60,140,90,0.2)'];
 
 /** Storeys: that of the facade, the one above the last, and the one on whose floor everything stands. */
-export interface ScaffoldReach {
+interface ScaffoldReach {
   first: number;
   top: number;
   foot: number;
@@ -30,19 +30,18 @@ export interface ScaffoldReach {
 const upTo = (from: number, to: number, step: number) =>
   Array.from({ length: Math.max(0, Math.floor((to - from) / step + 0.001) + 1) }, (_, n) => from + n * step);
 
-/** Beside the wall at the far end of i, with three people on it. */
-export function drawScaffolding(
-  scene: SiteScene,
-  i0: number,
-  { Lx, Ly }: BuildingModel,
-  { first, top, foot }: ScaffoldReach,
-  seed: number,
-) {
-  const { viewScale: s, byNight, siteNight, siteClock, reducedMotion } = scene;
-  const z0 = Math.max(foot, first - 1) * floorHeight;
-  const z1 = top * floorHeight;
-  if (z1 <= z0) return;
-  const [inner, outer] = [i0 + Lx + 0.2, i0 + Lx + 1.1];
+/** Along a wall of length `Ly` whose outside is at `x`, between two heights. */
+interface Scaffold {
+  x: number;
+  Ly: number;
+  z0: number;
+  z1: number;
+}
+
+/** Tubes, decks and ladders. */
+function drawFrame(scene: SiteScene, { x, Ly, z0, z1 }: Scaffold) {
+  const { viewScale: s, byNight } = scene;
+  const [inner, outer] = [x + 0.2, x + 1.1];
   const colour = byNight(tubes);
   const [thick, thin] = [Math.max(0.8, 0.08 * s), Math.max(0.6, 0.05 * s)];
   const line = (i: number, j0: number, h0: number, j1: number, h1: number) => [
@@ -80,26 +79,47 @@ export function drawScaffolding(
   );
   strokeLines(scene, [...standards, ...rails, ...braces], colour, thick);
   const ladders = storeys.flatMap((z) =>
-    [0.5, 0.8].map((out) => line(i0 + Lx + out, 0.8 * Ly, z, 0.8 * Ly + 0.6, z + floorHeight)),
+    [0.5, 0.8].map((out) => line(x + out, 0.8 * Ly, z, 0.8 * Ly + 0.6, z + floorHeight)),
   );
   strokeLines(scene, ladders, byNight(siteColours.lightSteel), thin);
+}
+
+/** One of those who walk along the decks and work there. */
+function drawScaffolder(scene: SiteScene, { x, Ly }: Scaffold, z: number, seed: number, k: number) {
+  const { siteNight, siteClock, reducedMotion } = scene;
+  const plan = { distance: 0.4 * Ly, speed: 0.4, wait: 4, phase: latticeNoise(seed, k + 3) };
+  const { k: way, walk, step, dir } = walkCycle(siteClock, reducedMotion, plan);
+  const j = 1 + 0.5 * Ly * latticeNoise(seed, k + 7) + 0.35 * Ly * way;
+  const hat = cycle(hatColours, seed + k);
+  const welds = siteNight && k === 1;
+  const tool = walk ? {} : { tool: true, ...(welds && { tk: 'weld' as const }) };
+  drawSiteWorker(scene, x + 0.6, j, z, { seed: seed + k, hat, vest: 1, walk, step, face: dir, ...tool });
+}
+
+/** Beside the wall at the far end of i, with up to three people on it. */
+export function drawScaffolding(
+  scene: SiteScene,
+  i0: number,
+  { Lx, Ly }: BuildingModel,
+  { first, top, foot }: ScaffoldReach,
+  seed: number,
+) {
+  const x = i0 + Lx;
+  const z0 = Math.max(foot, first - 1) * floorHeight;
+  const z1 = top * floorHeight;
+  if (z1 <= z0) return;
+  const scaffold = { x, Ly, z0, z1 };
+  drawFrame(scene, scaffold);
 
   for (const k of [0, 1, 2]) {
-    const g = first + Math.floor(latticeNoise(seed, k) * Math.max(1, top - first));
-    const z = g * floorHeight;
-    if (z < z0 || z >= z1) continue;
-    const plan = { distance: 0.4 * Ly, speed: 0.4, wait: 4, phase: latticeNoise(seed, k + 3) };
-    const { k: way, walk, step, dir } = walkCycle(siteClock, reducedMotion, plan);
-    const j = 1 + 0.5 * Ly * latticeNoise(seed, k + 7) + 0.35 * Ly * way;
-    const hat = cycle(hatColours, seed + k);
-    const welds = siteNight && k === 1;
-    const tool = walk ? {} : { tool: true, ...(welds && { tk: 'weld' as const }) };
-    drawSiteWorker(scene, i0 + Lx + 0.6, j, z, { seed: seed + k, hat, vest: 1, walk, step, face: dir, ...tool });
+    const storey = first + Math.floor(latticeNoise(seed, k) * Math.max(1, top - first));
+    const z = storey * floorHeight;
+    if (z >= z0 && z < z1) drawScaffolder(scene, scaffold, z, seed, k);
   }
 
-  const net = faceXCorners(scene, i0 + Lx + 1.12, 0, Ly, z0, z1);
-  fillPolygons(scene, [net], byNight(netting));
-  texturedFace(scene, net, 'net', 'x', 0.6, [i0 + Lx + 1.1, 0, z0], 0.35);
+  const net = faceXCorners(scene, x + 1.12, 0, Ly, z0, z1);
+  fillPolygons(scene, [net], scene.byNight(netting));
+  texturedFace(scene, net, 'net', 'x', 0.6, [x + 1.1, 0, z0], 0.35);
 }
 
 const cycleMs = 16000;
@@ -113,7 +133,7 @@ function cageLift({ siteClock, reducedMotion }: SiteScene, seed: number): number
 }
 
 /** Beside a wall at `x`: where it stands along j, up to which storey it reaches, and on whose floor it stands. */
-export interface HoistPlace {
+interface HoistPlace {
   x: number;
   j: number;
   top: number;

@@ -2,6 +2,7 @@ import { shadeColor } from '../../../base/colours.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { mod } from '../../../base/numbers.ts';
+import { fillEllipse } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import {
   fillFaceY,
@@ -37,10 +38,11 @@ const [skipLength, skipDepth, skipHeight] = [3.6, 1.8, 1.4];
 const [debrisFoot, snowLevel] = [1.1, 1.52];
 
 /** An open skip with sloping ends, full of rubble. */
-export function drawSkip(scene: SiteScene, i: number, j: number, colour = scene.byNight(siteColours.skip)) {
+export function drawSkip(scene: SiteScene, i: number, j: number) {
   const [right, front] = [i + skipLength, j + skipDepth];
   if (scene.shadowPass) return shadowRect(scene, i, j, right, front, 0, skipHeight);
 
+  const colour = scene.byNight(siteColours.skip);
   fillTop(scene, i, j, right, front, skipHeight, shadeColor(colour, 0.4));
   const { snow } = scene.sitePalette;
   if (snow) fillTop(scene, i + 0.2, j + 0.2, i + 3.4, j + 1.6, snowLevel, snowCapColour(scene));
@@ -116,10 +118,8 @@ export function drawGenerator(scene: SiteScene, i: number, j: number) {
   for (const start of [0, 0.5]) {
     const age = mod(siteClock / 1600 + start, 1);
     const { x, y } = sitePoint(scene, i + 1.8 + 0.6 * age, j + 0.5, 1.9 + 1.6 * age);
-    ctx.beginPath();
-    ctx.arc(x, y, (0.2 + 0.4 * age) * s, 0, 2 * Math.PI);
-    ctx.fillStyle = `rgba(${byNight(fumes)},${(0.22 * (1 - age)).toFixed(3)})`;
-    ctx.fill();
+    const r = (0.2 + 0.4 * age) * s;
+    fillEllipse(ctx, x, y, r, r, `rgba(${byNight(fumes)},${(0.22 * (1 - age)).toFixed(3)})`);
   }
 }
 
@@ -147,15 +147,6 @@ function drawDrum(scene: SiteScene, i: number, j: number) {
   const colour = byNight(siteColours.mixerDrum);
   const r = 0.82 * s;
   const { x, y } = sitePoint(scene, i, j, 1.55);
-  const ellipse = (at: number, rise: number, along: number, across: number) => {
-    ctx.beginPath();
-    ctx.ellipse(at * r, rise * r, along * r, across * r, 0, 0, 2 * Math.PI);
-  };
-  const fillEllipse = (fill: string | CanvasGradient, ...place: [number, number, number, number]) => {
-    ellipse(...place);
-    ctx.fillStyle = fill;
-    ctx.fill();
-  };
 
   ctx.save();
   ctx.translate(x, y);
@@ -164,18 +155,19 @@ function drawDrum(scene: SiteScene, i: number, j: number) {
   round.addColorStop(0, shadeColor(colour, 1.25));
   round.addColorStop(0.5, colour);
   round.addColorStop(1, shadeColor(colour, 0.55));
-  fillEllipse(round, 0, 0, 1.05, 0.8);
+  fillEllipse(ctx, 0, 0, 1.05 * r, 0.8 * r, round);
   ctx.strokeStyle = 'rgba(0,0,0,0.3)';
   ctx.lineWidth = 0.7;
   ctx.stroke();
   ctx.strokeStyle = shadeColor(colour, 0.6);
   ctx.lineWidth = Math.max(0.8, 0.05 * s);
   for (const at of [-0.3, 0.25]) {
-    ellipse(at, 0, 0.12, 0.74);
+    ctx.beginPath();
+    ctx.ellipse(at * r, 0, 0.12 * r, 0.74 * r, 0, 0, 2 * Math.PI);
     ctx.stroke();
   }
-  fillEllipse(shadeColor(colour, 0.8), -0.95, -0.05, 0.22, 0.42);
-  fillEllipse(mixerMouth, -1, -0.05, 0.13, 0.28);
+  fillEllipse(ctx, -0.95 * r, -0.05 * r, 0.22 * r, 0.42 * r, shadeColor(colour, 0.8));
+  fillEllipse(ctx, -r, -0.05 * r, 0.13 * r, 0.28 * r, mixerMouth);
   if (sitePalette.snow) {
     ctx.rotate(0.5);
     ctx.beginPath();

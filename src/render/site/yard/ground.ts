@@ -5,6 +5,7 @@ import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { bezierPoints, type Place, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { streetCorner } from '../kit/street-corner.ts';
 import { texturedBox, texturedFace } from '../kit/textured.ts';
 import type { TextureName } from '../kit/textures.ts';
 import { drawPuddle, drawWheelRuts } from './ground-marks.ts';
@@ -73,7 +74,7 @@ export function drawSiteGround(scene: SiteScene, model: BuildingModel, totalX: n
   const { sitePalette } = scene;
   const { snow } = sitePalette;
   const { Ly, list } = model;
-  const kerb = totalX + 14;
+  const { kerb, front } = streetCorner(model, totalX);
   const lawn: Texture[] = snow
     ? [
         ['grain', 4, 0.3],
@@ -83,7 +84,7 @@ export function drawSiteGround(scene: SiteScene, model: BuildingModel, totalX: n
   layGround(scene, [-14, -13, kerb + 6, Ly + 18, -0.05], sitePalette.ground, ...lawn);
   drawSideStreet(scene, Ly, kerb);
 
-  const [right, front] = [kerb - 1.6, Ly + 12];
+  const right = kerb - 1.6;
   const site: Area = [-8, -7, right, front, 0];
   if (list.every(({ fin }) => fin)) {
     return layGround(scene, site, sitePalette.ground, [snow ? 'sparkle' : 'grass', 3, 0.6]);

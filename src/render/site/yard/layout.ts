@@ -1,6 +1,7 @@
 import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel, QueueEntry } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { streetCorner } from '../kit/street-corner.ts';
 import { drawSecondCrane } from '../machines/second-crane.ts';
 import { drawSiteOffice } from './cabins.ts';
 import { containerSize, drawContainer } from './containers.ts';
@@ -43,7 +44,7 @@ export function drawSiteYard(scene: SiteScene, model: BuildingModel, totalX: num
   const { Ly, list } = model;
   const { stage, land, hasFinished, hasStores } = yardProgress(list);
   const isBuilding = stage < 6;
-  const [right, front] = [totalX + 14, Ly + 12];
+  const { kerb: right, front } = streetCorner(model, totalX);
 
   if (isBuilding) {
     drawSiteFence(scene, 'y', -8, right - 1.6, -7);

@@ -27,7 +27,7 @@ export function openAbout(): void {
       <p>${translate('Нас немного, и мы любим города, стройки и честные цифры. Мы сделали игру, в которой дом можно построить неудачно и сразу взяться за следующий.')}</p>
     </section>
     ${links()}
-    <div class="row"><button type="button" class="primary" id="aclose">${translate('Закрыть')}</button></div>
+    <div class="row"><button type="button" class="primary" id="aclose" data-close>${translate('Закрыть')}</button></div>
   </div>`);
   const close = dialog.querySelector<HTMLElement>('#aclose');
   close?.addEventListener('click', () => {

@@ -55,7 +55,7 @@ function helpPanel(shown: HelpTab): Markup {
         shown === 'rules' &&
         html`<button type="button" class="ghost" id="hreset">${translate('Показать подсказки заново')}</button>`
       }
-      <button type="button" class="primary" id="hclose">${translate('Закрыть')}</button>
+      <button type="button" class="primary" id="hclose" data-close>${translate('Закрыть')}</button>
     </div>
   </div>`;
 }

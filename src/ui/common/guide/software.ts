@@ -71,7 +71,7 @@ function showSoftwareHelp(): void {
       (slot) => html`<dt>${translate(slotLabels[slot])}</dt><dd>${translate(moduleHelp[slot].does)}</dd>`,
     )}</dl>
     <p class="muted">${translate('Внедрение оплачивают один раз, потом за модуль платит каждый проект. Продукты одной платформы усиливают друг друга.')}</p>
-    <div class="row"><button type="button" class="primary">${translate('Понятно')}</button></div>
+    <div class="row"><button type="button" class="primary" data-close>${translate('Понятно')}</button></div>
   </div>`);
   const button = dialog.querySelector('button');
   button?.addEventListener('click', () => {

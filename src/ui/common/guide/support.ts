@@ -1,9 +1,9 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { write } from '../../../base/write.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { type SupportKind, screens } from '../screens.ts';
 import { session } from '../session.ts';
 import { playCue } from '../sound.ts';
+import { closeOnPress, openLayer } from '../widgets/layer.ts';
 import { communityLinks, makerLinks, outsideLink, shortAddress } from './maker-links.ts';
 import { keepSupportRecord, newSupportRecord, readSupportRecord, type SupportRecord } from './support-record.ts';
 
@@ -75,23 +75,16 @@ function invitation(kind: SupportKind): Markup {
 
 /** Invites the player to follow the makers. Time stands still meanwhile. */
 export function openSupport(kind: SupportKind): void {
-  const layer = document.createElement('div');
-  layer.className = 'modal';
+  const layer = openLayer('modal', invitation(kind));
   layer.role = 'dialog';
   layer.ariaModal = 'true';
   layer.ariaLabel = translate('Новости и другие проекты');
-  write(layer, invitation(kind));
-  const before = document.activeElement;
-  layer.addEventListener('click', ({ target }) => {
-    if (target !== layer && !(target instanceof Element && target.closest('.supx'))) return;
-    layer.remove();
+  closeOnPress(layer, '.supx', () => {
     session.supportOpen = false;
     playCue('close');
-    if (before instanceof HTMLElement) before.focus({ preventScroll: true });
     // A question from the building site may have waited for this.
     if (document.getElementById('pause')) screens.refreshBuildPanels();
   });
-  document.body.append(layer);
   layer.querySelector<HTMLElement>('.supx')?.focus();
   session.supportOpen = true;
   playCue('open');

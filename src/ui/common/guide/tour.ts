@@ -2,6 +2,7 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { renew } from '../../../base/renew.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { windowArrangement } from '../compact-layout.ts';
+import { closeDrawer } from '../header/news-drawer.ts';
 import { postponeToast, showNextToast } from '../header/news-toasts.ts';
 import { isToastShown } from '../header/toast.ts';
 import { isSectionLocked } from '../player-company.ts';
@@ -57,6 +58,7 @@ export function startTour(key: TourKey): void {
   tour = { key, steps, step, arrangement, before: tour?.before ?? document.activeElement };
   session.tourOpen = true;
   postponeToast();
+  closeDrawer();
   // A question that came up with the screen waits, and is asked when the tour ends.
   if (isQuestionWaiting()) closeDialog();
   requestAnimationFrame(() => {

@@ -13,14 +13,14 @@ const label = (cash: number) => translate('Капитал: {0} млн Ŧ', [form
 const tiedUp = (): Markup =>
   html` <small class="tied" title="${translate(
     'Капитал компании вложен в дом. Сколько из него осталось, видно в деньгах проекта, а прибыль придёт после сдачи.',
-  )}">${translate('в проекте')}</small>`;
+  )}">${translate('вложено в этот дом')}</small>`;
 
 /** The company's money as a counter. Drawn anew it never rolls: only a change that happens meanwhile does. */
 export function cashChipMarkup(): Markup | undefined {
   if (!session.career) return undefined;
   const { cash } = session.career.player;
   lastCash = cash;
-  return html`<span class="cashchip ${cash < 0 && 'neg'}" role="img" aria-label="${label(cash)}"
+  return html`<span class="cashchip ${cash < 0 && 'neg'}" role="img" title="${translate('Капитал компании')}" aria-label="${label(cash)}"
     ><b>${formatInt(cash)}</b> <small>${translate(' млн Ŧ').trim()}</small>${currentProject() && tiedUp()}</span>`;
 }
 

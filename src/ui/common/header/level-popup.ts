@@ -6,6 +6,7 @@ import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { levelProgress } from '../../../world/company/levels.ts';
 import { unlocksBetween } from '../../../world/company/unlocks.ts';
 import type { LevelProgress } from '../../../world/records/company.ts';
+import type { World } from '../../../world/records/world.ts';
 import { skillTree } from '../../../world/tables/skills.ts';
 import { topCompanyLevel } from '../../../world/tables/unlock-levels.ts';
 import { area } from '../areas.ts';
@@ -16,16 +17,18 @@ import { keepFocus } from '../widgets/keep-focus.ts';
 const isTop = ({ lv }: LevelProgress) => lv >= topCompanyLevel;
 const percentOf = (progress: LevelProgress) => (isTop(progress) ? 100 : roundHalfUp(100 * progress.pct));
 
-let lastLevel: number | undefined;
+/** What the chip showed last. The level of another company is no news. */
+let last: { career: World; level: number } | undefined;
 
 /** Level and experience. The chip flashes once, in the first bar after a new level. */
 export function levelChipMarkup(): Markup | undefined {
-  if (!session.career) return undefined;
-  const progress = levelProgress(session.career);
+  const { career } = session;
+  if (!career) return undefined;
+  const progress = levelProgress(career);
   const { lv } = progress;
   const percent = percentOf(progress);
-  const isNew = lastLevel !== undefined && lv > lastLevel;
-  lastLevel = lv;
+  const isNew = last?.career === career && lv > last.level;
+  last = { career, level: lv };
   return html`<button type="button" id="lvchip" class="lvchip ${isNew && 'up'}" title="${translate('Уровень компании')}"
     aria-label="${translate('Уровень компании {0}, до следующего {1}%', [lv, percent])}"
     ><b>${translate('ур. {0}', [lv])}</b> <span class="xpbar"><i style="width: ${percent}%"></i></span>
@@ -53,7 +56,7 @@ function towardsNext({ lv, xp, next }: LevelProgress): Markup {
 const mostUnlocks = 4;
 
 function comingUnlocks({ lv }: LevelProgress): Markup | false {
-  const unlocks = unlocksBetween(lv, lv + 1, skillTree).slice(0, mostUnlocks);
+  const unlocks = unlocksBetween(lv, lv + 1, skillTree, session.career?.month).slice(0, mostUnlocks);
   return (
     unlocks.length > 0 &&
     html`<h3>${translate('Уровень {0} откроет', [lv + 1])}</h3>
@@ -70,19 +73,20 @@ function placePopup(popup: HTMLElement): void {
   popup.style.left = `${Math.max(0, Math.min(chip?.left ?? 0, document.body.clientWidth - popup.offsetWidth - distance))}px`;
 }
 
+function openPopup(): HTMLElement {
+  const popup = Object.assign(document.createElement('div'), { id: 'lvpop', className: 'lvpop panel' });
+  document.body.append(popup);
+  return popup;
+}
+
 /** Explains the company's level: what it is made of, and what the next one brings. */
 function showLevelPopup(): void {
   if (!session.career) return;
   const progress = levelProgress(session.career);
-  let popup = document.getElementById('lvpop');
-  if (!popup) {
-    popup = Object.assign(document.createElement('div'), { id: 'lvpop', className: 'lvpop panel' });
-    document.body.append(popup);
-  }
-  const shown = popup;
+  const popup = document.getElementById('lvpop') ?? openPopup();
   keepFocus(() =>
     write(
-      shown,
+      popup,
       html`<div class="row between">
           <h2>${translate('Уровень {0} из {1}', [progress.lv, topCompanyLevel])}</h2>
           <button type="button" class="iconbtn" data-close="level" aria-label="${translate('Закрыть')}">✕</button>
@@ -94,8 +98,8 @@ function showLevelPopup(): void {
         <p class="hint">${translate('Больше всего опыта дают сданные дома: оценка и прибыль добавляют сверху.')}</p>`,
     ),
   );
-  shown.querySelector('[data-close]')?.addEventListener('click', toggleLevelPopup);
-  placePopup(shown);
+  popup.querySelector('[data-close]')?.addEventListener('click', toggleLevelPopup);
+  placePopup(popup);
 }
 
 export function closeLevelPopup(): void {

@@ -1,6 +1,5 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, sum, toTenths } from '../../../base/numbers.ts';
-import { write } from '../../../base/write.ts';
 import { dateLabel, decimalComma, formatInt } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { companyLevel, rivalLevel } from '../../../world/company/levels.ts';
@@ -11,9 +10,10 @@ import { skillTree } from '../../../world/tables/skills.ts';
 import { topCompanyLevel } from '../../../world/tables/unlock-levels.ts';
 import { leagueRows } from '../league-rows.ts';
 import { buildUnderway } from '../player-company.ts';
-import { isOffered, screens } from '../screens.ts';
+import { screens } from '../screens.ts';
 import { session } from '../session.ts';
 import { playCue } from '../sound.ts';
+import { closeOnPress, openLayer } from '../widgets/layer.ts';
 
 const mean = (values: readonly number[]) => toTenths(sum(values) / Math.max(1, values.length));
 
@@ -93,38 +93,43 @@ const comparison = (then: ProgressSnapshot, now: ProgressSnapshot): Markup =>
   </table>`;
 
 function opened(then: ProgressSnapshot, now: ProgressSnapshot): Markup {
-  const unlocks = unlocksBetween(then.lv, now.lv, skillTree);
+  const unlocks = unlocksBetween(then.lv, now.lv, skillTree, now.m);
   return html`<div class="opened">
-    <h3>${translate('Теперь открыто')}</h3>
+    <h3>${translate('Теперь открыто')}${unlocks.length > 0 && html` <small class="num">${unlocks.length}</small>`}</h3>
     ${
       unlocks.length > 0
-        ? html`<ul>${unlocks.map(({ icon, text }) => html`<li>${icon} ${text}</li>`)}</ul>`
+        ? html`<ul>${unlocks.map(
+            ({ icon, text }, i) => html`<li class="${icon !== unlocks[i - 1]?.icon && 'kind'}">${icon} ${text}</li>`,
+          )}</ul>`
         : html`<p class="muted">${translate('На этом уровне ничего нового: всё главное у вас уже есть.')}</p>`
     }
   </div>`;
 }
 
-function rivalsLine(then: ProgressSnapshot, { rivalLv, leader, leaderCash }: ProgressSnapshot): string {
+function rivalsLine(then: ProgressSnapshot, { rivalLv, rank, leader, leaderCash }: ProgressSnapshot): string {
   const cash = leaderCash === 0 ? '' : translate(', {0} млн Ŧ', [formatInt(leaderCash)]);
   const levels = [then.rivalLv, rivalLv].map(decimalComma);
-  return translate('Соперники: средний уровень {0} → {1}. Лидер лиги: {2}{3}.', [...levels, leader || '—', cash]);
+  // `leader` is the best of the others.
+  const text =
+    rank === 1
+      ? 'Соперники: средний уровень {0} → {1}. Следом за вами: {2}{3}.'
+      : 'Соперники: средний уровень {0} → {1}. Лидер лиги: {2}{3}.';
+  return translate(text, [...levels, leader || '—', cash]);
 }
 
 const levelsAhead = 3;
 const mostAhead = 3;
 
-function whatComesNext({ lv }: ProgressSnapshot): Markup | false {
-  const coming = unlocksBetween(lv, Math.min(topCompanyLevel, lv + levelsAhead), skillTree).slice(0, mostAhead);
+function whatComesNext({ lv, m }: ProgressSnapshot): Markup | false {
+  const coming = unlocksBetween(lv, Math.min(topCompanyLevel, lv + levelsAhead), skillTree, m).slice(0, mostAhead);
   const texts = coming.map(({ text }) => text).join(translate('; '));
   return texts !== '' && html`<p class="muted">${translate('Скоро: {0}', [texts])}</p>`;
 }
 
 function celebrate(then: ProgressSnapshot, now: ProgressSnapshot): void {
-  const dialog = document.createElement('div');
-  dialog.className = 'modal lvup';
   const title = translate('Новый уровень компании');
-  write(
-    dialog,
+  const dialog = openLayer(
+    'modal lvup',
     html`<div class="panel" role="dialog" aria-modal="true" aria-label="${title}">
       <h2><span class="num">${now.lv}</span> ${title}</h2>
       <p class="muted">
@@ -139,25 +144,17 @@ function celebrate(then: ProgressSnapshot, now: ProgressSnapshot): void {
       <div class="thennow">${comparison(then, now)} ${opened(then, now)}</div>
       <p class="hint">${rivalsLine(then, now)}</p>
       ${whatComesNext(now)}
-      <div class="row"><button type="button" class="primary" data-a="1">${translate('Играем дальше')}</button></div>
+      <div class="row"><button type="button" class="primary" data-a="1" data-close>${translate('Играем дальше')}</button></div>
     </div>`,
   );
-  const before = document.activeElement;
-  dialog.addEventListener('click', ({ target }) => {
-    if (target !== dialog && !(target instanceof Element && target.closest('[data-a]'))) return;
-    dialog.remove();
-    playCue('close');
-    if (before instanceof HTMLElement) before.focus();
-  });
-  document.body.append(dialog);
+  closeOnPress(dialog, '[data-a]', () => playCue('close'));
   dialog.querySelector<HTMLElement>('[data-a]')?.focus({ preventScroll: true });
   playCue('win');
-  if (isOffered('requestSupportPrompt')) screens.requestSupportPrompt('emo');
+  screens.requestSupportPrompt('emo');
 }
 
 /** Whether something already lies over the headquarters that the player has to deal with. */
-const isCovered = () =>
-  session.tourOpen || document.querySelector('.modal:not([hidden]), .staffsheet, .psheet') !== null;
+const isCovered = () => session.tourOpen || document.querySelector('.modal:not([hidden])') !== null;
 
 /**
  * Celebrates a level that is new since the last time. The headquarters ask for it some moments after each drawing;

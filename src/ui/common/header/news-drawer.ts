@@ -118,7 +118,7 @@ export function showNewsDrawer(): void {
       drawer,
       html`<div class="row between">
           <h2>${translate('Новости страны {0}', [countryName()])}</h2>
-          <button type="button" class="iconbtn" id="newsclose" aria-label="${translate('Закрыть')}">✕</button>
+          <button type="button" class="iconbtn" id="newsclose" data-close aria-label="${translate('Закрыть')}">✕</button>
         </div>
         <div class="chips" role="group" aria-label="${translate('Какие новости показать')}">
           ${offered.map(({ key, label }) => {
@@ -141,9 +141,6 @@ export function showNewsDrawer(): void {
 
 function wireDrawer(drawer: HTMLElement, list: readonly NewsItem[]): void {
   drawer.querySelector('#newsclose')?.addEventListener('click', toggleNewsDrawer);
-  drawer.onkeydown = ({ key }) => {
-    if (key === 'Escape') toggleNewsDrawer();
-  };
   for (const chip of drawer.querySelectorAll<HTMLElement>('[data-nf]')) {
     chip.addEventListener('click', () => {
       reading.filter = chip.dataset.nf ?? 'all';

@@ -43,8 +43,11 @@ function pause(): void {
 
 /** Where the pointer went down, while it holds the toast or the toast flies out. */
 let heldAt: number | undefined;
-/** Ends the listening on the window: a quick hand has left the toast before the toast can follow. */
-let watch = new AbortController();
+/**
+ * Ends the listening on the window: a quick hand has left the toast before the toast can follow. Missing until then:
+ * for what is aborted while the game starts, a browser with developer tools reads all of the code a second time.
+ */
+let watch: AbortController | undefined;
 /** How far it was pushed up, below 0. */
 let way = 0;
 let isSwiped = false;
@@ -60,7 +63,7 @@ function follow({ clientY }: PointerEvent): void {
 }
 
 function release(): void {
-  watch.abort();
+  watch?.abort();
   // The click that ends the movement comes in the same moment.
   setTimeout(() => {
     isSwiped = false;
@@ -100,7 +103,7 @@ function wire(toast: HTMLElement): void {
     way = 0;
     isSwiped = false;
     toast.style.transition = 'none';
-    watch.abort();
+    watch?.abort();
     watch = new AbortController();
     const { signal } = watch;
     addEventListener('pointermove', follow, { signal });
@@ -131,7 +134,7 @@ export function showToast(content: Markup, className: string, milliseconds: numb
 export function removeToast(): void {
   clearTimeout(ending);
   startedAt = undefined;
-  watch.abort();
+  watch?.abort();
   straightenToast();
   area('newstoast').hidden = true;
 }

@@ -8,7 +8,7 @@ import type { Slot, Stack } from '../../../sim/records/software.ts';
 import { CFG } from '../../../sim/rules.ts';
 import { productRow } from '../../../sim/software/catalogue.ts';
 import { vendorCount, vendorSynergy } from '../../../sim/software/effects.ts';
-import { slotLabels, softwareSlots, vendors } from '../../../sim/software/products.ts';
+import { slotLabels, softwareSlots, topVendor, vendors } from '../../../sim/software/products.ts';
 import { type SoftwareRating, softwareRating } from '../../../sim/software/rating.ts';
 import { tagLabels, tagsOf } from '../../../sim/software/tags.ts';
 import { formatNumber, joinNames } from '../../../world/news/wording.ts';
@@ -63,7 +63,8 @@ export function featureMarks(slot: Slot, key: string): Markup | undefined {
 }
 
 /** What modules of one vendor gain from each other; nothing for a single one. */
-const synergyNote = (share: number): string => (share > 0 ? translate(' · +{0}%', [roundHalfUp(share * 100)]) : '');
+const synergyNote = (share: number): string =>
+  share > 0 ? keepUnits(translate(' · +{0}%', [roundHalfUp(share * 100)])) : '';
 
 /** How the product would fit in with the rest of the stack. */
 export function vendorBadge(stack: Stack, slot: Slot, key: string): Markup | undefined {
@@ -73,7 +74,7 @@ export function vendorBadge(stack: Stack, slot: Slot, key: string): Markup | und
   if (!row) return translateMarkup('<span class="vend solo">отдельное решение, без связки</span>');
   const withIt = { ...stack, [slot]: key };
   return translateMarkup('<span class="vend {0}">{1}: {2} из {3} модулей{4}</span>', [
-    vendor === 'x' ? 'x' : '',
+    vendor === topVendor ? 'x' : '',
     translate(row.name),
     vendorCount(withIt, slot),
     row.modules,
@@ -92,7 +93,7 @@ export function platformSummary(stack: Stack): Markup {
   const platforms = [...modules].map(([vendor, labels]) => {
     const line = translate('{0}: {1}', [translate(ownRow(vendors, vendor)?.name ?? vendor), joinNames(labels)]);
     const gain = synergyNote(CFG.synergy * (labels.length - 1));
-    return html`<span class="vend ${vendor === 'x' && 'x'}">${line}${gain}</span>`;
+    return html`<span class="vend ${vendor === topVendor && 'x'}">${line}${gain}</span>`;
   });
   return html`<div class="platsum">${
     platforms.length > 0 ? platforms : translate('Модулей, которые усиливают друг друга, пока нет.')

@@ -28,15 +28,20 @@ export function subTabStrip(key: string, tabs: readonly SubTab[]): Markup {
     ${chosen?.content}`;
 }
 
-/** Brings every strip inside to life; the screen is drawn again with the chosen part. */
-export function wireSubTabs(redraw: () => void, host: ParentNode = document): void {
+/** Brings every strip inside to life; the screen is drawn again with the chosen part, from its top. */
+export function wireSubTabs(
+  redraw: () => void,
+  host: ParentNode = document,
+  scroller: Pick<Element, 'scrollTo'> = window,
+): void {
   for (const button of host.querySelectorAll<HTMLElement>('.subtabs [data-sub]')) {
-    button.addEventListener('click', () => {
+    // Not a listener: in a sheet the button outlives the drawing.
+    button.onclick = () => {
       const key = button.closest<HTMLElement>('.subtabs')?.dataset.subkey;
       if (!key) return;
       session.headquarters.subTabChoice[key] = button.dataset.sub ?? '';
       redraw();
-      scrollTo(0, 0);
-    });
+      scroller.scrollTo(0, 0);
+    };
   }
 }

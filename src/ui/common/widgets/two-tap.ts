@@ -16,6 +16,22 @@ function disarmAll(): void {
   }
 }
 
+/** Whether the player sees the whole height of it: a window, a list or a bar at the top may end before. */
+function isInSight(cover: HTMLElement): boolean {
+  const { left, top, bottom, width } = cover.getBoundingClientRect();
+  return [top + 2, bottom - 2].every((y) => cover.contains(document.elementFromPoint(left + width / 2, y)));
+}
+
+/** A card stays readable: the question hangs below it. Where it would be cut off, it stands above. */
+function chooseSide(button: HTMLElement, cover: HTMLElement): void {
+  const hangsBelow = cover.offsetTop >= button.clientHeight;
+  if (!hangsBelow || isInSight(cover)) return;
+  cover.classList.add('above');
+  if (isInSight(cover)) return;
+  cover.classList.remove('above');
+  cover.scrollIntoView({ block: 'nearest' });
+}
+
 /** A label that is longer than its button reaches beyond it, but not out of the window. */
 function makeRoom(cover: HTMLElement): void {
   const label = cover.firstElementChild as HTMLElement;
@@ -32,6 +48,7 @@ function arm(button: HTMLElement, label: string, isImpossible: boolean): void {
   button.classList.add('armed');
   button.append(cover);
   makeRoom(cover);
+  chooseSide(button, cover);
   playCue('select');
 }
 

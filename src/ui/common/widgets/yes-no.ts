@@ -1,7 +1,7 @@
 import { html } from '../../../base/markup.ts';
-import { write } from '../../../base/write.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { playCue } from '../sound.ts';
+import { closeOnPress, openLayer } from './layer.ts';
 
 /** Asks in a dialog over everything else. A press beside it means no. */
 export function askYesNo(
@@ -10,10 +10,8 @@ export function askYesNo(
   yesLabel = translate('Да'),
   isDestructive = false,
 ): Promise<boolean> {
-  const dialog = document.createElement('div');
-  dialog.className = 'modal ask';
-  write(
-    dialog,
+  const dialog = openLayer(
+    'modal ask',
     html`<div class="panel" role="dialog" aria-modal="true" aria-label="${title}">
       <h3>${title}</h3>
       ${text && html`<p>${text}</p>`}
@@ -23,19 +21,10 @@ export function askYesNo(
       </div>
     </div>`,
   );
-  const before = document.activeElement;
-  document.body.append(dialog);
-  // Enter must not destroy anything by accident.
-  dialog.querySelector<HTMLElement>(`[data-a="${isDestructive ? 0 : 1}"]`)?.focus();
-  playCue('open');
-
   return new Promise((resolve) => {
-    dialog.addEventListener('click', ({ target }) => {
-      const button = target instanceof Element && target.closest<HTMLElement>('[data-a]');
-      if (!button && target !== dialog) return;
-      dialog.remove();
-      if (before instanceof HTMLElement) before.focus();
-      resolve(button ? button.dataset.a === '1' : false);
-    });
+    closeOnPress(dialog, '[data-a]', (button) => resolve(button?.dataset.a === '1'));
+    // Enter must not destroy anything by accident.
+    dialog.querySelector<HTMLElement>(`[data-a="${isDestructive ? 0 : 1}"]`)?.focus();
+    playCue('open');
   });
 }

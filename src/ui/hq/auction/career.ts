@@ -7,10 +7,11 @@ import { listedPlots } from '../../../world/economy/land.ts';
 import type { World } from '../../../world/records/world.ts';
 import { auctionRng, buyPlot, isOpenTo, resolveAuction } from '../../../world/rivals/auction.ts';
 import { saveCareer } from '../../../world/saving/storage.ts';
+import { setAct } from '../../common/acts.ts';
 import { foldActiveProject } from '../../common/autosave.ts';
 import { cityDevelopers, currentProject } from '../../common/player-company.ts';
-import { isOffered, screens } from '../../common/screens.ts';
-import { session, setAct } from '../../common/session.ts';
+import { screens } from '../../common/screens.ts';
+import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import { keepFocus } from '../../common/widgets/keep-focus.ts';
 import { sliderBid, wireBidSlider } from './bid-slider.ts';
@@ -95,12 +96,15 @@ function wireBid(panel: HTMLElement, world: World, plot: Plot, { scale }: Outloo
   });
   for (const chip of chips) chip.onclick = () => setBid(Number(chip.dataset.qb));
   panel.querySelector('#dobid')?.addEventListener('click', () => placeCompanyBid(panel, plot));
-  panel.querySelector<HTMLElement>('#back')?.addEventListener('click', () => goOn());
+  panel.querySelector<HTMLElement>('#back')?.addEventListener('click', ({ detail }) => {
+    // The second half of a double click was meant for the bid: its button may have been in this place.
+    if (detail <= 1) goOn();
+  });
 }
 
 /** Where the player goes from here: to the house, once there is a plot for it. */
 function goOn(): void {
-  if (currentProject() && isOffered('showPreparation')) screens.showPreparation();
+  if (currentProject()) screens.showPreparation();
   else showMap();
 }
 
@@ -112,6 +116,7 @@ function placeCompanyBid(panel: HTMLElement, plot: Plot): void {
   const bid = sliderBid(panel);
   // As the player knew them: the winner has its money elsewhere now.
   const outlook = lotOutlook(world, plot);
+  const moneyLeft = cashAfterBid(world, bid);
   const { bids, win } = resolveAuction(world, plot, bid, r);
   const isWon = win?.who === world.player.id;
   // Whoever goes just above everybody's range has done nothing wrong, whatever they bid in the end.
@@ -119,7 +124,7 @@ function placeCompanyBid(panel: HTMLElement, plot: Plot): void {
   if (isWon) beginProject(world, plot, { ...buyPlot(world, plot, bid), enoughBid });
   else loseAuction(world, plot);
 
-  showVerdict(panel, { bid, isWon, bids, win, outlook, others: listedLots().length });
+  showVerdict(panel, { plot, bid, moneyLeft, isWon, bids, win, outlook, others: listedLots().length });
   playCue(isWon ? 'coin' : 'bad');
   screens.buildHeaderBar();
 }

@@ -12,6 +12,10 @@ const lotKey = ({ city, id }: Plot): string => `${city}:${id}`;
 
 export const locationName = ({ loc }: Plot): string => translate(locationClasses[loc].name);
 
+/** A city may sell several plots of the same kind: then their addresses tell them apart. */
+const hasTwin = (lots: readonly Plot[], plot: Plot): boolean =>
+  lots.some((lot) => lot !== plot && lot.city === plot.city && lot.loc === plot.loc);
+
 /** All plots of the country in one line, with a step to both sides. */
 export function lotStrip(lots: readonly Plot[], open: Plot): Markup {
   const isAlone = lots.length < 2 && html`disabled`;
@@ -23,8 +27,8 @@ export function lotStrip(lots: readonly Plot[], open: Plot): Markup {
         const isOpen = plot === open;
         // For the keyboard one stop is enough: the steps lead to the others.
         return html`<button type="button" class="chip ${isOpen && 'on'}" data-lot="${lotKey(plot)}"
-          tabindex="${isOpen ? 0 : -1}" aria-pressed="${String(isOpen)}"
-          ><b>${cityName(plot.city ?? '')}</b> · ${locationName(plot)} <span class="num">${formatInt(plot.startPrice)}</span>
+          tabindex="${isOpen ? 0 : -1}" aria-pressed="${String(isOpen)}" title="${plot.title}"
+          ><b>${cityName(plot.city ?? '')}</b>${hasTwin(lots, plot) && ` ${plot.title}`} · ${locationName(plot)} <span class="num">${formatInt(plot.startPrice)}</span>
           <small data-lm="${lotKey(plot)}">…</small></button>`;
       })}
     </div>
@@ -68,7 +72,8 @@ export function wireLotChoice(panel: Element, lots: readonly Plot[], open: Plot,
   const line = panel.querySelector<HTMLElement>('.strip');
   if (line) {
     line.onwheel = (event) => {
-      if (event.deltaX !== 0) return;
+      // A strip without more to show leaves the wheel to the page.
+      if (event.deltaX !== 0 || line.scrollWidth <= line.clientWidth) return;
       event.preventDefault();
       line.scrollLeft += event.deltaY;
     };

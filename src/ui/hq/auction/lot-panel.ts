@@ -118,7 +118,7 @@ export const lotPanel = (world: World, lots: readonly Plot[], plot: Plot, outloo
     ${lotHead(world, lots, plot)} ${insider(outlook)} ${yourBid(plot, outlook)}
     <div id="bidres" tabindex="-1" role="status" hidden></div>`;
 
-function toneOf(lo: number, hi: number): string {
+function rangeTone(lo: number, hi: number): string {
   if (lo > 0) return 'goodt';
   return hi > 0 ? 'warnt' : 'badt';
 }
@@ -128,7 +128,7 @@ export function marginLine(world: World, plot: Plot, bid: number): Markup {
   const { floors, lo, hi } = lotRangeAtBid(world, plot, bid);
   return translateMarkup(
     'Прибыль дома при этой ставке ≈ <b class="num {0}">{1}…{2} млн Ŧ</b> (комфорт, {3} эт., без учёта событий). Свои деньги: {4} млн Ŧ.',
-    [toneOf(lo, hi), signedInt(lo), signedInt(hi), floors, formatInt(Math.max(0, world.player.cash))],
+    [rangeTone(lo, hi), signedInt(lo), signedInt(hi), floors, formatInt(Math.max(0, world.player.cash))],
   );
 }
 

@@ -8,12 +8,13 @@ import type { Developer } from '../../../sim/records/project.ts';
 import { CFG, locationClasses } from '../../../sim/rules.ts';
 import { joinNames } from '../../../world/news/wording.ts';
 import type { Archetype } from '../../../world/records/rival.ts';
+import { setAct } from '../../common/acts.ts';
 import { mapRequest } from '../../common/city-map.ts';
-import { isOffered, screens } from '../../common/screens.ts';
-import { type RoundState, session, setAct } from '../../common/session.ts';
+import { screens } from '../../common/screens.ts';
+import { type RoundState, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import { bidList } from './bid-list.ts';
-import { bidScale, usualBid } from './bid-scale.ts';
+import { type BidScale, bidScale, usualBid } from './bid-scale.ts';
 import { bidSlider, sliderBid, wireBidSlider } from './bid-slider.ts';
 import { locationName } from './lot-choice.ts';
 import { estimateLotProfit } from './lot-estimate.ts';
@@ -38,39 +39,49 @@ export function showSingleAuction(): void {
   const { round } = session;
   round.screen = screens.showSingleAuction;
   const scale = bidScale(lot.startPrice, round.mods?.ownFunds ?? CFG.ownFunds);
-  const panel = showBidding(
-    html`<div class="lothead">
-        <span class="label">${translate('Лот {0} из {1}', [lotIdx + 1, lots.length])}</span>
-        <h2>${translate('{0}, до {1} эт.', [locationName(lot), lot.maxFloors])}</h2>
-        <p class="muted">
-          ${translateMarkup('Старт <b class="num">{0} млн Ŧ</b>', [formatInt(lot.startPrice)])}
-        </p>
-      </div>
-      ${singleLotsTable()}
-      <div class="yourbid">
-        ${bidSlider(scale, usualBid(lot.startPrice))}
-        <p class="hint">${translate('Все ставки открывают одновременно, побеждает самая высокая.')}</p>
-        ${
-          round.mods?.metroLocked &&
-          lot.loc === 'metro' &&
-          html`<p class="hint warnt">${translate('У метро продают только компаниям с именем.')}</p>`
-        }
-        <div class="row">
-          <button type="button" class="primary big" id="dobid">${translate('Сделать ставку')}</button>
-          <button type="button" id="skip">${translate('Пропустить лот')}</button>
-        </div>
-      </div>
-      ${lastBidsBox()}
-      ${
-        lotIdx === lots.length - 1 &&
-        html`<p class="hint">
-          ${translate('Последний лот. Если не выиграете, получите оставшийся участок в промзоне по стартовой цене.')}
-        </p>`
-      }`,
-    { highlight: lot, showPrices: true, focus: lot, zoom: 1.45, zoomLift: 10 },
-  );
+  const panel = showBidding(lotOnSale(lot, scale), {
+    highlight: lot,
+    showPrices: true,
+    focus: lot,
+    zoom: 1.45,
+    zoomLift: 10,
+  });
   wireBidSlider(panel, scale);
   wireLotsTable(panel, lots);
+  wireBidButtons(panel);
+}
+
+/** The lot under the hammer among the others, and the player's bid for it. */
+function lotOnSale(lot: Plot, scale: BidScale): Markup {
+  const { lots, lotIdx } = auctionRound();
+  const isForbidden = session.round.mods?.metroLocked && lot.loc === 'metro';
+  return html`<div class="lothead">
+      <span class="label">${translate('Лот {0} из {1}', [lotIdx + 1, lots.length])}</span>
+      <h2>${translate('{0}, до {1} эт.', [locationName(lot), lot.maxFloors])}</h2>
+      <p class="muted">
+        ${translateMarkup('Старт <b class="num">{0} млн Ŧ</b>', [formatInt(lot.startPrice)])}
+      </p>
+    </div>
+    ${singleLotsTable()}
+    <div class="yourbid">
+      ${bidSlider(scale, usualBid(lot.startPrice))}
+      <p class="hint">${translate('Все ставки открывают одновременно, побеждает самая высокая.')}</p>
+      ${isForbidden && html`<p class="hint warnt">${translate('У метро продают только компаниям с именем.')}</p>`}
+      <div class="row">
+        <button type="button" class="primary big" id="dobid">${translate('Сделать ставку')}</button>
+        <button type="button" id="skip">${translate('Пропустить лот')}</button>
+      </div>
+    </div>
+    ${lastBidsBox()}
+    ${
+      lotIdx === lots.length - 1 &&
+      html`<p class="hint">
+        ${translate('Последний лот. Если не выиграете, получите оставшийся участок в промзоне по стартовой цене.')}
+      </p>`
+    }`;
+}
+
+function wireBidButtons(panel: HTMLElement): void {
   const onPress = (button: string, action: () => void) =>
     panel.querySelector<HTMLElement>(button)?.addEventListener('click', ({ detail }) => {
       // The next lot has the same buttons in the same places: a double click is meant for one.
@@ -129,7 +140,7 @@ function lotRow(lot: Plot, index: number): Markup {
   const profit = isSold ? 0 : estimateLotProfit(session.round, lot, usualBid(startPrice));
   const state = isSold ? 'muted' : index === lotIdx && 'me on';
   return html`<tr class="${state}" data-lot="${index}" tabindex="0">
-    <td>${index + 1}${index === lotIdx && ' ▶'}</td>
+    <td>${index + 1}</td>
     <td>${locationName(lot)} <span class="num">×${decimalComma(locationClasses[lot.loc].mult)}</span></td>
     <td class="num">${maxFloors}</td>
     <td class="num">${formatInt(startPrice)}</td>
@@ -186,7 +197,7 @@ function showSingleAuctionResult(): void {
   const percent = roundHalfUp(100 * (plotPrice / plot.startPrice - 1));
   const overpay = percent > 0 ? translate(': на {0}% выше старта.', [percent]) : translate(': по стартовой цене.');
   const panel = showBidding(
-    html`<div class="lothead">
+    html`<div class="lothead ${!gotLeftover && 'ours'}">
         ${translateMarkup('<span class="label">Итог торгов</span>')}
         <h2>${translate('Ваш участок: {0}, до {1} эт.', [locationName(plot), plot.maxFloors])}</h2>
         <p>
@@ -197,12 +208,9 @@ function showSingleAuctionResult(): void {
         </p>
       </div>
       ${lastBidsBox()}
-      ${
-        isOffered('showPreparation') &&
-        html`<div class="row">
-          <button type="button" class="primary big" id="next">${translate('К подготовке проекта')}</button>
-        </div>`
-      }`,
+      <div class="row">
+        <button type="button" class="primary big" id="next">${translate('К подготовке проекта')}</button>
+      </div>`,
     { highlight: plot, showPrices: false, focus: plot, zoom: 1.5, zoomLift: 20 },
     false,
   );

@@ -2,15 +2,19 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
 import { keepUnits, millions } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
-import { prefersReducedMotion } from '../../../render/common/canvas.ts';
+import type { Plot } from '../../../sim/records/plan.ts';
 import { companyName, joinSentences, withArticle } from '../../../world/news/wording.ts';
 import type { AuctionBid } from '../../../world/rivals/auction.ts';
-import { isOffered } from '../../common/screens.ts';
+import { cityName } from '../../../world/tables/cities.ts';
+import { bringIntoSight } from '../../common/widgets/bring-into-sight.ts';
 import { bidList } from './bid-list.ts';
 import type { Outlook } from './outlook.ts';
 
 interface Verdict {
+  plot: Plot;
   bid: number;
+  /** What the bid leaves in the till. */
+  moneyLeft: Markup;
   isWon: boolean;
   bids: AuctionBid[];
   win: AuctionBid | null;
@@ -36,7 +40,10 @@ function winnerLine({ bid, win }: Verdict): string {
 
 const rumourLine = ({ top, beatAll }: Outlook): string =>
   top > 0
-    ? translate('По слухам, ставить могли до {0}, а наверняка обошли бы всех {1}.', [millions(top), millions(beatAll)])
+    ? translate('По слухам, ставить могли до {0}. Чтобы обойти всех наверняка, нужно было {1}.', [
+        millions(top),
+        millions(beatAll),
+      ])
     : '';
 
 const otherPlotsLine = (others: number): string =>
@@ -44,11 +51,19 @@ const otherPlotsLine = (others: number): string =>
     ? translate('Ещё продаётся: {0}.', [plural(others, 'участок', 'участка', 'участков')])
     : translate('Других участков пока не продают. О новых расскажут в новостях.');
 
+/** The moment for which one has come. */
+const ownPlot = ({ plot, bid, moneyLeft }: Verdict): Markup =>
+  html`<div class="ours">
+    <h2>${translate('Участок ваш.')}</h2>
+    <p><b>${plot.title}</b> · ${cityName(plot.city ?? '')} · <b class="num">${millions(bid)}</b></p>
+    <p class="muted">${moneyLeft}</p>
+  </div>`;
+
 /** All bids, and what follows from them. */
 function verdictMarkup(verdict: Verdict): Markup {
   const { isWon, bids, win, outlook, others } = verdict;
   const opened = bids.map(({ name, amount, who }) => ({ name, amount, isWinner: who === win?.who }));
-  return html`${isWon && html`<h2 class="goodt">${translate('Участок ваш.')}</h2>`}
+  return html`${isWon && ownPlot(verdict)}
     <h3>${translate('Все ставки')}</h3>
     ${bidList(opened)}
     ${
@@ -61,13 +76,14 @@ function verdictMarkup(verdict: Verdict): Markup {
 
 /** Shuts everything that would change the bid. With a plot in hand there is nothing to look for elsewhere either. */
 function closeBidding(panel: HTMLElement, isWon: boolean): void {
+  panel.classList.toggle('won', isWon);
   const spent = isWon ? 'button:not(#back), #bid' : '#dobid, #bid, [data-qb]';
   for (const control of panel.querySelectorAll<HTMLButtonElement | HTMLInputElement>(spent)) control.disabled = true;
   panel.querySelector('#dobid')?.classList.remove('primary');
   const back = panel.querySelector('#back');
   if (!isWon || !back) return;
   back.classList.add('primary', 'big');
-  if (isOffered('showPreparation')) back.textContent = translate('К подготовке проекта');
+  back.textContent = translate('К подготовке проекта');
 }
 
 /** Ends the auction on screen: the bids are open, and the way back becomes the way on. */
@@ -77,7 +93,7 @@ export function showVerdict(panel: HTMLElement, verdict: Verdict): void {
   if (!result) return;
   write(result, verdictMarkup(verdict));
   result.hidden = false;
-  result.scrollIntoView({ behavior: prefersReducedMotion() ? 'auto' : 'smooth', block: 'nearest' });
+  bringIntoSight(result);
   // The button that was pressed is shut. No other one takes its place: a key that is still held would press it, too.
   result.focus({ preventScroll: true });
 }

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { dateLabel, decimalComma, millions } from '../../../i18n/formats.ts';
+import { dateAfterIn, decimalComma, millions } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project, Queue } from '../../../sim/records/project.ts';
 import { plotSides } from '../../../sim/rules.ts';
@@ -49,7 +49,7 @@ function card(world: World, house: Project): Markup {
   const { plot, jk = '', phases, stats } = house;
   const city = plot?.city ?? '';
   const release = world.releases.findLast((one) => one.jk === jk && one.city === city);
-  const place = [developerName(house), cityName(city), plot?.title ?? '', dateLabel(release?.m ?? world.month)];
+  const place = [developerName(house), cityName(city), plot?.title ?? '', dateAfterIn(release?.m ?? world.month)];
   const reviews = residentReviews(house, ((plot?.id ?? 0) + 1) * 977).slice(0, shownReviews);
   return html`<div class="panel built" role="dialog" aria-modal="true" aria-label="${jk}">
     <span class="label">${translate('{0} · {1}, {2} · сдан в {3}', place)}</span>

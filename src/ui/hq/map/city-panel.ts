@@ -9,7 +9,7 @@ import { idleMonthCost } from '../../../world/company/hiring.ts';
 import { officeFloorLimit } from '../../../world/company/office.ts';
 import { cityHeat } from '../../../world/economy/indices.ts';
 import { listedPlots } from '../../../world/economy/land.ts';
-import { joinNames } from '../../../world/news/wording.ts';
+import { joinNames, joinSentences } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { type City, cityById, citySizeNames, cityTable, styleAdjectives } from '../../../world/tables/cities.ts';
 import { careerMonths, gameConstants } from '../../../world/tables/economy.ts';
@@ -43,10 +43,12 @@ function cityNotes(world: World, city: City): Markup {
   }${
     heat > 0 &&
     html`<p class="hint warnt">
-      ${translate('Город разогрет: здесь сдано {0}, земля дороже на {1}%. В соседних городах участки дешевле.', [
-        plural(houses, 'дом', 'дома', 'домов'),
-        roundHalfUp(heat * 100),
-      ])}
+      ${translate(
+        houses === 1
+          ? 'Город разогрет: здесь сдан {0}, земля дороже на {1}%. В соседних городах участки дешевле.'
+          : 'Город разогрет: здесь сдано {0}, земля дороже на {1}%. В соседних городах участки дешевле.',
+        [plural(houses, 'дом', 'дома', 'домов'), roundHalfUp(heat * 100)],
+      )}
     </p>`
   }`;
 }
@@ -54,10 +56,13 @@ function cityNotes(world: World, city: City): Markup {
 /** Companies with fewer houses don't know yet where the profits stand. */
 const knowsAuctions = 2;
 
-/** What the list of plots doesn't say: how high the company can build, and where plots are compared. */
-function plotHints({ player }: World, plots: readonly Plot[]): Markup {
+/** What the list of plots doesn't say: what becomes of a late house, how high one may be, and where plots are compared. */
+function plotHints({ player, month }: World, plots: readonly Plot[]): Markup {
   const limit = officeFloorLimit(player);
   return html`${
+    careerMonths - month < lateMonths &&
+    html`<p class="hint">${translate('Дом, начатый сейчас, можно достроить и после конца карьеры: итоги подведут, когда он будет сдан.')}</p>`
+  }${
     plots.some(({ maxFloors }) => maxFloors > limit) &&
     html`<p class="hint">${translate('Из нынешнего офиса вы строите не выше {0} эт., даже где разрешено больше.', [limit])}</p>`
   }${
@@ -92,6 +97,7 @@ function plotRow(world: World, plot: Plot): Markup {
 }
 
 function waitRow(world: World): Markup {
+  const { staff } = world.player;
   const cost = idleMonthCost(world.player);
   return html`<div class="row wait">
     <button type="button" id="wait" ${!isFree(world) && html`disabled`}>
@@ -102,7 +108,10 @@ function waitRow(world: World): Markup {
       >${
         currentProject()
           ? translate('Пока у компании есть проект, время идёт на стройке.')
-          : translate('Соперники строят, участки появляются и уходят.')
+          : joinSentences(
+              translate('Соперники строят, участки появляются и уходят.'),
+              staff.length > 0 ? translate('Без стройки команда получает половину зарплаты.') : '',
+            )
       }</span
     >
   </div>`;
@@ -115,7 +124,7 @@ function rivalsLine({ rivals }: World, { id }: City): Markup | false {
       ? [translate('{0} ({1}, {2}%)', [name, active.jk, roundHalfUp((active.progress || 0) * 100)])]
       : [],
   );
-  return entries.length > 0 && html`<p class="hint">${translate('Здесь строят: {0}', [joinNames(entries)])}</p>`;
+  return entries.length > 0 && html`<p class="hint">${translate('Строят: {0}', [joinNames(entries)])}</p>`;
 }
 
 function builtChip(house: Project, place: number): Markup {

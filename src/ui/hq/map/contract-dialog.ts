@@ -5,7 +5,7 @@ import { write } from '../../../base/write.ts';
 import { dateLabel, decimalComma } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
-import type { Company } from '../../../world/records/company.ts';
+import type { Company, StaffMember } from '../../../world/records/company.ts';
 import type { World } from '../../../world/records/world.ts';
 import { saveCareer } from '../../../world/saving/storage.ts';
 import { contractStaff, gigMonth, type SettledGig, settleGig } from '../../../world/side-contracts.ts';
@@ -13,7 +13,8 @@ import { cityName } from '../../../world/tables/cities.ts';
 import { screens } from '../../common/screens.ts';
 import { clockBlocked, redrawScreen, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
-import { initials } from '../../common/widgets/people.ts';
+import { openLayer } from '../../common/widgets/layer.ts';
+import { avatarOf, initials } from '../../common/widgets/people.ts';
 import { signed } from '../../common/widgets/signed-text.ts';
 import { rivalReview } from '../../project/result/reviews.ts';
 import { contractLogLines, contractName, contractStages } from './contract-texts.ts';
@@ -47,19 +48,17 @@ let contractTimer: ReturnType<typeof setInterval> | undefined;
 export const isHeadquartersShown = (): boolean =>
   session.mode === 'company' && document.querySelector('#screen > .hqtop') !== null;
 
-const badge = (name: string): Markup =>
-  html`<span title="${name}"><i>${initials(name) || '?'}</i>${name.split(/[\s·・]+/)[0]}</span>`;
+const badge = (person: StaffMember): Markup =>
+  html`<span title="${person.name}"><i>${initials(person.name) || '?'}${avatarOf(person, 40)}</i>${person.name.split(/[\s·・]+/)[0]}</span>`;
 
 function openWorkDialog({ o: offer }: Work['run'], player: Company, stages: readonly string[]): HTMLElement {
   const { short, color } = departments[offer.dept];
-  const dialog = document.createElement('div');
-  dialog.className = 'modal gigwork';
-  write(
-    dialog,
+  const dialog = openLayer(
+    'modal gigwork',
     html`<div class="panel" role="dialog" aria-modal="true" aria-label="${translate('Подряд')}">
       <span class="label">${translate('Подряд · г. {0} · отдел {1}', [cityName(offer.city), translate(short)])}</span>
       <h2>${contractName(offer)}</h2>
-      <div class="hands" style="--c: ${color}">${contractStaff(player, offer).map(({ name }) => badge(name))}</div>
+      <div class="hands" style="--c: ${color}">${contractStaff(player, offer).map(badge)}</div>
       <div class="prog"><span class="xpbar big"><i></i></span><b class="num"></b></div>
       <div class="worklist">
         <ol class="steps">${stages.map((stage) => html`<li>${stage}</li>`)}</ol>
@@ -71,7 +70,6 @@ function openWorkDialog({ o: offer }: Work['run'], player: Company, stages: read
       </div>
     </div>`,
   );
-  document.body.append(dialog);
   dialog.querySelector<HTMLElement>('[data-fast]')?.focus();
   return dialog;
 }
@@ -208,7 +206,7 @@ function contractResult(dialog: HTMLElement, result: SettledGig): void {
       <p class="muted">
         ${translate('Прошло {0}: {1}. Загляните в новости и на карту: участки могли смениться.', time)}
       </p>
-      <div class="row"><button type="button" class="primary" data-a="1">${translate('Продолжить')}</button></div>`,
+      <div class="row"><button type="button" class="primary" data-a="1" data-close>${translate('Продолжить')}</button></div>`,
   );
   const button = panel.querySelector<HTMLElement>('[data-a]');
   button?.focus();

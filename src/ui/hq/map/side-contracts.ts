@@ -36,7 +36,7 @@ function offerCard(offer: GigOffer, index: number): Markup {
   return html`<button type="button" class="gig ${!can && 'off'}" data-gig="${index}">
     <span class="opt-head"><b>${name}</b><span class="num">${translate('+{0} млн Ŧ', [decimalComma(pay)])}</span></span>
     <span>${text}</span>
-    <span class="hint">${keepUnits(translate('{0} · {1} · {2} · шанс {3}% · очки +{4}', terms))}</span>
+    <span class="hint">${keepUnits(translate('{0} · {1} · {2} · шанс без замечаний {3}% · очки +{4}', terms))}</span>
     ${why && html`<span class="hint warnt">${why}</span>`}
   </button>`;
 }
@@ -69,9 +69,11 @@ export function sideContractsPanel(world: World): Markup | false {
     ${player.gigRun && runningLine(player.gigRun)}
     <div class="offers">${gigOffers(world).map(offerCard)}</div>
     <p class="hint">
-      ${translate(
-        'Время на подряде идёт, как при «Подождать месяц»: соперники строят, участки выставляются и уходят. С замечаниями заказчик платит 40% и репутация −1.{0}',
-        [recordLine(player)],
+      ${keepUnits(
+        translate(
+          'Время на подряде идёт, как при «Подождать месяц»: соперники строят, участки выставляются и уходят. С замечаниями заказчик платит 40% и репутация −1.{0}',
+          [recordLine(player)],
+        ),
       )}
     </p>
   </aside>`;

@@ -5,7 +5,7 @@ import { saveCareer } from '../../../world/saving/storage.ts';
 import { cityTable, countryName } from '../../../world/tables/cities.ts';
 import { careerMonths } from '../../../world/tables/economy.ts';
 import { area } from '../../common/areas.ts';
-import { cityMapController, mountCityMap } from '../../common/city-map.ts';
+import { showCityMap } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
@@ -40,20 +40,6 @@ export function mapTab(): Markup {
     </section>
     ${sideContractsPanel(world)}
   </div>`;
-}
-
-/** The living map of a city outlives its screen: another month must not take the player's view of it away. */
-let kept: { city: string; box: Element; controller: typeof cityMapController } | undefined;
-
-function placeCityMap(city: string): void {
-  const box = area('screen').querySelector('.citybox');
-  if (!box) return;
-  if (kept?.city === city && kept.controller === cityMapController) {
-    box.replaceWith(kept.box);
-    return;
-  }
-  mountCityMap({ zoom: 0.92, zoomLift: 30, building: true, showPrices: true });
-  kept = { city, box, controller: cityMapController };
 }
 
 /** Lets every marker of the country inside `host` choose its city, by hand and by keyboard. */
@@ -92,7 +78,7 @@ export function wireMapTab(): void {
   }
   wireSideContracts();
   screen.querySelector('#wait')?.addEventListener('click', waitMonth);
-  placeCityMap(city.id);
+  showCityMap({ zoom: 0.92, zoomLift: 30, building: true, showPrices: true });
   if (world.player.gigRun) {
     setTimeout(() => {
       if (isHeadquartersShown()) contractProgressModal();

@@ -1,8 +1,9 @@
 import { makeRng } from '../../../base/random.ts';
 import { makePlotGrid } from '../../../sim/project/plot-grid.ts';
 import { CFG } from '../../../sim/rules.ts';
-import { mountCityMap } from '../../common/city-map.ts';
-import { type RoundState, session } from '../../common/session.ts';
+import { afterPaint } from '../../common/after-paint.ts';
+import { showCityMap } from '../../common/city-map.ts';
+import type { RoundState } from '../../common/session.ts';
 
 /** A round in which nothing is under way yet. A seed means the same city behind the card every time. */
 export function openingRound(mode: 'company' | 'single', seed: number): RoundState {
@@ -10,11 +11,16 @@ export function openingRound(mode: 'company' | 'single', seed: number): RoundSta
   return { mode, act: -1, r, map: makePlotGrid(r), devs: [], lots: [], mods: { ownFunds: CFG.ownFunds } };
 }
 
-/** What one reads must not wait for the city behind it: it is on screen one frame earlier. */
+/**
+ * A font that comes only with the first word in it has maps and offices painted anew, in the middle of the game.
+ * The player's machine may lack the one that doesn't come with the page.
+ */
+function loadAllFonts(): void {
+  for (const font of document.fonts) font.load().catch(() => {});
+}
+
+/** What one reads waits neither for the city behind it nor for fonts that it doesn't need. */
 export function startBackdrop(): void {
-  const { round } = session;
-  const start = () => {
-    if (session.round === round) mountCityMap({ zoom: 0.78, inBackground: true });
-  };
-  requestAnimationFrame(() => requestAnimationFrame(start));
+  showCityMap({ zoom: 0.78 });
+  afterPaint(loadAllFonts);
 }

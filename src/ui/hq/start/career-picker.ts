@@ -5,6 +5,10 @@ import { importCareer, saveCareer } from '../../../world/saving/storage.ts';
 import { changeCompany, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 
+/** For the hint beside the picker, while nothing can be stored. */
+export const onlyFilesHelp = (): string =>
+  translate('Игра сейчас не сохраняется: хранилище браузера заполнено или закрыто. Компанию сбережёт только файл.');
+
 /** A button that takes a career from a file. */
 export const careerPicker = (caption: string, look = ''): Markup =>
   html`<label class="btnlike ${look}"

@@ -3,7 +3,7 @@ import { write } from '../../../base/write.ts';
 import { formatMoney, keepUnits } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { defaultCompanyName, newCareer } from '../../../world/new-career.ts';
-import { saveCareer } from '../../../world/saving/storage.ts';
+import { isStorageWorking, saveCareer } from '../../../world/saving/storage.ts';
 import { gameConstants } from '../../../world/tables/economy.ts';
 import { area } from '../../common/areas.ts';
 import { mapToolbar } from '../../common/city-map.ts';
@@ -11,7 +11,7 @@ import { screens } from '../../common/screens.ts';
 import { changeCompany, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import { openingRound, startBackdrop } from './backdrop.ts';
-import { careerPicker, wireCareerPicker } from './career-picker.ts';
+import { careerPicker, onlyFilesHelp, wireCareerPicker } from './career-picker.ts';
 
 /** Of the company's name, in letters. */
 const longestName = 40;
@@ -112,7 +112,7 @@ const loader = (): Markup =>
   html`<div class="loader">
     ${careerPicker(translate('Загрузить сохранение'))}
     <p class="hint" id="introhint" role="status">
-      ${translate('Игра сохраняется в этом браузере после каждого действия.')}
+      ${isStorageWorking() ? translate('Игра сохраняется в этом браузере после каждого действия.') : onlyFilesHelp()}
     </p>
   </div>`;
 
@@ -124,12 +124,12 @@ function slideCard(index: number): Markup {
     ${body()}
     <div class="dots" aria-hidden="true">${slides.map((_, i) => html`<i class="${i === index && 'on'}"></i>`)}</div>
     <div class="row">
-      ${index > 0 && html`<button type="button" id="sback">${translate('Назад')}</button>`}
       ${
         isLast
           ? html`<button type="button" class="primary big" id="go">${translate('Основать компанию')}</button>`
           : html`<button type="button" class="primary big" id="snext">${translate('Дальше')}</button>`
       }
+      ${index > 0 && html`<button type="button" id="sback">${translate('Назад')}</button>`}
       ${index === 0 && html`<button type="button" id="sskip">${translate('Пропустить')}</button>`}
     </div>
     ${isLast && loader()}`;

@@ -7,7 +7,7 @@ import { cityTable, countryName } from '../../../world/tables/cities.ts';
 import { gameConstants } from '../../../world/tables/economy.ts';
 import { switchMode } from '../../common/modes.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
-import { isOffered, screens } from '../../common/screens.ts';
+import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { armTwoTapButtons } from '../../common/widgets/two-tap.ts';
 
@@ -59,25 +59,19 @@ const singleCard = (): Markup =>
     ${lines(`🎲 ${translate('Один раунд')}`, translate('Один дом и три соперника, 10–15 минут.'), translate('Играть'))}
   </button>`;
 
-/** The ways into a game, then what there is to read: an entry stands here once the screen behind it is registered. */
+/** The ways into a game, then what there is to read. */
 export const menu = (): Markup =>
-  html`<div class="modes2">${companyCard()} ${industryCard()} ${isOffered('openSingleMode') && singleCard()}</div>
-  ${
-    isOffered('openHelp') &&
-    html`<button type="button" class="mode2" id="howto">
+  html`<div class="modes2">${companyCard()} ${industryCard()} ${singleCard()}</div>
+    <button type="button" class="mode2" id="howto">
       ${lines(
         `📖 ${translate('Правила и словарь')}`,
         translate('Правила за минуту и словарь строительных терминов: ГП, эскроу, ИД, шахматка.'),
         translate('Открыть'),
       )}
-    </button>`
-  }
-  ${
-    isOffered('openAbout') &&
-    html`<button type="button" class="mode2" id="about">
+    </button>
+    <button type="button" class="mode2" id="about">
       ${lines(translate('О компании'), translate('Кто делает игру и как с нами связаться.'), translate('Открыть'))}
-    </button>`
-  }`;
+    </button>`;
 
 function confirmLabel({ dataset }: HTMLElement): string {
   if (dataset.go === 'single') return translate('Играть ▶');
@@ -86,7 +80,6 @@ function confirmLabel({ dataset }: HTMLElement): string {
 
 export function wireMenu(card: Element): void {
   armTwoTapButtons('.hero.home [data-go]', confirmLabel, ({ dataset }) => {
-    session.mode = 'home';
     switchMode(dataset.go === 'single' ? 'single' : 'company');
   });
   card.querySelector('#howto')?.addEventListener('click', () => screens.openHelp());

@@ -6,7 +6,7 @@ import { changeCompany, session } from '../../common/session.ts';
 import { downloadCareer } from '../../common/widgets/career-file.ts';
 import { exportToFile } from '../../common/widgets/file-export.ts';
 import { askYesNo } from '../../common/widgets/yes-no.ts';
-import { careerPicker, wireCareerPicker } from './career-picker.ts';
+import { careerPicker, onlyFilesHelp, wireCareerPicker } from './career-picker.ts';
 
 /**
  * The next save takes the place of a stored career that could not be opened. For as long as the game runs, its copy is
@@ -21,17 +21,23 @@ const brokenCareer = (): Markup =>
 const whereItIsKept = (): string =>
   isStorageWorking()
     ? translate('Игра хранится на этом компьютере. Файл пригодится, чтобы перенести её на другой.')
-    : translate('Игра сейчас не сохраняется: хранилище браузера заполнено или закрыто. Компанию сбережёт только файл.');
+    : onlyFilesHelp();
+
+/** Another company has taken its place: begun anew, or loaded from a file that may have been the wrong one. */
+const formerCareer = (): Markup =>
+  html`<button type="button" class="ghost" id="dlformer"
+    title="${translate('Прежнюю компанию ещё можно скачать, пока игра открыта.')}">${translate('Скачать прежнюю')}</button>`;
 
 /** What the player can do with the career as a file. */
 export function savedCareer(): Markup {
-  const { career } = session;
+  const { career, formerCareer: former } = session;
   return html`<h3>${translate('Сохранение')}</h3>
     ${unreadableCareer() && brokenCareer()}
     <div class="row">
       ${career && html`<button type="button" class="ghost" id="dlsave">${translate('Скачать сохранение')}</button>`}
       ${careerPicker(translate('Загрузить из файла'), 'ghost')}
       ${career && html`<button type="button" class="ghost" id="anew">${translate('Начать компанию заново')}</button>`}
+      ${former && formerCareer()}
     </div>
     <p class="hint" id="homehint" role="status">${whereItIsKept()}</p>`;
 }
@@ -54,6 +60,9 @@ async function startAnew(): Promise<void> {
 export function wireSavedCareer(card: Element): void {
   card.querySelector('#dlsave')?.addEventListener('click', () => {
     if (session.career) void downloadCareer(session.career);
+  });
+  card.querySelector('#dlformer')?.addEventListener('click', () => {
+    if (session.formerCareer) void downloadCareer(session.formerCareer);
   });
   card.querySelector('#dlbroken')?.addEventListener('click', () => {
     void exportToFile('morvane-broken.json', unreadableCareer() ?? '');

@@ -8,12 +8,14 @@ import { pickAuctionPlots } from '../../../sim/project/plot-auction.ts';
 import { makePlotGrid } from '../../../sim/project/plot-grid.ts';
 import type { Developer } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
+import type { Character } from '../../../world/records/rival.ts';
 import { rivalArchetypes } from '../../../world/rivals/archetypes.ts';
-import { type Character, characters, singleRoundRivals, translateCompany } from '../../../world/tables/rivals.ts';
+import { characters, singleRoundRivals, translateCompany } from '../../../world/tables/rivals.ts';
+import { setAct } from '../../common/acts.ts';
 import { area } from '../../common/areas.ts';
 import { mapToolbar } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
-import { type RoundState, session, setAct, stopRound } from '../../common/session.ts';
+import { type RoundState, session, stopRound } from '../../common/session.ts';
 import { openingRound, startBackdrop } from './backdrop.ts';
 
 const rivalLine = (character: Character): Markup => {

@@ -2,7 +2,7 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { clamp, roundHalfUp } from '../../../base/numbers.ts';
 import { dateLabel, decimalComma, formatInt } from '../../../i18n/formats.ts';
 import { markers } from '../../../i18n/markers.ts';
-import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
 import { joinSentences } from '../../../world/news/wording.ts';
 import type { Release } from '../../../world/records/news.ts';
@@ -76,7 +76,7 @@ function placesBefore({ month, rankLog }: World): Before | undefined {
   const prev = rankLog?.prev;
   if (!prev) return undefined;
   const isLastMonth = prev.m === month - 1;
-  const since = isLastMonth ? translate('с прошлого месяца') : translate('с даты: {0}', [dateLabel(prev.m)]);
+  const since = isLastMonth ? translate('с прошлого месяца') : translate('с прошлого раза ({0})', [dateLabel(prev.m)]);
   return { places: prev.r, since, isLastMonth };
 }
 
@@ -88,7 +88,8 @@ function movement({ id }: LeagueRow, place: number, { places, since }: Before): 
     steps > 0
       ? '<span class="lmv up" title="Поднялись на {0} {1}">▲{2}</span>'
       : '<span class="lmv dn" title="Опустились на {0} {1}">▼{2}</span>';
-  return translateMarkup(text, [Math.abs(steps), since, Math.abs(steps)]);
+  const size = Math.abs(steps);
+  return translateMarkup(text, [plural(size, 'строчку', 'строчки', 'строчек'), since, size]);
 }
 
 const medals = ['gold', 'silver', 'bronze'] as const;
@@ -221,7 +222,7 @@ function finishedHouses(world: World): Markup {
 export function renderLeagueTab(): Markup {
   const world = session.round.world ?? session.career;
   if (!world) return html``;
-  const rows = leagueRows().map((row) => (row.me ? { ...row, name: shortCompanyName(world.player) } : row));
+  const rows = leagueRows();
   // Only now: looking at the league may have begun a new month in its log.
   const before = placesBefore(world);
   return html`<section class="panel league ${before && 'moved'}">

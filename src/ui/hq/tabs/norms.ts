@@ -24,14 +24,14 @@ import { citySizeNames } from '../../../world/tables/cities.ts';
 import { type Need, type Norm, type NormEffects, regulationById } from '../../../world/tables/norms.ts';
 import { session } from '../../common/session.ts';
 
-const signed = (value: number) => (value > 0 ? '+' : '−') + oneDecimal(Math.abs(value));
-const signedPercent = (share: number) => signed(share * 100);
+const signedSize = (value: number) => (value > 0 ? '+' : '−') + oneDecimal(Math.abs(value));
+const signedPercent = (share: number) => signedSize(share * 100);
 const wholePercent = (share: number) => String(roundHalfUp(share * 100));
 
 /** What is said of each effect, and how its size is written there. */
 const effectTexts: Readonly<Record<keyof NormEffects, readonly [text: string, write: (size: number) => string]>> = {
   build: ['стройка {0}%', signedPercent],
-  months: ['{0} мес.', signed],
+  months: ['{0} мес.', signedSize],
   rate: ['ставка {0} п.п.', signedPercent],
   value: ['цена квартир {0}%', signedPercent],
   fine: ['штраф {0} млн Ŧ', oneDecimal],

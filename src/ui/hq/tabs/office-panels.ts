@@ -14,7 +14,7 @@ import {
 } from '../../../world/tables/office.ts';
 import { careerLevel, levelLockTag } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
-import { canPay, floorNote, priceLabel } from './purse.ts';
+import { canPay, floorNote, priceLabel } from '../purse.ts';
 
 /** The office that the player looks at without owning it. */
 export function previewedOffice(): OfficeLevel | undefined {
@@ -74,7 +74,7 @@ function moveRow(company: Company, office: OfficeLevel): Markup {
   const name = translate(office.name);
   return html`<div class="move">
     <button type="button" class="pveye" data-offpv="${lvl === own ? 0 : lvl}" title="${translate('Заглянуть, не переезжая')}"
-      aria-label="${translate('Заглянуть: {0}', [name])}" aria-pressed="${isShown}"
+      aria-label="${translate('Заглянуть: {0}', [name])}" aria-pressed="${String(isShown)}"
       >${isShown ? translate('👁 смотрите') : translate('заглянуть')}</button
     ><button type="button" class="site ${state}" data-office="${lvl}" ${!canMove && html`disabled`}
       ><b>${lvl} ${name}</b><span class="num">${status}</span
@@ -90,7 +90,7 @@ export function movePanel(company: Company): Markup {
   return html`<section class="panel">
     <h2>${translate('Переезд')}</h2>
     <p class="hint">
-      ${translate('В офисе побольше помещается больше людей, а дома можно строить выше. Уровни можно пропускать.')}
+      ${translate('Чем больше офис, тем больше в нём людей и тем выше можно строить. Уровни можно пропускать.')}
     </p>
     ${floorNote(
       company,

@@ -2,7 +2,6 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { decimalComma } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { OfficeData, OfficeHandle, OfficeOptions } from '../../../render/office/kit/records.ts';
-import { createOffice } from '../../../render/office/view/office.ts';
 import {
   buyFacility,
   facilityKinds,
@@ -19,9 +18,11 @@ import { isCompactLayout } from '../../common/compact-layout.ts';
 import { screens } from '../../common/screens.ts';
 import { clockBlocked, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
+import { bringIntoSight } from '../../common/widgets/bring-into-sight.ts';
 import { subTabStrip } from '../../common/widgets/sub-tabs.ts';
 import { armTwoTapButtons } from '../../common/widgets/two-tap.ts';
-import { officeWorkFeed } from '../../project/panels/office.ts';
+import { officeWorkFeed, startOffice } from '../../project/panels/office.ts';
+import { cashFloor } from '../purse.ts';
 import {
   interiorPanel,
   isFacilityLocked,
@@ -30,7 +31,6 @@ import {
   previewedOffice,
   roomPanel,
 } from './office-panels.ts';
-import { cashFloor } from './purse.ts';
 
 /** The company's rooms with everybody in them, other offices, and what can be put into them. */
 export function renderOfficeTab(): Markup {
@@ -63,6 +63,9 @@ export function shownOffice(): OfficeData | undefined {
 
 let scene: OfficeHandle | undefined;
 
+/** It goes on from one drawing of the section to the next, so that the last picture stays until there is a new one. */
+let officeCanvas: HTMLCanvasElement | undefined;
+
 /** Whoever draws over the office calls this first. */
 export function stopOfficeScene(): void {
   scene?.stop();
@@ -79,11 +82,7 @@ function startOfficeScene(canvas: HTMLCanvasElement): void {
     ...officeWorkFeed(),
   };
   const options = { paused: clockBlocked, ...(!previewedOffice() && ownOffice) };
-  // The section stands first; its picture follows before anything is shown.
-  const frame = requestAnimationFrame(() => {
-    scene = createOffice(canvas, shownOffice, options);
-  });
-  scene = { stop: () => cancelAnimationFrame(frame), refresh() {} };
+  scene = startOffice(canvas, shownOffice, options);
 }
 
 const redraw = () => screens.showHeadquarters('office');
@@ -93,7 +92,7 @@ function lookAt(level: number): void {
   session.headquarters.previewLevel = level;
   if (isCompactLayout()) session.headquarters.subTabChoice.office = 'room';
   redraw();
-  document.getElementById('officecv')?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+  bringIntoSight(document.getElementById('officecv'));
 }
 
 function moveTo(world: World, level: number): void {
@@ -116,8 +115,12 @@ export function wireOfficeTab(): void {
   const { career: world } = session;
   if (!world) return;
   const { player } = world;
-  const canvas = document.getElementById('officecv');
-  if (canvas instanceof HTMLCanvasElement) startOfficeScene(canvas);
+  const place = document.getElementById('officecv');
+  if (place instanceof HTMLCanvasElement) {
+    officeCanvas ??= place;
+    place.replaceWith(officeCanvas);
+    startOfficeScene(officeCanvas);
+  }
 
   for (const eye of document.querySelectorAll<HTMLElement>('[data-offpv]')) {
     eye.onclick = (event) => {

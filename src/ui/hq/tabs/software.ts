@@ -6,13 +6,14 @@ import type { Slot } from '../../../sim/records/software.ts';
 import { catalogue, productRow } from '../../../sim/software/catalogue.ts';
 import { slotLabels, softwareSlots } from '../../../sim/software/products.ts';
 import { canAffordSoftware, switchSoftware } from '../../../world/company/software-stack.ts';
-import { slotOpen, slotUnlockLevel, softwareUnlockLevel } from '../../../world/company/unlocks.ts';
+import { slotOpen, softwareUnlockLevel } from '../../../world/company/unlocks.ts';
 import { softwarePriceShare } from '../../../world/economy/contexts.ts';
 import { postNews } from '../../../world/news/sink.ts';
 import { joinSentences, withArticle } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { rolloutShare, switchPrice } from '../../../world/software-market/catalogue.ts';
 import { marketHistory, productCard } from '../../../world/software-market/product-cards.ts';
+import { slotLevels } from '../../../world/tables/unlock-levels.ts';
 import { isCompactLayout } from '../../common/compact-layout.ts';
 import { offerSoftwareHelp, softwareHelpButton, wireSoftwareHelp } from '../../common/guide/software.ts';
 import { careerLevel } from '../../common/player-company.ts';
@@ -41,9 +42,9 @@ function marketDigest(world: World): Markup | undefined {
   </details>`;
 }
 
-function slotProducts(world: World, slot: Slot): Markup {
+function slotCards(world: World, slot: Slot): Markup {
   if (!slotOpen(world, slot)) {
-    return html`<p class="opt locked">${translate('🔒 Модуль откроется на уровне {0}', [slotUnlockLevel(slot)])}</p>`;
+    return html`<p class="opt locked">${translate('🔒 Модуль откроется на уровне {0}', [slotLevels[slot]])}</p>`;
   }
   const level = careerLevel();
   const cards = Object.keys(catalogue[slot]).map((key) =>
@@ -62,7 +63,7 @@ function slotField(world: World, slot: Slot): Markup {
       <span>${joinSentences(translate(who), translate(does))}</span>
       <span>⏱ ${translate(when)}</span>
     </div>
-    ${slotProducts(world, slot)}
+    ${slotCards(world, slot)}
   </section>`;
 }
 
@@ -81,6 +82,7 @@ export function renderSoftwareTab(): Markup {
       </div>
       <p class="muted">${translate('Платных модулей: {0} из {1}. Внедрение стоит {2}% цены продукта, каждый проект — ещё {3}%.', terms)}</p>
       ${platformSummary(stack)}
+      <p class="hint">${translate('Цветная полоса отмечает Lumora: это единственная платформа со всеми семью модулями.')}</p>
       ${marketDigest(world)}
     </section>
     ${subTabStrip(

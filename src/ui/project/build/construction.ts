@@ -3,11 +3,12 @@ import { write } from '../../../base/write.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { MapRequest } from '../../../render/city/kit/scene.ts';
 import type { Project } from '../../../sim/records/project.ts';
+import { setAct } from '../../common/acts.ts';
 import { area } from '../../common/areas.ts';
-import { cityMapController, mapRequest, mapToolbar, mountCityMap } from '../../common/city-map.ts';
+import { cityMapController, mapRequest, mapToolbar, showCityMap } from '../../common/city-map.ts';
 import { windowArrangement } from '../../common/compact-layout.ts';
-import { isOffered, screens } from '../../common/screens.ts';
-import { type RoundState, session, setAct } from '../../common/session.ts';
+import { screens } from '../../common/screens.ts';
+import { type RoundState, session } from '../../common/session.ts';
 import { mountBuildOffice, officePanel } from '../panels/office.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { showResultSoon } from './clock.ts';
@@ -24,10 +25,11 @@ const viewButton = (view: View, label: string, title: string | false = false): M
 
 const viewSwitch = (): Markup =>
   html`<div class="seg" role="radiogroup" aria-label="${translate('Что показывать')}">
-    ${viewButton('all', translate('Район'), translate('Весь район'))}${viewButton('me', translate('Мой участок'))}${
-      isOffered('openSiteView') &&
-      viewButton('site', translate('🔍 Площадка'), translate('Выйти на площадку: дом крупно, этажи и люди'))
-    }
+    ${viewButton('all', translate('Район'), translate('Весь район'))}${viewButton('me', translate('Мой участок'))}${viewButton(
+      'site',
+      translate('🔍 Площадка'),
+      translate('Выйти на площадку: дом крупно, этажи и люди'),
+    )}
   </div>`;
 
 /** The city around the house. In a career the sections of the headquarters open in the same panel. */
@@ -90,7 +92,7 @@ function showView(view: View, project: Project): void {
     screens.openSiteView();
     return;
   }
-  if (isOffered('closeSiteView')) screens.closeSiteView();
+  screens.closeSiteView();
   Object.assign(mapRequest, mapViews(project)[view]);
   cityMapController?.reset();
   const reset = document.querySelector<HTMLElement>('[data-zoom="reset"]');
@@ -109,7 +111,7 @@ export function drawConstructionScreen(): void {
   setAct(2);
   write(area('screen'), constructionStage(project, round.world !== undefined, round.arrangement));
 
-  mountCityMap(mapViews(project).me);
+  showCityMap(mapViews(project).me);
   if (round.world) mountBuildOffice();
   wireBuildSectionBar();
   wireFeedTabs();

@@ -1,10 +1,11 @@
 import { markers } from '../../../i18n/markers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { LogLine } from '../../../sim/records/project.ts';
+import { setAct } from '../../common/acts.ts';
 import { foldActiveProject, scheduleAutosave } from '../../common/autosave.ts';
 import { cityMapController } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
-import { clockBlocked, type RoundState, session, setAct } from '../../common/session.ts';
+import { clockBlocked, type RoundState, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import { askWaitingQuestion } from '../decisions/dialog.ts';
 import { checkStageBoost } from '../decisions/stage-boost.ts';

@@ -30,13 +30,19 @@ export interface SiteMonth {
   lines: LogLine[];
 }
 
-/** Over all queues: a house has no storeys before its frame rises. */
-const builtStoreys = (project: Project) => Math.floor(sharesOf(project, project.progress).frame * project.totalFloors);
+/** Whose frame is complete, over all queues: none before the frame rises. */
+const finishedStoreys = (project: Project) =>
+  Math.floor(sharesOf(project, project.progress).frame * project.totalFloors);
+
+/** What has happened on these sites so far is no news any more: the labels over their plots begin with the next month. */
+export function skipOldNews(developers: RoundState['devs'] = []): void {
+  for (const developer of developers) if ('log' in developer) developer.seenLog = developer.log.length;
+}
 
 function newStoreys(project: Project, before: number): SiteMonth['storeys'] {
   const { idMissing = 0, totalFloors } = project;
   const step = idMissing > 0 ? Math.max(2, Math.floor(totalFloors / (2 * idMissing))) : Number.POSITIVE_INFINITY;
-  return Array.from({ length: Math.max(0, builtStoreys(project) - before) }, (_, i) => {
+  return Array.from({ length: Math.max(0, finishedStoreys(project) - before) }, (_, i) => {
     const number = before + i + 1;
     return { number, isActLost: number % step === 0 };
   });
@@ -60,7 +66,7 @@ function stepSite(project: Project, round: RoundState): SiteMonth {
   // The world's own month comes after this one, and must not move the house again.
   if (world && !isMine) project._wm = world.month + 1;
   const { hiddenDefects, fixedDefects, disputed } = project;
-  const storeys = builtStoreys(project);
+  const storeys = finishedStoreys(project);
   const seen = project.seenLog ?? 0;
 
   const rng = streamOf(project, round);
@@ -106,9 +112,7 @@ function passWorldMonths(round: RoundState, world: World, project: Project): voi
 
   const before = round.devs ?? [];
   round.devs = cityDevelopers(plot?.city ?? '', project);
-  for (const developer of round.devs) {
-    if (!before.includes(developer) && 'log' in developer) developer.seenLog = developer.log.length;
-  }
+  skipOldNews(round.devs.filter((developer) => !before.includes(developer)));
 }
 
 /**

@@ -1,5 +1,5 @@
 import { makeRng, type Rng } from '../../../base/random.ts';
-import { forecastProject } from '../../../sim/forecast.ts';
+import { spread, trialHouses } from '../../../sim/forecast.ts';
 import { contractorOffers } from '../../../sim/project/contractors.ts';
 import { createProject } from '../../../sim/project/create.ts';
 import type { Offer, Plan, ProjectOptions } from '../../../sim/records/plan.ts';
@@ -8,6 +8,7 @@ import { CFG } from '../../../sim/rules.ts';
 import { playerEconomyContext } from '../../../world/economy/contexts.ts';
 import type { Archetype } from '../../../world/records/rival.ts';
 import type { RoundState } from '../../common/session.ts';
+import { skipOldNews } from './month.ts';
 
 type Feeds = Required<Pick<RoundState, 'stats' | 'qcHist' | 'docs' | 'docSeq' | 'docR' | 'kspFact' | 'ph'>>;
 
@@ -25,17 +26,20 @@ export const emptyFeeds = (seed: number): Feeds => ({
 const trials = 12;
 const longestStretch = 1.6;
 
-/** How much longer than planned such a house takes: the forecast on screen reckons with it. */
-function calibrateDeadline(project: Project, plan: Plan, offers: readonly Offer[], mods: ProjectOptions): number {
-  if (!project.plot) return 1;
+/** How much longer than planned such a house takes, and how good it gets: the forecast on screen reckons with both. */
+function calibrateDeadline(project: Project, plan: Plan, offers: readonly Offer[], mods: ProjectOptions): void {
+  project.fcK = 1;
+  if (!project.plot) return;
   try {
-    const [, median] = forecastProject(project.plot, plan, offers, mods, trials, project.plotPrice).m;
-    const stretch = (median - 1 - CFG.occupancyMonths) / Math.max(1, project.workMonths);
-    return Math.min(longestStretch, Math.max(1, stretch));
+    const houses = trialHouses(project.plot, plan, offers, mods, trials, project.plotPrice);
+    const [, months] = spread(houses.map(({ month }) => month));
+    const stretch = (months - 1 - CFG.occupancyMonths) / Math.max(1, project.workMonths);
+    project.fcK = Math.min(longestStretch, Math.max(1, stretch));
+    const scores = houses.flatMap(({ score = [] }) => score);
+    if (scores.length > 0) project.fcScore = spread(scores)[1];
   } catch (error) {
     // The forecast is then as good as the plan.
     console.error(error);
-    return 1;
   }
 }
 
@@ -43,7 +47,7 @@ function calibrateDeadline(project: Project, plan: Plan, offers: readonly Offer[
 function beginOwnHouse({ player, plan, gpOffers, mods = {} }: RoundState): void {
   if (!player || !plan || !gpOffers) throw new Error('There is nothing to build: the preparation makes the plan.');
   const project = createProject(player, plan, gpOffers, mods);
-  project.fcK = calibrateDeadline(project, plan, gpOffers, mods);
+  calibrateDeadline(project, plan, gpOffers, mods);
   project.focus = plan.focus ?? 'balance';
 }
 
@@ -60,17 +64,24 @@ export function beginBuild(round: RoundState): void {
   const seed = round.seed ?? world?.rs ?? 0;
   if (world) round.mods = playerEconomyContext(world, player?.plot, round.plan?.tools);
   beginOwnHouse(round);
-  for (const developer of devs) {
-    if (!world && developer !== player && r) beginRivalHouse(developer, r);
-    // What has happened on a site before is no news any more.
-    if ('log' in developer) developer.seenLog = developer.log.length;
+  if (!world && r) {
+    for (const rival of devs.filter((developer) => developer !== player)) beginRivalHouse(rival, r);
   }
+  skipOldNews(devs);
   const streams = world
     ? { p: makeRng(seed * 31) }
     : Object.fromEntries(devs.map(({ id }, i) => [id, makeRng(seed * 31 + i)]));
   Object.assign(round, {
     ...emptyFeeds(seed),
-    ...{ seed, streams, applied: false, timer: null, paused: false, ff: false, ffBack: null },
-    ...{ doneAt: null, lastMonth: undefined, lastDelta: 0 },
+    seed,
+    streams,
+    applied: false,
+    timer: null,
+    paused: false,
+    ff: false,
+    ffBack: null,
+    doneAt: null,
+    lastMonth: undefined,
+    lastDelta: 0,
   } satisfies Partial<RoundState>);
 }

@@ -1,4 +1,4 @@
-import { renew } from '../../../base/renew.ts';
+import { renewPart } from '../../common/areas.ts';
 import { windowArrangement } from '../../common/compact-layout.ts';
 import { mirrorSpeedButtons } from '../../common/header/speed-mirror.ts';
 import { screens } from '../../common/screens.ts';
@@ -15,10 +15,9 @@ import { ownProject } from '../site-data/own-project.ts';
 import { drawSpeedRow } from './speed-row.ts';
 
 function drawSoftwareTiles(): void {
-  const host = document.getElementById('tools');
   const project = ownProject();
   const { stats } = session.round;
-  if (host && project && stats) renew(host, softwareTiles(project, stats));
+  if (project && stats) renewPart('tools', softwareTiles(project, stats));
 }
 
 /**

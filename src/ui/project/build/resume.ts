@@ -9,6 +9,7 @@ import { type RoundState, session } from '../../common/session.ts';
 import { type Step, stepNames } from '../prep/steps.ts';
 import { isOffline } from '../site-data/photo-feed.ts';
 import { startClock, usualSpeed } from './clock.ts';
+import { skipOldNews } from './month.ts';
 import { emptyFeeds } from './new-build.ts';
 
 const isStep = (step = -1): step is Step => Object.hasOwn(stepNames, step);
@@ -56,6 +57,8 @@ function keptSite(project: Project, { rs }: World, snapshot: ActiveSnapshot | nu
     ph: { ...feeds.ph, ...ph, offline: isOffline(project) },
     streams: { p: makeRng(rs * 31 + project.month) },
     applied: false,
+    // The house may need several months for the next step: the country must not miss any of them.
+    lastMonth: project.month,
     doneAt: project.done ? project.month : null,
   };
 }
@@ -73,8 +76,7 @@ export function resumeActiveProject(): boolean {
   }
   // The software may have changed meanwhile.
   active._tm = null;
-  // What has happened so far is no news any more.
-  for (const developer of round.devs ?? []) if ('log' in developer) developer.seenLog = developer.log.length;
+  skipOldNews(round.devs);
   Object.assign(round, keptSite(active, world, snapshot));
   screens.drawConstructionScreen();
   startClock();

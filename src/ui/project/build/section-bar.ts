@@ -31,16 +31,8 @@ export const buildSectionBar = (): Markup =>
     ${buildSections.map(sectionButton)}
   </nav>`;
 
-const usualBarHeight = 44;
-
-/** Brings the panel with the sections to the top of the window, below the news bar. */
-function scrollToPanel(): void {
-  const panel = document.querySelector('.citypanel');
-  if (!panel) return;
-  const bar = Number.parseFloat(getComputedStyle(document.documentElement).getPropertyValue('--newsH'));
-  const top = panel.getBoundingClientRect().top + scrollY - (bar || usualBarHeight) - 8;
-  scrollTo({ top: Math.max(0, top) });
-}
+/** Brings the panel with the sections to the top of the window; the style sheet leaves room for the news bar. */
+const scrollToPanel = (): void => document.querySelector('.citypanel')?.scrollIntoView();
 
 export function wireBuildSectionBar(): void {
   for (const button of document.querySelectorAll<HTMLElement>('[data-btab]')) {

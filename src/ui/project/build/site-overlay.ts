@@ -33,7 +33,7 @@ const siteMarkup = (): Markup =>
       <button type="button" class="iconbtn" data-sz="out" aria-label="${translate('Отдалить')}">−</button>
       <button type="button" class="iconbtn" data-sz="reset" aria-label="${translate('Весь дом')}" hidden>1×</button>
     </div>
-    <button type="button" id="siteback">${translate('✕ К району')}</button>`;
+    <button type="button" id="siteback" data-close>${translate('✕ К району')}</button>`;
 
 function siteChips({ queue, cut }: SiteController, queues: readonly QueueInfo[]): Markup {
   const last = queues.length - 1;
@@ -96,12 +96,8 @@ function refreshSiteOverlay(): void {
 }
 
 function followRound(): void {
-  if (!overlay() || !siteViewController) {
-    clearInterval(siteCaptionTimer);
-    return;
-  }
   // The house may be finished, or its round over, while the player watches.
-  if (session.round.act !== 2 || !document.getElementById('meters')) closeSiteView();
+  if (!overlay() || session.round.act !== 2 || !document.getElementById('meters')) closeSiteView();
   else refreshSiteOverlay();
 }
 
@@ -167,12 +163,12 @@ export function openSiteView(): void {
   if (!canvas) throw new Error('The site has no canvas.');
   siteViewController = createSiteView(canvas, readSiteState);
   siteViewController.setQueue(-1);
+  // The district stays in sight until there is something to see.
+  layer.style.opacity = '0';
+  void siteViewController.painted.then(() => layer.style.removeProperty('opacity'));
 
   layer.onclick = ({ target }) => {
     if (target instanceof Element) press(target);
-  };
-  layer.onkeydown = ({ key }) => {
-    if (key === 'Escape') leaveSite();
   };
   // The player's hand may zoom, too.
   canvas.onpointerup = refreshSiteOverlay;

@@ -1,6 +1,7 @@
+import { setAct } from '../../common/acts.ts';
 import { foldActiveProject } from '../../common/autosave.ts';
 import { screens } from '../../common/screens.ts';
-import { session, setAct } from '../../common/session.ts';
+import { session } from '../../common/session.ts';
 import { startClock } from './clock.ts';
 import { beginBuild } from './new-build.ts';
 

@@ -36,11 +36,10 @@ const offerPanel = (project: Project, offer: BoostOffer): Markup =>
     <h2>${offer.text}</h2>
     <p class="scene">${reasonLine(project, offer)}</p>
     <p class="muted stake">
-      ${translate('Этап «{0}»: осталось {1} мес. работы. Каждый этаж башни снимает с них 1%, самое большее {2}%.', [
-        offer.stage,
-        oneDecimal(offer.months),
-        mostFloors,
-      ])}
+      ${translate(
+        'Этап «{0}»: осталось {1} мес. работы. Каждый этаж башни сокращает её на 1%, самое большее на {2}%.',
+        [offer.stage, oneDecimal(offer.months), mostFloors],
+      )}
     </p>
     <div class="opts choices">
       <button type="button" class="opt k-game" data-b="1">
@@ -96,7 +95,7 @@ const resultCard = ({ stage }: BoostOffer, result: TowerResult): Markup =>
       }
     </h2>
     <p>${towerSentence(result)}</p>
-    <div class="row"><button type="button" class="primary" id="boostok">${translate('На стройку')}</button></div>
+    <div class="row"><button type="button" class="primary" id="boostok" data-close>${translate('На стройку')}</button></div>
   </section>`;
 
 function showTowerResult(offer: BoostOffer, result: TowerResult): void {

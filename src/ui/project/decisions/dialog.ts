@@ -11,7 +11,7 @@ import { screens } from '../../common/screens.ts';
 import { clockBlocked, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import { closeDialog, showDialog } from '../../common/widgets/dialog.ts';
-import { focusChips } from '../panels/house-scales.ts';
+import { focusChips, wireFocusChips } from '../panels/focus-chips.ts';
 import { ownLuck, ownProject } from '../site-data/own-project.ts';
 import { showBoostOffer } from './boost-dialog.ts';
 import { launchSituationGame } from './game-launcher.ts';
@@ -50,18 +50,6 @@ function answer(project: Project, decision: Decision, option: number): void {
   screens.refreshBuildPanels();
 }
 
-/** What the team puts first can be changed at an inspection, whatever is then answered. */
-function wireFocusChips(place: Element, project: Project): void {
-  for (const chip of place.querySelectorAll<HTMLElement>('[data-focus]')) {
-    chip.onclick = () => {
-      project.focus = chip.dataset.focus ?? project.focus;
-      playCue('select');
-      scheduleAutosave();
-      renew(place, focusChips(project));
-    };
-  }
-}
-
 /** Asks the question that waits for the player, whatever is on screen. */
 export function openDecisionDialog(): void {
   const project = ownProject();
@@ -76,7 +64,8 @@ export function openDecisionDialog(): void {
     option.onclick = () => answer(project, decision, Number(option.dataset.o));
   }
   const focusRow = dialog.querySelector('.gatefocus');
-  if (focusRow) wireFocusChips(focusRow, project);
+  // Whatever is then answered: what the team puts first can be changed at an inspection.
+  if (focusRow) wireFocusChips(focusRow, project, () => renew(focusRow, focusChips(project)));
   // Never to an answer: a Space that was meant for the pause would give it.
   dialog.querySelector<HTMLElement>('.decision')?.focus({ preventScroll: true });
   playCue('event');

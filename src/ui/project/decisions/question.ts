@@ -1,15 +1,15 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { keepUnits, oneDecimal } from '../../../i18n/formats.ts';
-import { isFemaleName } from '../../../i18n/names.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { optionKindLabels } from '../../../sim/decisions/kinds.ts';
+import { signsAsWoman } from '../../../sim/decisions/staff.ts';
 import type { AdvisorCard, Decision, OptionKind } from '../../../sim/records/decision.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { defaultStack, productRow } from '../../../sim/software/catalogue.ts';
 import { joinNames } from '../../../world/news/wording.ts';
 import { explainGame, miniGames } from '../games/catalogue.ts';
-import { focusChips } from '../panels/house-scales.ts';
+import { focusChips } from '../panels/focus-chips.ts';
 
 type Tip = AdvisorCard['tips'][number];
 type Consequences = NonNullable<AdvisorCard['cons']>[number];
@@ -38,12 +38,12 @@ export const questionLabel = ({ month }: Project, subject: string): Markup =>
 
 /** A caption without its price: "Греть бетон". */
 const bareCaption = (label = '') => label.replace(/\s*[(（].*$/s, '');
+const namesPrice = (label: string) => label.includes('Ŧ');
 
 function adviser({ who, o, text, sure }: Tip, { situation, kinds }: Decision, labels: readonly string[]): Markup {
   const kind = situation && kinds?.[o];
   const option = kind ? translate(optionKindLabels[kind]) : bareCaption(labels[o]);
-  const isWoman = who.split(' ').some((word) => isFemaleName(word));
-  const doubt = isWoman ? translate(', не уверена') : translate(', не уверен');
+  const doubt = signsAsWoman(who) ? translate(', не уверена') : translate(', не уверен');
   return html`<p>
     ${translateMarkup('<b>{0}</b> <span class="muted">за «{1}»{2}:</span> «{3}»', [who, option, sure ? '' : doubt, text])}
   </p>`;
@@ -95,9 +95,11 @@ function consequenceLines(consequences: Consequences | undefined, fallback: stri
 /** A mini-game is explained here, too: once it is open, its clock runs. */
 function optionCard(label: string, place: number, decision: Decision, consequences?: Consequences): Markup {
   const kind = decision.situation && decision.kinds?.[place];
+  // What is spent has a plus in the log and a minus in the consequences: here the latter say it.
+  const caption = consequences && namesPrice(label) ? bareCaption(label) : label;
   return html`<button type="button" class="opt k-${kind || (place === 0 ? 'pay' : 'save')}" data-o="${place}">
     ${kind && html`<span class="kind">${translate(optionKindLabels[kind])}</span>`}
-    <b>${keepUnits(label)}</b>
+    <b>${keepUnits(caption)}</b>
     ${consequenceLines(consequences, kind ? translate(kindHints[kind]) : '')}
     ${kind === 'game' && decision.game && html`<span>${explainGame(miniGames[decision.game])}</span>`}
   </button>`;

@@ -46,7 +46,9 @@ function answeredCard(
   const recorded = sits.find((one) => one.m === m && one.id === question.id)?.kind;
   const played = markers.settledOurselves().test(parts.decision) ? 'game' : undefined;
   return {
-    ...{ key, month: m, ...parts },
+    ...parts,
+    key,
+    month: m,
     kind: recorded ?? played ?? question.kinds?.[option] ?? 'pay',
     tone: markers.badOutcome().test(parts.result) ? 'bad' : '',
   };

@@ -3,8 +3,8 @@ import { plural, translate } from '../../../i18n/translate.ts';
 import { roundRectPath } from '../../../render/common/canvas.ts';
 import { materials } from '../../../render/common/materials.ts';
 import { type ActsHunt, actsGoal, type CaughtSheet, type Sheet } from './acts-rules.ts';
-import { drawGameText, gameHeight, gameWidth } from './kit.ts';
-import { drawCount, drawEndBand, drawEndWords, drawTimeLeft, drawWords } from './lettering.ts';
+import { gameHeight, gameWidth } from './game-canvas.ts';
+import { drawCount, drawEndBand, drawEndWords, drawGameText, drawTimeLeft, drawWords } from './lettering.ts';
 import { drawScaled, type GameScene, land, moved, settle } from './motion.ts';
 import { drawLight } from './soft-light.ts';
 

@@ -1,10 +1,9 @@
 import { rngFrom } from '../../../base/random.ts';
-import { prefersReducedMotion } from '../../../render/common/canvas.ts';
 import { playCue } from '../../common/sound.ts';
 import { drawActs } from './acts-picture.ts';
 import { moveFolder, newActsHunt, runActs } from './acts-rules.ts';
-import { fitGameCanvas, readTheme } from './kit.ts';
-import { type MakeGame, startLife } from './life.ts';
+import type { MakeGame } from './life.ts';
+import { startSmallGame } from './small-game.ts';
 
 const sides = { ArrowLeft: 'left', ArrowRight: 'right' } as const;
 const sideOf = (code: string) => sides[code as keyof typeof sides];
@@ -13,19 +12,14 @@ const sideOf = (code: string) => sides[code as keyof typeof sides];
 export const actsGame: MakeGame = (canvas, done) => {
   const hunt = newActsHunt();
   const rng = rngFrom(Math.random);
-  const [theme, isCalm] = [readTheme(), prefersReducedMotion()];
-  const draw = () => drawActs({ ctx, theme, isCalm, clock: hunt.clock }, hunt);
-  const { ctx, ro, toLocal } = fitGameCanvas(canvas, draw);
-  const life = startLife({
-    canvas,
-    ro,
-    done,
-    reportDelay: 900,
-    result: () => (hunt.endedAt === undefined ? undefined : hunt.score),
-    frame(seconds) {
+  const { life, toLocal } = startSmallGame(canvas, done, {
+    game: hunt,
+    run(seconds) {
       for (const { isBad } of runActs(hunt, seconds, rng)) playCue(isBad ? 'bad' : 'stamp');
-      draw();
     },
+    draw: drawActs,
+    score: (ended) => ended.score,
+    reportDelay: 900,
   });
 
   const follow = (event: PointerEvent) => moveFolder(hunt, toLocal(event)[0]);

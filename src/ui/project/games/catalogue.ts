@@ -48,14 +48,19 @@ function mendDefects(project: Project, found: number): string {
     project.fixedDefects += mended;
     spend(project, cost, 'fixEarly');
     const defects = plural(mended, 'дефект', 'дефекта', 'дефектов');
-    return translate('+{0} млн Ŧ, нашли и устранили {1}', [oneDecimal(cost), defects]);
+    const outcome = [oneDecimal(cost), defects];
+    return found > mended
+      ? translate('+{0} млн Ŧ, устранили {1}: больше в доме ничего не скрывалось', outcome)
+      : translate('+{0} млн Ŧ, нашли и устранили {1}', outcome);
   }
-  return found > 0 ? translate('под утеплителем скрытых дефектов нет') : translate('ничего не нашли, без эффекта');
+  return found > 0
+    ? translate('в самом доме скрытых дефектов не оказалось')
+    : translate('ничего не нашли, без эффекта');
 }
 
 function restoreAct(project: Project, points: number): string {
   if (points < actsGoal) return translate('собрали мало, без эффекта');
-  if (!project.idMissing) return translate('папка ИД полная, восстанавливать нечего');
+  if (!project.idMissing) return translate('потерянные акты нашлись, восстанавливать нечего');
   project.idMissing -= 1;
   return translate('акт восстановлен');
 }
@@ -72,7 +77,7 @@ export const miniGames: Readonly<Record<GameKey, MiniGame>> = {
   defects: {
     title: 'Найди дефекты',
     rule: 'Нажмите на пять окон с дефектом. Ошибка стоит секунду.',
-    reward: 'Что найдёте, устранят сразу и по низкой цене.',
+    reward: 'За каждую находку в доме сразу устранят один скрытый дефект, если они там есть.',
     make: defectsGame,
     apply: mendDefects,
   },

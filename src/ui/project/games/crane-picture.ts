@@ -2,7 +2,7 @@ import { seededHash } from '../../../base/hash.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { materials } from '../../../render/common/materials.ts';
 import { type Crane, craneGoal, type Offcut, type Storey, slabsPlaced, storeyHeight } from './crane-rules.ts';
-import { gameHeight, gameWidth } from './kit.ts';
+import { gameHeight, gameWidth } from './game-canvas.ts';
 import { drawCount, drawEndBand, drawEndWords, drawWords } from './lettering.ts';
 import { drawScaled, drawStamped, type GameScene, land, moved, settle } from './motion.ts';
 import { drawLight } from './soft-light.ts';

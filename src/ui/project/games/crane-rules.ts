@@ -1,4 +1,4 @@
-import { gameWidth } from './kit.ts';
+import { gameWidth } from './game-canvas.ts';
 import type { Landing } from './landing.ts';
 
 interface Slab {

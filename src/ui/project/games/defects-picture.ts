@@ -10,7 +10,7 @@ import {
   stainOf,
   windowOf,
 } from './defects-rules.ts';
-import { gameHeight, gameWidth } from './kit.ts';
+import { gameHeight, gameWidth } from './game-canvas.ts';
 import { drawCount, drawEndBand, drawEndWords, drawTimeLeft, drawWords } from './lettering.ts';
 import { drawStamped, type GameScene, moved, settle } from './motion.ts';
 import { drawLight } from './soft-light.ts';

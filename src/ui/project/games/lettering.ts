@@ -1,7 +1,28 @@
 import { translate } from '../../../i18n/translate.ts';
 import { pageFont } from '../../../render/common/page-font.ts';
-import { drawGameText, gameWidth } from './kit.ts';
+import { gameWidth } from './game-canvas.ts';
 import { drawScaled, drawStamped, type GameScene, moved, settle } from './motion.ts';
+
+const usualAlign = 'left';
+
+/** One line of text around the height `y`. */
+export function drawGameText(
+  ctx: CanvasRenderingContext2D,
+  text: string,
+  x: number,
+  y: number,
+  size: number,
+  colour: string,
+  weight = 600,
+  align: CanvasTextAlign = usualAlign,
+): void {
+  ctx.font = pageFont(weight, size);
+  ctx.fillStyle = colour;
+  ctx.textAlign = align;
+  ctx.textBaseline = 'middle';
+  ctx.fillText(text, x, y);
+  ctx.textAlign = usualAlign;
+}
 
 type Place = readonly [x: number, y: number];
 

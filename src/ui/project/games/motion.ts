@@ -1,5 +1,5 @@
 import { clamp01 } from '../../../base/numbers.ts';
-import type { GameTheme } from './kit.ts';
+import type { GameTheme } from './game-theme.ts';
 
 /** What painters of a game are handed: where they draw, in which colours, and when. */
 export interface GameScene {

@@ -1,4 +1,4 @@
-import { plural, translate } from '../../../i18n/translate.ts';
+import { translate } from '../../../i18n/translate.ts';
 import { roundRectPath } from '../../../render/common/canvas.ts';
 import { drawWords } from './lettering.ts';
 import { drawScaled, drawStamped, moved, settle } from './motion.ts';
@@ -8,7 +8,7 @@ import { skyColour, type TowerScene } from './tower-slabs.ts';
 const wordsX = ({ isWide, width }: TowerScene) => (isWide ? 0.18 * width : width / 2);
 
 function drawScore(scene: TowerScene, tower: Tower): void {
-  const { theme, isWide, height } = scene;
+  const { theme, isWide, width, height } = scene;
   const floors = floorsStacked(tower);
   const size = Math.round(isWide ? Math.min(64, 0.2 * height) : Math.min(56, 0.11 * height));
   const place = [wordsX(scene), (isWide ? 0.22 : 0.12) * height] as const;
@@ -20,10 +20,11 @@ function drawScore(scene: TowerScene, tower: Tower): void {
   const line =
     floors > 0
       ? translate('этап быстрее на {0}%', [floors])
-      : translate('цель: {0}', [plural(tower.goal, 'этаж', 'этажа', 'этажей')]);
+      : translate('каждая плита: этап на 1% быстрее, до {0}%', [tower.goal]);
   // In a wide window slabs pass behind it.
   const outline = skyColour(scene, tower.hue);
-  drawWords(scene, line, [place[0], place[1] + below], { size: 13, colour: theme.muted, weight: 600, outline });
+  const room = (isWide ? 0.34 : 0.94) * width;
+  drawWords(scene, line, [place[0], place[1] + below], { size: 13, colour: theme.muted, weight: 600, outline, room });
 }
 
 function praise(streak: number): string {

@@ -1,6 +1,7 @@
 import { prefersReducedMotion } from '../../../render/common/canvas.ts';
 import { playCue } from '../../common/sound.ts';
-import { fitWholeCanvas, readTheme } from './kit.ts';
+import { fitWholeCanvas } from './game-canvas.ts';
+import { readTheme } from './game-theme.ts';
 import { landingCues } from './landing.ts';
 import { type MakeGame, onDrop, startLife } from './life.ts';
 import { drawTower } from './tower-picture.ts';

@@ -13,13 +13,10 @@ import { ownLuck } from '../site-data/own-project.ts';
 
 const mostShown = 14;
 
-function claimState({ st, outcome, just }: Flat): string {
-  const state = () => {
-    if (outcome === 'won') return translate('претензия отбита');
-    if (st === 'court') return translate('дело в суде');
-    return st === 'ok' ? translate('снята') : translate('ждёт ответа');
-  };
-  return `${state()}${just ? '' : translate(', дефекта нет')}`;
+function claimState({ st, outcome }: Flat): string {
+  if (outcome === 'won') return translate('претензия отбита');
+  if (st === 'court') return translate('дело в суде');
+  return st === 'ok' ? translate('снята') : translate('ждёт ответа');
 }
 
 /** What came of the dispute, or the button that begins it. The reckoning of a finished house is over. */
@@ -35,7 +32,7 @@ const claimRow = (flat: Flat, index: number, project: Project): Markup =>
   html`<li data-key="${index}"><span>${translate('Кв. {0}', [index + 1])} · ${translate(
     ownRow(buyerTypes, flat.buyer)?.name ?? 'Собственник',
   )}${flat.flood && translate(', затопил соседей')}</span>
-    <span class="${flat.st === 'court' ? 'badt' : 'warnt'}">${claimState(flat)}</span>
+    <span class="${flat.st === 'court' ? 'badt' : 'warnt'}">${claimState(flat)}${!flat.just && translate(', дефекта нет')}</span>
     ${disputeMark(flat, index, project)}</li>`;
 
 /** What the owners of the new flats demand. Nothing where nobody does. */

@@ -110,10 +110,16 @@ function sectionsOf({ flats = [], totalFloors }: Project, isPaper: boolean): Sec
   }));
 }
 
+/** What their names don't say. */
+const buyersExplained = (): string =>
+  (['gold', 'shady', 'picky'] as const)
+    .map((buyer) => translate('{0}: {1}', [translate(buyerTypes[buyer].name), translate(buyerTypes[buyer].text)]))
+    .join('\n');
+
 function buyersLine({ buyerCount, flood }: Project): Markup | undefined {
   if (!buyerCount) return undefined;
   const { gold, gold2, shady, picky } = buyerCount;
-  return html`<p class="hint">${translateMarkup(
+  return html`<p class="hint" title="${buyersExplained()}">${translateMarkup(
     '★ золотые клиенты <b>{0}</b> · ! сомнительные <b>{1}</b> · придирчивые <b>{2}</b>',
     [gold + gold2, shady, picky],
   )}${flood > 0 && html` · ${translateMarkup('💧 затопления <b>{0}</b>', [flood])}`}</p>`;

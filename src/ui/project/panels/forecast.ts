@@ -36,23 +36,24 @@ const forecastConstants = {
 /** Found in the punch list at best. */
 const mostFound = 0.95;
 
+/** Of a house that began without trial runs. */
 const usualScore = 6;
 const unknownScore = 5;
 /** From this share of the work on, what the team has done says it all. */
 const tellingShare = 0.4;
 const leastShare = 0.2;
 
-/** The score that the house will probably have: so far only a guess, later what the scales grow to. Not rounded. */
+/** The score that the house will probably have: first that of its trial runs, later what the scales grow to. Not rounded. */
 export function scoreEstimate(project: Project): number {
-  const { done, score, stats } = project;
+  const { done, score, stats, fcScore = usualScore } = project;
   if (done && score !== undefined) return score;
   if (!stats) return unknownScore;
   const built = builtShare(project);
   const weight = clamp01(built / tellingShare);
-  if (weight === 0) return usualScore;
+  if (weight === 0) return fcScore;
   const growth = 1 / Math.max(leastShare, built);
   const grown = Object.fromEntries(scaleKeys.map((scale) => [scale, stats[scale] * growth])) as Scales;
-  return usualScore * (1 - weight) + weight * projectScore({ ...project, stats: grown });
+  return fcScore * (1 - weight) + weight * projectScore({ ...project, stats: grown });
 }
 
 /** Buyers go by the average price of all months of construction: this one, if it stays as it is now. */
@@ -62,8 +63,16 @@ function expectedPremium({ priceK = 0, priceSum = 0, priceN = 0 }: Project, mont
 }
 
 const finalFigures = ({ month, value = 0, profit = 0, score = 0 }: Project): ProjectForecast => ({
-  ...{ restBuild: 0, monthsLeft: 0, restInterest: 0, penalty: 0, handover: 0, hiddenRisk: 0 },
-  ...{ finishAt: month, value, forecast: profit, score },
+  restBuild: 0,
+  monthsLeft: 0,
+  finishAt: month,
+  restInterest: 0,
+  penalty: 0,
+  value,
+  forecast: profit,
+  score,
+  handover: 0,
+  hiddenRisk: 0,
 });
 
 /** What the house will bring, after everything that is still to be paid for it. */

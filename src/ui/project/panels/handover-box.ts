@@ -82,8 +82,8 @@ export function punchListView(project: Project): Markup {
   const { punchOpen = 0, punchFixed = 0, punchMonths = 0, handoverAsked } = project;
   const month =
     punchMonths > 0
-      ? translate('Стройконтроль, месяц {0} из {1}', [punchMonths, CFG.punchMax])
-      : translate('Стройконтроль, до {0} мес.', [CFG.punchMax]);
+      ? translate('Стройконтроль готового дома, месяц {0} из {1}', [punchMonths, CFG.punchMax])
+      : translate('Стройконтроль готового дома, до {0} мес.', [CFG.punchMax]);
   const ratio = oneDecimal(CFG.fixLate / CFG.fixEarly);
   return html`<div class="row between phead">
       <div>
@@ -97,21 +97,21 @@ export function punchListView(project: Project): Markup {
     </div>
     ${remarkChips(project)}${quietNote(project)}
     <p class="hint">${translate(
-      '{0} Срок сдачи: {1}-й месяц. После передачи ключей каждое замечание обойдётся дороже в {2} раза.',
+      '{0} Срок сдачи: {1}-й месяц. После передачи ключей каждое замечание обойдётся в {2} раза дороже.',
       [supervisionNote(project), roundHalfUp(deadline(project)), ratio],
     )}</p>`;
 }
 
+function moveInLabel({ done, occMonth = 0 }: Project): string {
+  if (done) return translate('Дом сдан');
+  return occMonth > 0
+    ? translate('Заселение, месяц {0} из {1}', [occMonth, CFG.occupancyMonths])
+    : translate('Заселение начинается');
+}
+
 function moveInView(project: Project, before?: ShownOccupancy): Markup {
-  const { done, occMonth = 0 } = project;
-  const label = () => {
-    if (done) return translate('Дом сдан');
-    return occMonth > 0
-      ? translate('Заселение, месяц {0} из {1}', [occMonth, CFG.occupancyMonths])
-      : translate('Заселение начинается');
-  };
-  return html`<div class="phead"><span class="label">${label()}</span>
-      <h2>${done ? translate('Как прошло заселение') : translate('Дольщики принимают квартиры')}</h2></div>
+  return html`<div class="phead"><span class="label">${moveInLabel(project)}</span>
+      <h2>${project.done ? translate('Как прошло заселение') : translate('Дольщики принимают квартиры')}</h2></div>
     ${occupancyView(project, before)}`;
 }
 

@@ -3,14 +3,12 @@ import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
 import { decimalComma } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
-import { focusModes } from '../../../sim/focus-modes.ts';
 import { projectScore, scoreNormalizer, scoreValueFactor } from '../../../sim/project/score.ts';
 import { projectScales, scaleKeys, statColours } from '../../../sim/project-scales.ts';
 import type { Project, Scales } from '../../../sim/records/project.ts';
-import { scheduleAutosave } from '../../common/autosave.ts';
 import { companyTier } from '../../common/player-company.ts';
-import { playCue } from '../../common/sound.ts';
 import { ownProject } from '../site-data/own-project.ts';
+import { focusChips, wireFocusChips } from './focus-chips.ts';
 
 /** A full bar is well above what the market expects of one scale. */
 const roomAbove = 1.6;
@@ -47,16 +45,6 @@ function scaleBars(stats: Scales, full: number): Markup {
   )}</div>`;
 }
 
-/** One chip for each thing that the team can put first; the question at the end of a stage has them, too. */
-export const focusChips = ({ focus }: Project): Markup =>
-  html`<div class="chips focus" role="group" aria-label="${translate('На что налегает команда')}">${Object.entries(
-    focusModes,
-  ).map(
-    ([key, { name, text }]) =>
-      html`<button type="button" class="chip${key === focus && ' on'}" aria-pressed="${String(key === focus)}" data-key="${key}"
-        data-focus="${key}" title="${translate(text)}">${translate(name)}</button>`,
-  )}</div>`;
-
 /** What the team puts first can be changed while the shell is being built, by a company that has a team to speak of. */
 export const isFocusOpen = ({ done, phase }: Project, tier = companyTier()): boolean => !done && !phase && tier >= 1;
 
@@ -69,12 +57,5 @@ export function drawHouseCharacteristics(): void {
   const project = ownProject();
   if (!host || !project?.stats) return;
   renew(host, houseCharacteristics(project, project.stats));
-  for (const chip of host.querySelectorAll<HTMLElement>('[data-focus]')) {
-    chip.onclick = () => {
-      project.focus = chip.dataset.focus ?? project.focus;
-      playCue('select');
-      scheduleAutosave();
-      drawHouseCharacteristics();
-    };
-  }
+  wireFocusChips(host, project, drawHouseCharacteristics);
 }

@@ -1,17 +1,17 @@
 import { html, type Markup, trustedMarkup } from '../../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
-import { renew } from '../../../base/renew.ts';
 import { formatInt, keepUnits, millions, oneDecimal } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
+import { renewPart } from '../../common/areas.ts';
 import { session } from '../../common/session.ts';
 import { profitLabel, toneOf } from '../../common/widgets/profit-text.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import type { ProjectForecast } from './forecast.ts';
 
 /** A figure never parts from its unit, however narrow the cell. */
-const cell = (content: Markup, colour?: string): Markup =>
-  html`<div class="mcell" ${colour && html`style="--c: ${colour}"`}>${trustedMarkup(keepUnits(content.text))}</div>`;
+const cell = (content: Markup, colour?: string, title?: string): Markup =>
+  html`<div class="mcell" ${colour && html`style="--c: ${colour}"`} ${title && html`title="${title}"`}>${trustedMarkup(keepUnits(content.text))}</div>`;
 
 function loanTerms({ debt, rate }: Project): string {
   const percent = roundHalfUp(rate * 100);
@@ -35,11 +35,15 @@ function forecastParts({ value, penalty, handover, hiddenRisk }: ProjectForecast
 
 function profitCell({ done }: Project, figures: ProjectForecast): Markup {
   const tone = toneOf(figures.forecast);
+  const explained = translate(
+    'Дом: за сколько продадут квартиры. Передача: проценты банку, пока выдают ключи. Дефекты: переделки и брак, которого пока никто не видел. В прогнозе всё это уже учтено.',
+  );
   return cell(
     html`<span class="label">${done ? translate('Прибыль') : translate('Прогноз прибыли')}</span
       ><b class="${tone}">${profitLabel(figures.forecast)}</b
       ><small>${done ? translate('дом сдан, это итог') : forecastParts(figures)}</small>`,
     tone === 'goodt' ? 'var(--good)' : 'var(--bad)',
+    done ? undefined : explained,
   );
 }
 
@@ -87,9 +91,7 @@ export function spendBar({ spent, ownFunds, cash }: Project, figures: ProjectFor
 /** The money of the player's house, on the construction screen. */
 export function drawMoneyPanel(forecast: ProjectForecast): void {
   const project = ownProject();
-  const cells = document.getElementById('money');
-  const bar = document.getElementById('mbar');
   if (!project) return;
-  if (cells) renew(cells, moneyCells(project, forecast, session.round.lastDelta));
-  if (bar) renew(bar, spendBar(project, forecast));
+  renewPart('money', moneyCells(project, forecast, session.round.lastDelta));
+  renewPart('mbar', spendBar(project, forecast));
 }

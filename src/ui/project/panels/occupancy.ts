@@ -128,7 +128,8 @@ function counters({ flats = [], viewings = [], occDay = [] }: Project): Markup {
   )}</dl>`;
 }
 
-function diary(events: readonly OccLog[], seen: number): Markup {
+/** What happened while the buyers moved in, the latest first. Whatever lies behind `seen` is marked as new. */
+export function diary(events: readonly OccLog[], seen = events.length): Markup {
   const entries = events.map(
     (event, i) =>
       html`<li class="entry t-${event.tone ?? 'info'}" data-key="${i}"><span class="m">${
@@ -166,7 +167,7 @@ export function occupancyView(project: Project, before?: ShownOccupancy): Markup
       ${flatsBoard(project, !done, boardChanges(project, occLog.slice(seen), before))}
       <div class="side">
         ${counters(project)}${claimsList(project)}
-        <div>${diary(occLog, before ? seen : occLog.length)}${hints(project)}</div>
+        <div>${diary(occLog, before && seen)}${hints(project)}</div>
       </div>
     </div>`;
 }

@@ -1,16 +1,19 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { renew } from '../../../base/renew.ts';
 import { write } from '../../../base/write.ts';
+import { withCapital } from '../../../i18n/initials.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { prefersReducedMotion } from '../../../render/common/canvas.ts';
 import type { OfficeHandle, OfficeOptions, WorkOverlay } from '../../../render/office/kit/records.ts';
 import { createOffice } from '../../../render/office/view/office.ts';
-import { departments } from '../../../sim/departments.ts';
+import { departments, departmentTitles } from '../../../sim/departments.ts';
 import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import { projectScales, scaleKeys, scaleShortNames, statColours } from '../../../sim/project-scales.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { officeRow } from '../../../world/company/office.ts';
 import type { Company, StaffMember } from '../../../world/records/company.ts';
+import { afterPaint } from '../../common/after-paint.ts';
+import { renewPart } from '../../common/areas.ts';
 import { currentProject } from '../../common/player-company.ts';
 import { screens } from '../../common/screens.ts';
 import { clockBlocked, session } from '../../common/session.ts';
@@ -52,6 +55,21 @@ export const officeWorkFeed = (): Required<Pick<OfficeOptions, 'statMeta' | 'wor
   work: workOverlay,
 });
 
+/** An office that comes to life once the page stands: its rooms take as long to paint as all the rest. */
+export function startOffice(...scene: Parameters<typeof createOffice>): OfficeHandle {
+  let office: OfficeHandle | undefined;
+  const callOff = afterPaint(() => {
+    office = createOffice(...scene);
+  });
+  return {
+    stop() {
+      callOff();
+      office?.stop();
+    },
+    refresh: () => office?.refresh(),
+  };
+}
+
 const isStaffShown = () => session.round.ofv === 'staff';
 
 /** The company's office beside the building site: the room with its people, or their list. */
@@ -92,13 +110,8 @@ function chooseView(view: string | undefined): void {
   for (const button of document.querySelectorAll<HTMLElement>('[data-ofv]')) {
     button.ariaChecked = String(button.dataset.ofv === session.round.ofv);
   }
-  for (const [id, isHidden] of [
-    ['ofroom', isStaffShown()],
-    ['bstaff', !isStaffShown()],
-  ] as const) {
-    const part = document.getElementById(id);
-    if (part) part.hidden = isHidden;
-  }
+  document.getElementById('ofroom')?.toggleAttribute('hidden', isStaffShown());
+  document.getElementById('bstaff')?.toggleAttribute('hidden', !isStaffShown());
   drawStaffPanel();
 }
 
@@ -108,15 +121,18 @@ function openSection(section: string | undefined): void {
   if (section !== 'staff') document.getElementById('bhq')?.scrollIntoView({ block: 'nearest' });
 }
 
+/** Under the open building site nobody sees who works in the office. */
+const isResting = (): boolean => clockBlocked() || document.querySelector('.siteover') !== null;
+
 /** Brings the office panel to life. Does nothing in a round without a company. */
 export function mountBuildOffice(): void {
   officeHolder?.stop();
   officeHolder = undefined;
   const canvas = document.getElementById('buildoffice');
   if (!(canvas instanceof HTMLCanvasElement)) return;
-  officeHolder = createOffice(canvas, () => session.career?.player, {
+  officeHolder = startOffice(canvas, () => session.career?.player, {
     onPick: openPerson,
-    paused: clockBlocked,
+    paused: isResting,
     ...officeWorkFeed(),
   });
   for (const button of document.querySelectorAll<HTMLElement>('[data-ofv]')) {
@@ -134,7 +150,7 @@ export function officeNow(staff: readonly StaffMember[], project: Project): Mark
   const first = new Map(staff.toReversed().map((person) => [person.dept, person]));
   return html`${[...new Set(staff.map(({ dept }) => dept))].map(
     (dept) =>
-      html`<p data-key="${dept}" style="--c: ${departments[dept].color}"><b>${translate(departments[dept].name)}</b> ${
+      html`<p data-key="${dept}" style="--c: ${departments[dept].color}"><b>${withCapital(translate(departmentTitles[dept]))}</b> ${
         staffActivity(first.get(dept) as StaffMember, project).text
       }</p>`,
   )}`;
@@ -158,10 +174,10 @@ export const staffList = (staff: readonly StaffMember[], project: Project): Mark
 function drawHeading(company: Company): void {
   const { staff } = company;
   const office = officeRow(company);
-  const title = document.getElementById('offtitle');
-  if (title) {
-    renew(title, html`${translate(office.name)} <small class="num muted">${staff.length} / ${office.seats}</small>`);
-  }
+  renewPart(
+    'offtitle',
+    html`${translate(office.name)} <small class="num muted">${staff.length} / ${office.seats}</small>`,
+  );
   const button = document.querySelector('[data-ofv="staff"]');
   if (button) renew(button, html`${translate('Люди {0}', [staff.length])}`);
 }
@@ -175,8 +191,7 @@ export function drawStaffPanel(): void {
   drawHeading(company);
   // Without motion the picture doesn't look at the company by itself.
   if (prefersReducedMotion()) officeHolder?.refresh();
-  const now = document.getElementById('bnow');
-  if (now) renew(now, officeNow(company.staff, project));
+  renewPart('bnow', officeNow(company.staff, project));
   if (list.hidden) return;
 
   renew(list, staffList(company.staff, project));

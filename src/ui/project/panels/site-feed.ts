@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { renew } from '../../../base/renew.ts';
-import { nativeColons } from '../../../i18n/formats.ts';
+import { keepUnits, nativeColons } from '../../../i18n/formats.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { popupGap } from '../../../sim/decisions/staff.ts';
@@ -86,7 +86,7 @@ function entryMarkup(entry: Entry, hint: Markup | false): Markup {
     data-key="${key}">
     <span class="m">${translate('{0} мес', [month])}</span>
     <p>${isFresh && html`<em class="new">${translate('новое')}</em> `}${!isMine && html`<b>${nativeColons(`${developerName(house)}: `)}</b>`}<span
-      class="${markers.topVendorLine().test(line.text) && 'sx'}">${nativeColons(line.text)}</span>${hint}</p>
+      class="${markers.topVendorLine().test(line.text) && 'sx'}">${keepUnits(nativeColons(line.text))}</span>${hint}</p>
   </div>`;
 }
 

@@ -6,7 +6,7 @@ import type { Project } from '../../../sim/records/project.ts';
 import type { Slot } from '../../../sim/records/software.ts';
 import { defaultStack, productRow } from '../../../sim/software/catalogue.ts';
 import { vendorSynergy } from '../../../sim/software/effects.ts';
-import { slotLabels, softwareSlots } from '../../../sim/software/products.ts';
+import { slotLabels, softwareSlots, topVendor } from '../../../sim/software/products.ts';
 import type { BuildStats } from '../../../world/records/company.ts';
 
 type Line = Markup | string;
@@ -38,7 +38,7 @@ const tileLines: Readonly<Record<Slot, (project: Project, stats: BuildStats, isF
     translateMarkup('актов собрано: <b class="num">{0}</b>', [acts]),
     translateMarkup('потеряно: <b class="num">{0}</b>', [lost]),
   ],
-  handover: ({ plan }) => [translate(handoverLines[plan.tools.handover] ?? 'замечания дольщиков чинить дешевле')],
+  handover: ({ plan }) => [translate(handoverLines[plan.tools.handover] ?? 'замечания дольщиков устранять дешевле')],
   mobile: ({ photos = 0 }, _, isFree) => [
     isFree ? translate('фото теряются в чате') : translateMarkup('фотофиксаций: <b class="num">{0}</b>', [photos]),
   ],
@@ -50,7 +50,7 @@ const tileLines: Readonly<Record<Slot, (project: Project, stats: BuildStats, isF
 function tile(slot: Slot, project: Project, stats: BuildStats): Markup {
   const { tools } = project.plan;
   const { name, vendor } = productRow(slot, tools[slot]);
-  const isTop = vendor === 'x';
+  const isTop = vendor === topVendor;
   const gain = roundHalfUp((vendorSynergy(tools, slot) - 1) * 100);
   const lines = tileLines[slot](project, stats, tools[slot] === defaultStack[slot]);
   return html`<div class="tool ${isTop ? 'orvix' : vendor ? 'paid' : 'free'}" data-key="${slot}">

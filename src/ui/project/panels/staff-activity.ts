@@ -1,9 +1,9 @@
 import { ownRow } from '../../../base/lookup.ts';
-import { roundHalfUp } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Dept, Project } from '../../../sim/records/project.ts';
-import { stageIndex, stageOf } from '../../../sim/stages.ts';
+import { stageIndex } from '../../../sim/stages.ts';
 import type { StaffMember } from '../../../world/records/company.ts';
+import { builtStoreys } from '../site-data/stage-facts.ts';
 
 /** What a department is busy with: from pit to landscaping, then with a finished house. {0} is the storey. */
 const activityPhrases: Readonly<Record<Dept, readonly string[]>> = {
@@ -47,7 +47,7 @@ const activityPhrases: Readonly<Record<Dept, readonly string[]>> = {
     'продаёт вид, которого ещё нет',
     'печатает планировки',
     'водит покупателей в касках',
-    'обставляет шоурум',
+    'обставляет шоу-рум',
     'снимает фасад для рекламы',
     'зовёт дольщиков на приёмку',
     'продаёт последние квартиры',
@@ -91,7 +91,6 @@ export function staffActivity(
   if (away > 0) return { text: translate('на учёбе, ещё {0} мес.', [away]), class: 'away' };
   const stage = project.done ? finished : stageIndex(project);
   const phrases = ownRow(activityPhrases, dept) ?? activityPhrases.pm;
-  const storey = Math.max(1, roundHalfUp(stageOf(project).frame * project.totalFloors));
   const phrase = phrases[Math.min(finished, stage + (isAhead(id) ? 1 : 0))] as string;
-  return { text: translate(phrase, [storey]), class: '' };
+  return { text: translate(phrase, [builtStoreys(project)]), class: '' };
 }

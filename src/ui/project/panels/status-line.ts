@@ -2,9 +2,8 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
 import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
-import { markers } from '../../../i18n/markers.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
-import { contractorTraits } from '../../../sim/project/contractors.ts';
+import { contractorName, contractorTraits } from '../../../sim/project/contractors.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project, Season } from '../../../sim/records/project.ts';
 import { calendarMonth, heatedProductivity, seasonOf, seasonProductivity, seasons } from '../../../sim/seasons.ts';
@@ -13,6 +12,7 @@ import { stageIndex, stageOf, stageWithinLine } from '../../../sim/stages.ts';
 import { builtShare } from '../../../software/kit/frame.ts';
 import type { Goal } from '../../../world/records/company.ts';
 import { chooseGoal, goalReward } from '../../../world/releases/goals.ts';
+import { renewPart } from '../../common/areas.ts';
 import { session } from '../../common/session.ts';
 import { profitFigure, toneOf } from '../../common/widgets/profit-text.ts';
 import { ownProject } from '../site-data/own-project.ts';
@@ -44,12 +44,13 @@ export function seasonChip(project: Project): Markup {
   >`;
 }
 
-const isNear = 3;
+/** So many months before the deadline it begins to press. */
+const pressing = 3;
 
 function monthMeter(project: Project): Markup {
   const { month, done } = project;
   const due = deadline(project);
-  const soon = month > due - isNear && !done ? 'warnt' : '';
+  const soon = month > due - pressing && !done ? 'warnt' : '';
   return html`<div class="meter ${month > due ? 'badt' : soon}" data-key="month">
     <span class="label">${translate('Месяц')}</span>
     <b class="num">${month} <small>${translate('из {1}', [month, due])}</small></b>
@@ -87,13 +88,15 @@ function inspection(project: Project): { isSeen: boolean; note: string } {
 
 function defectsMeter(project: Project): Markup {
   const { isSeen, note } = inspection(project);
+  // The punch list below counts anew.
+  const isWhole = isSeen && project.phase !== undefined;
   const { foundDefects, fixedDefects } = project;
   // Found ones are counted from the start: without the other number a diligent team looks like a bad one.
   const fixed = fixedDefects > 0 && html` <small>${translate('устранено {0}', [fixedDefects])}</small>`;
   return html`<div class="meter" data-key="defects">
     <span class="label">${translate('Дефекты')}</span>
     <b class="num">${isSeen ? html`${foundDefects}${fixed}` : '?'}</b>
-    <small class="muted">${note}</small>
+    <small class="muted">${isWhole ? translate('всего с начала') : note}</small>
   </div>`;
 }
 
@@ -101,9 +104,8 @@ export const meters = (project: Project, forecast: ProjectForecast): Markup =>
   html`${monthMeter(project)}${readinessMeter(project)}${profitMeter(project, forecast)}${defectsMeter(project)}`;
 
 export function drawMeters(forecast: ProjectForecast): void {
-  const host = document.getElementById('meters');
   const project = ownProject();
-  if (host && project) renew(host, meters(project, forecast));
+  if (project) renewPart('meters', meters(project, forecast));
 }
 
 type GoalStatus = [tone: 'goodt' | 'badt' | 'warnt', text: string];
@@ -161,14 +163,13 @@ export function drawGoalLine(forecast: ProjectForecast): void {
 }
 
 export function contractorLine({ gp, gpRevealed }: Project): Markup {
-  const name = gp.name.replace(markers.contractorName(), '');
+  const name = contractorName(gp);
   if (!gpRevealed) return translateMarkup('ГП {0}, характер неизвестен', [name]);
   return translateMarkup('ГП {0}: {1}', [name, html`<b>${translate(contractorTraits[gp.trait].name)}</b>`]);
 }
 
 /** Who builds the house, and what has come out about them. */
 export function drawContractorLine(): void {
-  const host = document.getElementById('gpinfo');
   const project = ownProject();
-  if (host && project) renew(host, contractorLine(project));
+  if (project) renewPart('gpinfo', contractorLine(project));
 }

@@ -1,8 +1,8 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { clamp, toTenths } from '../../../base/numbers.ts';
-import { renew } from '../../../base/renew.ts';
 import { formatInt, millions, oneDecimal, signedInt } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import { renewPart } from '../../common/areas.ts';
 import { session } from '../../common/session.ts';
 import { toneOf } from '../../common/widgets/profit-text.ts';
 import { designerName } from './builders-step.ts';
@@ -71,19 +71,15 @@ const budgetList = (estimate: Estimate): Markup =>
     <p class="sum">${translate('Всего')}<b class="num">${millions(estimate.total)}</b></p>
     <p>${translate('Кредит под {0}%', [oneDecimal(estimate.rate * 100)])}<b class="num">${formatInt(estimate.loan)}</b></p>
     <p class="sum">${translate('Прибыль на бумаге')}${marginFigure(estimate)}</p>
-    <p class="hint">${translate('Проценты банку и сюрпризы стройки ещё не вычтены: итог с рисками на последнем шаге.')}</p>`;
+    <p class="hint">${translate('Столько принёс бы средний дом по рыночной цене. Хороший продаётся дороже, а проценты банку и сюрпризы стройки ещё не вычтены: итог на последнем шаге.')}</p>`;
 
 /** What the house costs, who pays for it and what should be left. */
 export function drawBudget(): void {
   const estimate = estimatePlan();
-  const fill = (id: string, content: Markup) => {
-    const element = document.getElementById(id);
-    if (element) renew(element, content);
-  };
-  fill('budgetbar', budgetBar(estimate));
-  fill('budget', budgetList(estimate));
+  renewPart('budgetbar', budgetBar(estimate));
+  renewPart('budget', budgetList(estimate));
   // Only on small windows, where the rest is above.
-  fill(
+  renewPart(
     'minimargin',
     translateMarkup('На бумаге {0} при затратах {1}', [marginFigure(estimate), millions(estimate.total)]),
   );

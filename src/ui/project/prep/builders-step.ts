@@ -1,11 +1,12 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { decimalComma, millions } from '../../../i18n/formats.ts';
-import { markers } from '../../../i18n/markers.ts';
+import { withCapital } from '../../../i18n/initials.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import { contractorName } from '../../../sim/project/contractors.ts';
 import type { Offer, Plan } from '../../../sim/records/plan.ts';
 import { designers } from '../../../sim/rules.ts';
 import { productRow } from '../../../sim/software/catalogue.ts';
-import { withCapital } from '../../../world/news/wording.ts';
+import { topProduct } from '../../../sim/software/products.ts';
 import { companyTier, isWithinReach } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 import { constructionCost, type Estimate, estimatePlan } from './estimate.ts';
@@ -16,9 +17,6 @@ type DesignerKey = Plan['designer'];
 /** The company's own people work under the name of the bureau that they replace. */
 export const designerName = (key: DesignerKey): string =>
   key === 'bim' && session.round.mods?.ownBim ? translate('Свой BIM-отдел') : translate(designers[key].name);
-
-/** "Standard" instead of "GC Standard". */
-export const contractorName = ({ name }: Offer): string => name.replace(markers.contractorName(), '');
 
 function clashes(rating: number): string {
   if (rating >= 3) return translate('много');
@@ -59,7 +57,7 @@ function designerField({ designer }: Plan): Markup {
 /** What contractors are like shows only on the site, and sooner to whoever has the right software. */
 function characterHint(): string {
   const sooner = isWithinReach('qc')
-    ? translate(' {0} раскроет его раньше.', [translate(productRow('qc', 'orvix').name)])
+    ? translate(' {0} раскроет его раньше.', [translate(productRow('qc', topProduct).name)])
     : translate(' Софт стройконтроля раскроет его раньше.');
   return translate('Характер генподрядчика видно только на стройке.{0}', [sooner]);
 }

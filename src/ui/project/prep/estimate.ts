@@ -1,27 +1,13 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { createProject, newDeveloper } from '../../../sim/project/create.ts';
-import {
-  defaultBalconies,
-  defaultCrown,
-  defaultFacade,
-  defaultShape,
-  optionAvailable,
-} from '../../../sim/project/design.ts';
-import {
-  balconyOptions,
-  crownOptions,
-  type DesignOption,
-  facadeOptions,
-  shapeOptions,
-} from '../../../sim/project/design-options.ts';
 import { deadline, deadlineFor } from '../../../sim/project/ledger.ts';
 import { queueLayout } from '../../../sim/project/queues.ts';
-import type { HouseClass, Offer, Plan, Plot } from '../../../sim/records/plan.ts';
+import type { HouseClass, Offer, Plot } from '../../../sim/records/plan.ts';
 import type { QueueLayout } from '../../../sim/records/project.ts';
 import { CFG, locationClasses } from '../../../sim/rules.ts';
-import { careerLevel } from '../../common/player-company.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { ownProject } from '../site-data/own-project.ts';
+import { normaliseDesign } from './allowed-design.ts';
 
 /** What the plan comes to, before any luck. Millions and months. */
 export interface Estimate {
@@ -38,36 +24,6 @@ export interface Estimate {
   loan: number;
   rate: number; // yearly interest on it
   PP: QueueLayout;
-}
-
-const floorChoices = [9, 12, 16, 20] as const;
-const usualFloorLimit = 16;
-
-/** How high the house may be: the plot and the company's office decide. */
-export function floorOptions({ player, mods = {} }: RoundState = session.round): number[] {
-  const limit = Math.min(player?.plot?.maxFloors ?? 0, mods.maxFloors ?? usualFloorLimit);
-  const allowed = floorChoices.filter((floors) => floors <= limit);
-  return allowed.length > 0 ? allowed : [floorChoices[0]];
-}
-
-/** Up to which level the options of a design are open. */
-export const designLevel = (): number => (session.round.world ? careerLevel() : 99);
-
-/** What can be chosen about the look of a house, and what it gets where the choice isn't open to it. */
-export const designFields = {
-  style: { catalogue: facadeOptions, usual: defaultFacade },
-  arch: { catalogue: shapeOptions, usual: () => defaultShape },
-  crown: { catalogue: crownOptions, usual: () => defaultCrown },
-  balc: { catalogue: balconyOptions, usual: () => defaultBalconies },
-} satisfies Record<string, { catalogue: Readonly<Record<string, DesignOption>>; usual(cls: HouseClass): string }>;
-export type DesignField = keyof typeof designFields;
-
-/** Takes back what the house can't have, in its class or at the company's level. */
-export function normaliseDesign(plan: Plan): void {
-  for (const field of Object.keys(designFields) as DesignField[]) {
-    const { catalogue, usual } = designFields[field];
-    if (!optionAvailable(catalogue, plan[field], plan.cls, designLevel())) plan[field] = usual(plan.cls);
-  }
 }
 
 /** What the planned house costs, how long it takes and what it is worth, as the simulation itself begins it. */
@@ -113,3 +69,9 @@ export function currentDeadline(round: RoundState = session.round): number {
 /** What a square metre sells for at the market's price, in thousands. */
 export const basePricePerM2 = ({ loc, cityMult = 1 }: Plot, cls: HouseClass = 'comfort'): number =>
   roundHalfUp(1000 * CFG.basePriceM2 * locationClasses[loc].mult * cityMult * CFG.classMult[cls]);
+
+const goodLocation = 1.1;
+
+/** Whether flats sell dear enough there for the business class to earn what it costs. */
+export const isGoodForBusiness = (plot?: Plot | null): boolean =>
+  locationClasses[plot?.loc ?? 'ordinary'].mult >= goodLocation;

@@ -1,35 +1,24 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
-import { roundHalfUp, sum } from '../../../base/numbers.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
-import { decimalComma, formatInt, keepUnits, millions, oneDecimal } from '../../../i18n/formats.ts';
-import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
+import { decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { withCapital } from '../../../i18n/initials.ts';
+import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { billOfMaterials } from '../../../sim/project/design.ts';
-import { mostQueues } from '../../../sim/project/queues.ts';
 import type { HouseClass, Plan } from '../../../sim/records/plan.ts';
-import type { Queue } from '../../../sim/records/project.ts';
-import {
-  CFG,
-  deadlinePerQueue,
-  designers,
-  escrowShare,
-  locationClasses,
-  plotSides,
-  queueOverlap,
-  queueRateAdd,
-  queueValueLoss,
-} from '../../../sim/rules.ts';
-import { joinSentences, sentenceGap, withCapital } from '../../../world/news/wording.ts';
+import { CFG, designers } from '../../../sim/rules.ts';
+import { joinSentences } from '../../../world/news/wording.ts';
 import { companyTier } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
-import { currentDeadline, type Estimate, estimatePlan, floorOptions } from './estimate.ts';
-import { optionCard, optionField, optionGrid } from './option-cards.ts';
+import { floorOptions } from './allowed-design.ts';
+import { optionField } from './design-field.ts';
+import { currentDeadline, type Estimate, estimatePlan, isGoodForBusiness } from './estimate.ts';
+import { optionCard, optionGrid } from './option-cards.ts';
+import { queuesField } from './queues-field.ts';
 import { riskForecast } from './risk.ts';
 
 const classPrice = (cls: HouseClass): string => translate('{0} тыс. Ŧ/м²', [formatInt(CFG.buildCostM2[cls] * 1000)]);
-
-/** Below this factor on prices the dearer house hardly earns its cost. */
-const goodLocation = 1.1;
 
 function businessCard(plan: Plan): Markup {
   const { mods, player } = session.round;
@@ -40,7 +29,6 @@ function businessCard(plan: Plan): Markup {
       ><span>${translate('Квартиры дороже, покупатели требовательнее.')}</span
       ><span>${translate('Откроется с офисом 4 уровня.')}</span></div>`;
   }
-  const { mult } = locationClasses[player?.plot?.loc ?? 'ordinary'];
   return optionCard({
     group: 'class',
     current: plan.cls,
@@ -50,9 +38,9 @@ function businessCard(plan: Plan): Markup {
     lines: [
       translate('Оценка ×{0}', [decimalComma(CFG.classMult.business)]),
       translate('От вида и комфорта ждут большего.'),
-      mult < goodLocation
-        ? translateMarkup('<em class="warnt">В этой локации окупается хуже</em>')
-        : translate('В этой локации окупается.'),
+      isGoodForBusiness(player?.plot)
+        ? translate('В этой локации окупается.')
+        : translateMarkup('<em class="warnt">В этой локации окупается хуже</em>'),
     ],
   });
 }
@@ -101,83 +89,6 @@ function floorsField(plan: Plan, estimate: Estimate): Markup {
   </div>`;
 }
 
-const singleRoundQueues = 3;
-
-/** How many queues may be built at once: the company's office decides. */
-const queueLimit = ({ world, mods } = session.round): number => (world ? (mods?.maxPhases ?? 1) : singleRoundQueues);
-
-function queueButton(count: number, chosen: number): Markup {
-  const isLocked = count > queueLimit();
-  const reason = session.round.world
-    ? translate('Столько корпусов сразу потянет офис побольше')
-    : translate('В одном раунде столько не построить');
-  return html`<button type="button" data-ph="${count}" aria-pressed="${String(count === chosen)}"
-    ${isLocked && html`disabled title="${reason}"`}>${isLocked ? translate('{0} 🔒', [count]) : count}</button>`;
-}
-
-/** What the builders make of a side of the plot. */
-function pace(work: number): string {
-  if (work === 1) return translate('как обычно');
-  return work > 1 ? translate('медленнее') : translate('быстрее');
-}
-
-/** One queue, in the order of building, with the money that the bank lets go when it is ready. */
-function queueRow(k: number, { PP, value }: Estimate): Markup {
-  const sides = PP.order.map((slot) => plotSides[PP.spots[slot] as Queue['spot']]);
-  const { name, mult, work } = sides[k] as (typeof sides)[number];
-  const isLast = k === PP.N - 1;
-  const released = ((value * mult) / sum(sides.map((side) => side.mult))) * escrowShare;
-  const move = (label: string, delta: number, isOff: boolean) =>
-    html`<button type="button" class="ghost" data-mv="${k}:${delta}" ${isOff && html`disabled`}>${label}</button>`;
-  return html`<li class="queue" data-key="${PP.order[k]}">
-    <span>${translateMarkup('<b>{0}. {1}</b> цена ×{2}, стройка {3} (×{4}).', [
-      k + 1,
-      translate(name),
-      decimalComma(mult),
-      pace(work),
-      decimalComma(work),
-    ])}${sentenceGap()}${
-      isLast
-        ? translate('С ней сдаётся весь дом.')
-        : keepUnits(translate('После ввода банк раскроет эскроу: {0}.', [millions(released)]))
-    }</span>
-    <span class="moves">${move(translate('Раньше'), -1, k === 0)}${move(translate('Позже'), 1, isLast)}</span>
-  </li>`;
-}
-
-/** In how many queues the house is built, and in which order. */
-function queueBlock(estimate: Estimate): Markup {
-  const { N } = estimate.PP;
-  const numbers = Array.from({ length: mostQueues }, (_, i) => i + 1);
-  const rows = Array.from({ length: N }, (_, k) => queueRow(k, estimate));
-  return html`<div class="field">
-    <div class="field-head">${translateMarkup('<span>Стройка</span><b>{0}, срок {1} мес.</b>', [
-      plural(N, 'корпус', 'корпуса', 'корпусов'),
-      currentDeadline(),
-    ])}</div>
-    <div class="seg" role="group" aria-label="${translate('Сколько корпусов строить')}"
-      >${numbers.map((count) => queueButton(count, N))}</div>
-    ${
-      N > 1
-        ? html`<ol class="phases">${rows}</ol>
-            <p class="hint">${joinSentences(
-              translate('Дорогой корпус лучше строить первым: его деньги раньше погасят кредит.'),
-              translate('Следующая очередь начинается, когда предыдущая готова на {0}%.', [
-                roundHalfUp(queueOverlap * 100),
-              ]),
-            )}</p>`
-        : html`<p class="hint">${
-            queueLimit() > 1
-              ? translate(
-                  'Каждый новый корпус добавляет к сроку {0} мес. Готовые раньше гасят кредит, но его ставка выше на {1} п.п., а квартиры дешевле на {2}%.',
-                  [deadlinePerQueue, oneDecimal(queueRateAdd * 100), roundHalfUp(queueValueLoss * 100)],
-                )
-              : translate('Вторая очередь откроется с офисом 2 уровня.')
-          }</p>`
-    }
-  </div>`;
-}
-
 const errorPercent = (designer: string): number =>
   roundHalfUp((ownRow(designers, designer) ?? designers.mid).calcErr * 100);
 
@@ -217,7 +128,7 @@ export function houseStepBody(): Markup {
       translate('От формы зависят двор, свет в окнах и силуэт дома на карте.'),
     )}
     ${isWhole && html`${optionField(plan, 'crown', translate('Кровля'))}${optionField(plan, 'balc', translate('Балконы'))}`}
-    ${isWhole && queueBlock(estimate)}
+    ${isWhole && queuesField(estimate)}
     ${isWhole && materialsFold(plan, estimate)}`;
 }
 

@@ -4,9 +4,10 @@ import type { Plan } from '../../../sim/records/plan.ts';
 import { defaultStack } from '../../../sim/software/catalogue.ts';
 import { softwareSlots } from '../../../sim/software/products.ts';
 import { playerEconomyContext } from '../../../world/economy/contexts.ts';
-import type { RoundState } from '../../common/session.ts';
-import { floorOptions, normaliseDesign } from './estimate.ts';
-import { firstProjectFloors } from './risk.ts';
+import { type RoundState, session } from '../../common/session.ts';
+import { floorOptions, normaliseDesign } from './allowed-design.ts';
+import { currentDeadline } from './estimate.ts';
+import { riskForecast } from './risk.ts';
 import { offeredProducts } from './software-step.ts';
 
 /** The terms of the company and the market, which follow its people and the software of the plan. */
@@ -38,6 +39,19 @@ function settlePlan(plan: Plan, round: RoundState): void {
     if (!offered.includes(plan.tools[slot])) plan.tools[slot] = offered.at(-1) ?? defaultStack[slot];
   }
   normaliseDesign(plan);
+}
+
+/** The first house is planned only as high as it can be finished in time. Done once; then the player decides. */
+export function firstProjectFloors(round: RoundState = session.round): void {
+  const { plan, world } = round;
+  if (!plan || plan.stepDone || (world && world.player.history.length > 0)) return;
+  plan.stepDone = true;
+  for (const floors of floorOptions(round).reverse()) {
+    plan.floors = floors;
+    const forecast = riskForecast(round);
+    if (!forecast || forecast.m[1] <= currentDeadline(round)) break;
+  }
+  plan.stepFloors = plan.floors;
 }
 
 /** Brings everything into the round that a house is planned with. What is there already stays. */

@@ -1,24 +1,25 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { renew } from '../../../base/renew.ts';
 import { write } from '../../../base/write.ts';
 import { formatInt } from '../../../i18n/formats.ts';
+import { withSmallInitial } from '../../../i18n/initials.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { HousePreview } from '../../../render/city/kit/scene.ts';
 import type { Plan, Plot } from '../../../sim/records/plan.ts';
 import { locationClasses } from '../../../sim/rules.ts';
-import { withSmallInitial } from '../../../world/news/wording.ts';
-import { area } from '../../common/areas.ts';
+import { setAct } from '../../common/acts.ts';
+import { area, renewPart } from '../../common/areas.ts';
 import { foldActiveProject, scheduleAutosave } from '../../common/autosave.ts';
-import { mapRequest, mapToolbar, mountCityMap } from '../../common/city-map.ts';
+import { mapRequest, mapToolbar, showCityMap } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
-import { type RoundState, session, setAct } from '../../common/session.ts';
+import { type RoundState, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
+import { bringIntoSight } from '../../common/widgets/bring-into-sight.ts';
 import { drawBudget } from './budget.ts';
 import { buildersStepBody } from './builders-step.ts';
 import { planChange } from './choices.ts';
+import { drawHouses } from './design-field.ts';
 import { houseStepBody, wireHouseStep } from './house-step.ts';
 import { beginPlanning, refreshTerms } from './new-plan.ts';
-import { drawHouses } from './option-cards.ts';
 import { softwareStepBody } from './software-step.ts';
 import { preparationSteps, type Step, stepNames } from './steps.ts';
 import { summaryStepBody } from './summary-step.ts';
@@ -81,13 +82,13 @@ export function showPreparation(): void {
       </section>
     </div>`,
   );
-  mountCityMap({ focus: round.player.plot, zoom: 1.9, zoomLift: 70, preview: previewOf(round) });
+  showCityMap({ focus: round.player.plot, zoom: 1.9, zoomLift: 70, preview: previewOf(round) });
   for (const panel of screen.querySelectorAll<HTMLElement>('.prep > .panel')) panel.onclick = followPress;
   redrawPreparation();
   screens.buildHeaderBar();
 }
 
-/** Choices that buttons elsewhere would confirm with a sound of their own, too. */
+/** Choices with a sound of their own, besides the click of every button. */
 const audible = ['price', 'pfocus'];
 
 function changePlan(plan: Plan, data: DOMStringMap): void {
@@ -124,7 +125,7 @@ function goToStep(step: Step | undefined): void {
   planning().prepStep = step;
   redrawPreparation();
   const stepper = document.getElementById('stepper');
-  stepper?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
+  bringIntoSight(stepper);
   // A link of the summary is gone with its step.
   if (!held?.isConnected) stepper?.querySelector<HTMLElement>('.on')?.focus({ preventScroll: true });
 }
@@ -146,11 +147,6 @@ function stepper(steps: readonly Step[], current: Step): Markup {
   })}`;
 }
 
-function fill(id: string, content: Markup): void {
-  const element = document.getElementById(id);
-  if (element) renew(element, content);
-}
-
 /** Draws the present step and the budget as the plan stands. */
 export function redrawPreparation(): void {
   const round = planning();
@@ -164,23 +160,23 @@ export function redrawPreparation(): void {
   const { prepStep } = round;
   const next = steps[steps.indexOf(prepStep) + 1];
 
-  fill('plothead', plotHead(round));
-  fill('stepper', stepper(steps, prepStep));
+  renewPart('plothead', plotHead(round));
+  renewPart('stepper', stepper(steps, prepStep));
   // Each step has a box of its own: nothing of one turns into something of the next.
-  fill('stepbody', html`<div class="stepbox" data-key="${prepStep}">${preparationStepBody(prepStep)}</div>`);
+  renewPart('stepbody', html`<div class="stepbox" data-key="${prepStep}">${preparationStepBody(prepStep)}</div>`);
   drawHouses(area('screen'));
   document.getElementById('back')?.toggleAttribute('disabled', prepStep === steps[0]);
   const forward =
     next === undefined
       ? translate('Начать стройку')
       : translate('Дальше: {0}', [withSmallInitial(translate(stepNames[next]))]);
-  fill('fwd', html`${forward}`);
+  renewPart('fwd', html`${forward}`);
   wireHouseStep(showPlan, redrawPreparation);
   showPlan();
 }
 
 /** The planned house on the map, and what it comes to. */
 function showPlan(): void {
-  Object.assign(mapRequest.preview ?? {}, previewOf(planning()));
+  if (mapRequest.preview) Object.assign(mapRequest.preview, previewOf(planning()));
   drawBudget();
 }

@@ -3,7 +3,6 @@ import { forecastProject } from '../../../sim/forecast.ts';
 import { asStrangers } from '../../../sim/project/contractors.ts';
 import type { RiskForecast } from '../../../sim/records/project.ts';
 import { type RoundState, session } from '../../common/session.ts';
-import { currentDeadline, floorOptions } from './estimate.ts';
 
 const runs = 20;
 
@@ -36,17 +35,4 @@ export function riskForecast(round: RoundState = session.round): RiskForecast | 
     }
   }
   return last.forecast;
-}
-
-/** The first house is planned only as high as it can be finished in time. Done once; then the player decides. */
-export function firstProjectFloors(round: RoundState = session.round): void {
-  const { plan, world } = round;
-  if (!plan || plan.stepDone || (world && world.player.history.length > 0)) return;
-  plan.stepDone = true;
-  for (const floors of floorOptions(round).reverse()) {
-    plan.floors = floors;
-    const forecast = riskForecast(round);
-    if (!forecast || forecast.m[1] <= currentDeadline(round)) break;
-  }
-  plan.stepFloors = plan.floors;
 }

@@ -6,7 +6,7 @@ import type { Plan } from '../../../sim/records/plan.ts';
 import type { Slot } from '../../../sim/records/software.ts';
 import { CFG } from '../../../sim/rules.ts';
 import { catalogue, defaultStack, productRow } from '../../../sim/software/catalogue.ts';
-import { softwareSlots } from '../../../sim/software/products.ts';
+import { softwareSlots, topVendor } from '../../../sim/software/products.ts';
 import { presetStack, stackPresets } from '../../../sim/software/stack-presets.ts';
 import type { EconomyContext } from '../../../world/economy/contexts.ts';
 import { joinNames } from '../../../world/news/wording.ts';
@@ -46,7 +46,7 @@ function productCard(slot: Slot, key: string, { tools }: Plan): Markup {
       vendorBadge(tools, slot, key),
       fee < cost && translateMarkup('<em class="goodt">Уже внедрён: −30%</em>'),
     ],
-    isTop: vendor === 'x',
+    isTop: vendor === topVendor,
   });
 }
 

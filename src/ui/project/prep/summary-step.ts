@@ -1,8 +1,10 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { formatInt, keepUnits, oneDecimal, signedInt, signedMillions } from '../../../i18n/formats.ts';
+import { withSmallInitial } from '../../../i18n/initials.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { focusModes } from '../../../sim/focus-modes.ts';
+import { contractorName } from '../../../sim/project/contractors.ts';
 import { facadeOptions, shapeOptions } from '../../../sim/project/design-options.ts';
 import { priceResponse } from '../../../sim/project/score.ts';
 import type { Plan } from '../../../sim/records/plan.ts';
@@ -11,14 +13,14 @@ import { CFG, priceSteps } from '../../../sim/rules.ts';
 import { productRow } from '../../../sim/software/catalogue.ts';
 import { softwareSlots } from '../../../sim/software/products.ts';
 import { currentPhase } from '../../../world/economy/indices.ts';
-import { joinNames, withSmallInitial } from '../../../world/news/wording.ts';
+import { joinNames } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
-import { chooseGoal, goalReward } from '../../../world/releases/goals.ts';
+import { chooseGoal, goalBeforeStop, goalReward } from '../../../world/releases/goals.ts';
 import { companyTier } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 import { toneOf } from '../../common/widgets/profit-text.ts';
 import { ownProject } from '../site-data/own-project.ts';
-import { contractorName, designerName } from './builders-step.ts';
+import { designerName } from './builders-step.ts';
 import { basePricePerM2, constructionCost, currentDeadline, type Estimate, estimatePlan } from './estimate.ts';
 import { riskForecast } from './risk.ts';
 import { signedPercent } from './signed-percent.ts';
@@ -85,8 +87,7 @@ function careerRows(world: World, { PP, staff }: Estimate): Markup {
   }${row(
     undefined,
     translateMarkup('<span>Цель совета</span><span>{0}. Награда: репутация +{1}, очки исследований +{2}</span>', [
-      // Some goals end with an abbreviated month.
-      goal.text.replace(/\.$/, ''),
+      goalBeforeStop(goal),
       goalReward.rep,
       goalReward.rp,
     ]),
@@ -147,7 +148,10 @@ function loanCell({ loan, rate }: Estimate): Markup {
 function profitCell(margin: number, forecast?: RiskForecast): Markup {
   const [low, median, high] = forecast?.p ?? [margin, margin, margin];
   const figure = html`<b class="num ${toneOf(median)}">${signedMillions(median)}</b>`;
-  const range = translate('обычно от {0} до {1}, на бумаге {2}', [low, high, margin].map(signedInt));
+  const range = translate(
+    'обычно от {0} до {1}. На бумаге {2}: средний дом по рыночной цене, без рисков',
+    [low, high, margin].map(signedInt),
+  );
   return translateMarkup('<span class="label">Прибыль с рисками</span>{0}', [
     html`${figure}${forecast && html`<small class="muted">${range}</small>`}`,
   ]);

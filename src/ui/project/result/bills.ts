@@ -40,7 +40,7 @@ const times = (count: number) => plural(count, 'раз', 'раза', 'раз');
 const monthsOf = (count: number) => plural(count, 'месяц', 'месяца', 'месяцев');
 
 /** Tricks that nobody has noticed to this day. */
-const unnoticed = ({ tricks = 0, caught = 0 }: Project) => Math.max(0, tricks - caught);
+const unnoticed = ({ tricks = 0, caught = 0, cameOut = 0 }: Project) => Math.max(0, tricks - caught - cameOut);
 
 function disputes({ claims = 0, courts = 0 }: Project): string {
   const parts = [

@@ -5,30 +5,14 @@ import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import type { World } from '../../../world/records/world.ts';
-import { goalReward } from '../../../world/releases/goals.ts';
+import { goalBeforeStop, goalReward } from '../../../world/releases/goals.ts';
 import type { Settlement } from '../../../world/releases/settlement.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
 import { toneOf } from '../../common/widgets/profit-text.ts';
+import { type Account, accountOf } from './account.ts';
 
 /** Below this amount, in millions, nothing is worth selling later. */
 const nothingUnsold = 1;
-
-interface Account {
-  before: number;
-  profit: number;
-  unsold: number;
-  earlier: number;
-  repaid: number;
-  now: number;
-}
-
-/** The company's money before the house and after it, in whole millions that add up as they are shown. */
-export function accountOf({ profit = 0 }: Project, { cashNow, tail, earlier, repaid }: Settlement): Account {
-  const before = roundHalfUp(cashNow - profit + tail - earlier + repaid);
-  const [gain, income] = [roundHalfUp(profit), roundHalfUp(earlier)];
-  const unsold = before + gain + income - repaid - cashNow;
-  return { before, profit: gain, unsold, earlier: income, repaid, now: cashNow };
-}
 
 /** Revenue − cost = profit. */
 function sumLine({ value = 0, profit = 0 }: Project): Markup {
@@ -71,7 +55,7 @@ function priceLine({ priceKEff = 0, priceRev = 1, score = 0 }: Project): Markup 
   const percent = roundHalfUp(priceKEff * 100);
   return (
     percent !== 0 &&
-    html`<li>${translate('Цена квартир {0}%. При оценке дома {2} это дало ×{1} к выручке.', [
+    html`<li>${translate('Цена квартир {0}%. При характеристиках {2} из 10 это дало ×{1} к выручке.', [
       signedInt(percent),
       decimalComma(toHundredths(priceRev)),
       decimalComma(score),
@@ -79,14 +63,15 @@ function priceLine({ priceKEff = 0, priceRev = 1, score = 0 }: Project): Markup 
   );
 }
 
-function goalLine({ goal, goalOk }: Settlement, isOver: boolean): Markup {
+function goalLine({ score = 0 }: Project, { goal, goalOk }: Settlement, isOver: boolean): Markup {
+  // The board goes by the stats, not by the score of the press.
+  const reached = goal.kind === 'score' ? translate(' (характеристики {0})', [decimalComma(score)]) : '';
   if (goalOk) {
     const reward = translate(': +{0} репутации и +{1} очков', [goalReward.rep, goalReward.rp]);
-    return html`<li class="goodt">${translate('🎯 Цель совета выполнена')} · ${goal.text}${reward}</li>`;
+    return html`<li class="goodt">${translate('🎯 Цель совета выполнена')} · ${goal.text}${reached}${reward}</li>`;
   }
   const comfort = isOver ? '' : translate('. Штрафа нет, в следующем проекте будет новая цель.');
-  // Some goals end with an abbreviated month.
-  return html`<li class="muted">${translate('🎯 Цель совета не выполнена')} · ${goal.text.replace(/\.$/, '')}${comfort}</li>`;
+  return html`<li class="muted">${translate('🎯 Цель совета не выполнена')} · ${goalBeforeStop(goal)}${reached}${comfort}</li>`;
 }
 
 const amountLine = (text: string, amount: number): Markup =>
@@ -106,7 +91,7 @@ export function settlementPanel(house: Project, settlement: Settlement, { player
     <ul class="parts">
       ${account.earlier > 0 && amountLine(translate('Продажи прошлых домов за время стройки'), account.earlier)}
       ${account.repaid > 0 && amountLine(translate('Вернули из экстренного кредита'), -account.repaid)}
-      ${priceLine(house)}${goalLine(settlement, player.over)}${repParts.map(pointsLine)}
+      ${priceLine(house)}${goalLine(house, settlement, player.over)}${repParts.map(pointsLine)}
       <li class="sum">${translate('Репутация теперь {0}', [player.rep])}<b class="num ${toneOf(rd)}">${signedInt(rd)}</b></li>
     </ul>
     ${soft && html`<p class="hint">${translate('Первый дом прощают: плохие отметки стоили вполовину меньше.')}</p>`}

@@ -1,9 +1,9 @@
+import { withCapital } from '../../../i18n/initials.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import type { Slot } from '../../../sim/records/software.ts';
-import { slotLabels, softwareSlots } from '../../../sim/software/products.ts';
-import { withCapital } from '../../../world/news/wording.ts';
+import { slotLabels, softwareSlots, topProduct } from '../../../sim/software/products.ts';
 import { isWithinReach } from '../../common/player-company.ts';
 
 const genericNames: Readonly<Record<Slot, string>> = {
@@ -16,11 +16,14 @@ const genericNames: Readonly<Record<Slot, string>> = {
   ai: 'ИИ-помощник',
 };
 
+/** Whether a slot holds the top vendor's product already: nobody needs to be told about it then. */
+export const hasTop = ({ plan }: Project, slot: Slot): boolean => plan.tools[slot] === topProduct;
+
 /** Names a kind of software instead of the top vendor's product where the company won't get that for a long time. */
-export function withGenericNames(text: string, { plan }: Project): string {
+export function withGenericNames(text: string, house: Project): string {
   return text.replace(markers.topVendorProduct(), (mention: string, word: string, place: number) => {
     const slot = softwareSlots.find((one) => translate(slotLabels[one]) === word);
-    if (!slot || plan.tools[slot] === 'orvix' || isWithinReach(slot)) return mention;
+    if (!slot || hasTop(house, slot) || isWithinReach(slot)) return mention;
     const name = translate(genericNames[slot]);
     return /(?:^|[.!?] )$/.test(text.slice(0, place)) ? withCapital(name) : name;
   });

@@ -4,31 +4,27 @@ import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
-import type { Slot } from '../../../sim/records/software.ts';
 import { CFG, locationClasses } from '../../../sim/rules.ts';
-import { isWithinReach } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
+import { isGoodForBusiness } from '../prep/estimate.ts';
 import { lateFixes, lateFixPrice, type MoneyLine, monthlyFine } from './bills.ts';
-import { withGenericNames } from './generic-products.ts';
+import { mainCause } from './delay-causes.ts';
+import { hasTop, withGenericNames } from './generic-products.ts';
 
 const mostAdvice = 4;
 /** In millions: less than that is not worth a word. */
 const leastSaving = 1;
 
-/** Whether a slot holds the top vendor's product already: nobody needs to be told about it then. */
-const hasTop = ({ plan }: Project, slot: Slot) => plan.tools[slot] === 'orvix';
-
 const monthlyInterest = ({ debt, rate }: Project) => (debt * rate) / 12;
-const locationOf = ({ plot }: Project) => locationClasses[plot?.loc ?? 'ordinary'];
 
 /** What a piece of advice would have saved, in millions, and how it reads. Nothing where it doesn't fit the house. */
 type Rule = (house: Project) => MoneyLine | false;
 
 /** A good plot pays for a dear house; elsewhere the estimate said so from the start. */
 const badPlan: Rule = (house) => {
-  const { planValue, planCost, plan } = house;
+  const { planValue, planCost, plan, plot } = house;
   const reason =
-    plan.cls === 'business' && locationOf(house).mult < 1.1
+    plan.cls === 'business' && !isGoodForBusiness(plot)
       ? 'Бизнес-класс окупается у метро и у парка, здесь выгоднее комфорт.'
       : 'Итог сметы виден до старта: пока он в минусе, меняйте проект или торгуйтесь за землю.';
   return (
@@ -67,7 +63,7 @@ const dearPlot: Rule = ({ plot, plotPrice, enoughBid = 0, gotLeftover }) => {
 };
 
 const leftoverPlot: Rule = (house) => {
-  const { name, mult } = locationOf(house);
+  const { name, mult } = locationClasses[house.plot?.loc ?? 'ordinary'];
   return (
     !!house.gotLeftover &&
     mult < 1 && [
@@ -80,55 +76,11 @@ const leftoverPlot: Rule = (house) => {
   );
 };
 
-/** What has held a house up, with the months, and what helps against it. */
-const causes: Readonly<Record<string, (months: string, house: Project) => string>> = {
-  gp: (months, house) =>
-    translate('простои ГП: {0} мес. Плохого субподрядчика меняйте сразу, а ушедшие бригады возвращайте премией{1}.', [
-      months,
-      hasTop(house, 'qc') ? '' : translate(' (Lumora СК делает это быстрее)'),
-    ]),
-  collisions: (months) =>
-    translate(
-      'коллизии, которые нашлись уже в бетоне: {0} мес. Чем точнее чертежи и СОД, тем меньше их доходит до площадки.',
-      [months],
-    ),
-  id: (_, house) =>
-    translate(
-      hasTop(house, 'id')
-        ? 'потерянные акты ИД: {0} мес. до ввода. Мини-игра «Собери акты» возвращает месяц.'
-        : 'потерянные акты ИД: {0} мес. до ввода. Lumora ИД почти не теряет акты, мини-игра «Собери акты» возвращает месяц.',
-      [house.delays.id],
-    ),
-  approve: (months, house) =>
-    translate(
-      hasTop(house, 'sod') || !isWithinReach('sod')
-        ? 'согласования изменений: {0} мес. Чем меньше правок в проекте, тем меньше ждать чужих подписей.'
-        : 'согласования изменений: {0} мес. В Lumora СОД изменения согласуются быстрее, чем по почте.',
-      [months],
-    ),
-  supply: (months) =>
-    translate('сорванные поставки: {0} мес. Бетон у соседнего завода дороже, но простой обходится ещё дороже.', [
-      months,
-    ]),
-  weather: (months) =>
-    translate('морозы: {0} мес. Это не исправить, нужен запас по сроку: меньше этажей или ускорение у ГП.', [months]),
-  gsn: (months) =>
-    translate('проверки ГСН: {0} мес. Инспектор задерживает тех, у кого в доме много скрытого брака.', [months]),
-};
-
-function mainCause(house: Project): string {
-  const [cause, months] = Object.entries(house.delays)
-    .filter(([key, lost]) => Object.hasOwn(causes, key) && lost > 0)
-    .reduce((most, next) => (next[1] > most[1] ? next : most), ['', 0]);
-  const text = ownRow(causes, cause)?.(oneDecimal(months), house);
-  return text ? translate('Дольше всего держали {0}', [text]) : '';
-}
-
 /** What the plan alone says, and then what held the house up. */
 function reasonsForDelay(house: Project): [plan: string, cause: string] {
   const needed = roundHalfUp(house.workMonths + 1 + CFG.occupancyMonths);
   const allowed = roundHalfUp(deadline(house));
-  const text = 'Даже без задержек дому нужно {0} мес., а срок {1}: спасают меньше этажей или быстрый ГП.';
+  const text = 'Даже без задержек дому нужно {0} мес., а срок {1}: выручит меньшая этажность или быстрый ГП.';
   return [needed > allowed ? translate(text, [needed, allowed]) : '', mainCause(house)];
 }
 
@@ -151,6 +103,7 @@ const lateHouse: Rule = (house) => {
           decimalComma(fine),
           ...reasons,
         ]);
+  // Either reason may be missing.
   return [overdue * (fine + interest), text.replaceAll('  ', ' ').trimEnd()];
 };
 
@@ -187,7 +140,7 @@ const supervision: Readonly<Record<string, Supervision>> = {
   },
   sam: {
     share: 0.55,
-    text: 'СамКонтроль СК проверяет по чек-листу и видит около трети брака: чего нет в списке, то доживает до ключей.',
+    text: 'СтройСам СК проверяет по чек-листу и видит около трети брака: чего нет в списке, то доживает до ключей.',
   },
   none: {
     share: 0.7,
@@ -199,6 +152,16 @@ const otherSupervision: Supervision = {
   text: 'Лишний месяц стройконтроля перед сдачей дешевле: большая часть брака видна ещё до ключей.',
 };
 
+/** How many of the defects could have been fixed on the site: the only one, one of them, or a number. */
+function lateDefectsWording(defects: number, catchable: number): string {
+  if (defects === 1) {
+    return 'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Его можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}';
+  }
+  return catchable === 1
+    ? 'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Один из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}'
+    : 'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Около {3} из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}';
+}
+
 const lateDefects: Rule = (house) => {
   const { lateDefects: defects = 0, value = 0, quality = 1, plan } = house;
   const { share, text } = ownRow(supervision, plan.tools.qc) ?? otherSupervision;
@@ -208,20 +171,15 @@ const lateDefects: Rule = (house) => {
   return (
     catchable > 0 && [
       catchable * (price - CFG.fixEarly) + (value / quality) * (1 - quality) * share,
-      translate(
-        defects === 1
-          ? 'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Его можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}'
-          : 'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Около {3} из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
-        [
-          plural(defects, 'дефект', 'дефекта', 'дефектов'),
-          formatInt(lateFixes(house)),
-          roundHalfUp(lost) || oneDecimal(lost),
-          catchable,
-          decimalComma(CFG.fixEarly),
-          oneDecimal(price),
-          translate(text),
-        ],
-      ),
+      translate(lateDefectsWording(defects, catchable), [
+        plural(defects, 'дефект', 'дефекта', 'дефектов'),
+        formatInt(lateFixes(house)),
+        roundHalfUp(lost) || oneDecimal(lost),
+        catchable,
+        decimalComma(CFG.fixEarly),
+        oneDecimal(price),
+        translate(text),
+      ]),
     ]
   );
 };

@@ -10,7 +10,8 @@ import { pendingTailSales } from '../../../world/releases/unsold-flats.ts';
 import type { Review, RoundState } from '../../common/session.ts';
 import { starString } from '../../common/widgets/people.ts';
 import { flatsBoard } from '../panels/flats-board.ts';
-import { accountOf } from './career-panels.ts';
+import { diary } from '../panels/occupancy.ts';
+import { accountOf } from './account.ts';
 
 /** The five scales of a finished house. The strongest fills its bar: houses of every size can be read. */
 export function houseBars(stats: Scales): Markup {
@@ -33,13 +34,21 @@ export const reviewList = (reviews: readonly Review[]): Markup =>
 
 /** Money on its way from flats that found no buyer in time, in this house and in earlier ones. */
 function unsoldNote(house: Project, { world, settlement }: RoundState): string {
-  const newest = world?.player.tails?.at(-1);
+  const newest = world?.player.tails.at(-1);
   if (!world || !settlement || !newest) return '';
   // Of this house as its account shows it: two roundings could differ by a million.
   const earlier = pendingTailSales(world.player) - settlement.tail;
   const values = [formatInt(earlier + accountOf(house, settlement).unsold), newest.months];
   return `${sentenceGap()}${translate('Непроданные квартиры принесут ещё {0} млн Ŧ, последние уйдут через {1} мес.', values)}`;
 }
+
+/** Two scores of one house stand on the screen: what the other one counts. */
+const scoreNote = ({ settlement }: RoundState): Markup | undefined =>
+  settlement &&
+  html`<p class="hint">${translate(
+    'Оценка дома {0} складывается не только из характеристик: в ней ещё качество, жильцы, прибыль и срок.',
+    [decimalComma(settlement.rec.score)],
+  )}</p>`;
 
 const scales = (house: Project, stats: Scales, score: number, round: RoundState): Markup =>
   html`<div>
@@ -50,7 +59,7 @@ const scales = (house: Project, stats: Scales, score: number, round: RoundState)
         [decimalComma(score), decimalComma(toHundredths(scoreValueFactor(score)))],
       )}
     </div>
-    ${houseBars(stats)}
+    ${houseBars(stats)}${scoreNote(round)}
     <p class="hint">${keepUnits(
       translate(
         'Характеристики набирала команда за месяцы стройки. Планка рынка растёт с каждым годом: чтобы держать оценку, команда должна расти.{0}',
@@ -69,6 +78,11 @@ const residents = (rating: number, reviews: readonly Review[]): Markup =>
     ${reviewList(reviews)}
   </div>`;
 
+/** The last of it was on the screen for a moment only. */
+const moveIn = ({ occLog = [] }: Project): Markup | false =>
+  occLog.length > 0 &&
+  html`<details class="fold"><summary>${translate('Как прошло заселение')}</summary>${diary(occLog)}</details>`;
+
 /** The house itself: what it is worth to the market, to those who live in it, and flat by flat. */
 export function housePanel(house: Project, round: RoundState): Markup {
   const { stats, score = 5, flats = [], phases } = house;
@@ -76,7 +90,7 @@ export function housePanel(house: Project, round: RoundState): Markup {
   return html`<section class="panel two">
     ${stats && scales(house, stats, score, round)}${residents(rating, reviews)}${
       flats.length > 0 &&
-      html`<div class="facade ${phases.length > 1 && 'wide'}"><h2>${translate('Квартиры')}</h2>${flatsBoard(house, false)}</div>`
+      html`<div class="facade ${phases.length > 1 && 'wide'}"><h2>${translate('Квартиры')}</h2>${flatsBoard(house, false)}${moveIn(house)}</div>`
     }
   </section>`;
 }

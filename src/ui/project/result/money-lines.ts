@@ -14,7 +14,7 @@ import { bookedLines, type MoneyLine } from './bills.ts';
  * Who is compared by profit, the best first: everybody in a single round; in a career those who have handed over
  * a house just now.
  */
-export function finishedRivals({ devs = [], player, world } = session.round): Project[] {
+export function profitRanking({ devs = [], player, world } = session.round): Project[] {
   const isRecent = (house: Project) => !world || house === player || (house._wm ?? 0) >= world.month - 1;
   return devs
     .filter(isFinished)
@@ -51,7 +51,7 @@ function caughtLine({ log, buildCost }: Project): MoneyLine | undefined {
 const fairPrice = 1.3;
 
 /** Millions that the plot cost above its start price, where that is worth a line. */
-export const overpaid = ({ plot, plotPrice }: Project): number =>
+const overpaid = ({ plot, plotPrice }: Project): number =>
   plot && plotPrice > fairPrice * plot.startPrice ? plotPrice - plot.startPrice : 0;
 
 function overpaidLine(house: Project): MoneyLine | undefined {
@@ -61,10 +61,20 @@ function overpaidLine(house: Project): MoneyLine | undefined {
   return [-amount, translate('Участок обошёлся на {0}% дороже стартовой цены.', [percent])];
 }
 
-/** Why the player's finished house has earned what it has: the greatest loss first, the greatest gain last. */
+type Lines = readonly (MoneyLine | undefined)[];
+
+/** The greatest loss first, the greatest gain last. */
+const inOrder = (lines: Lines): MoneyLine[] => lines.filter((line) => line !== undefined).sort(([a], [b]) => a - b);
+
+/** What has been paid for the house beyond its plan. */
+export const paidLines = (house: Project): MoneyLine[] => inOrder([...bookedLines(house), overpaidLine(house)]);
+
+/** What the house has missed or been spared: no money that was ever paid. */
+export const comparedLines = (house: Project, round: RoundState = session.round): MoneyLine[] =>
+  inOrder([placeLine(house, profitRanking(round)[0]), caughtLine(house)]);
+
+/** Why the player's finished house has earned what it has. */
 export function moneyLines(round: RoundState = session.round): MoneyLine[] {
   const house = ownProject(round);
-  if (!house) return [];
-  const comparisons = [placeLine(house, finishedRivals(round)[0]), caughtLine(house), overpaidLine(house)];
-  return [...bookedLines(house), ...comparisons.filter((line) => line !== undefined)].sort(([a], [b]) => a - b);
+  return house ? inOrder([...paidLines(house), ...comparedLines(house, round)]) : [];
 }

@@ -2,7 +2,9 @@ import { ownRow } from '../../../base/lookup.ts';
 import { clamp, roundHalfUp, sum } from '../../../base/numbers.ts';
 import { makeRng, type Rng, shuffle } from '../../../base/random.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { scaleKeys } from '../../../sim/project-scales.ts';
 import type { Project, Scale } from '../../../sim/records/project.ts';
+import { topProduct } from '../../../sim/software/products.ts';
 import type { ReviewMaker } from '../../../world/records/news.ts';
 import { houseRating } from '../../../world/releases/house-rating.ts';
 import type { Review } from '../../common/session.ts';
@@ -34,7 +36,7 @@ const delay: Topic = ({ overdue = 0 }, say) => {
 };
 
 const handover: Topic = ({ plan, lateDefects = 0 }, say) => {
-  if (plan.tools.handover === 'orvix') say('good', reviewTexts.onlineHandover);
+  if (plan.tools.handover === topProduct) say('good', reviewTexts.onlineHandover);
   if (plan.tools.handover !== 'paper') return;
   if (lateDefects >= 3) say(1, reviewTexts.lostPapers);
   else say('mild', reviewTexts.paperHandover);
@@ -62,7 +64,7 @@ const location: Topic = ({ plot }, say, rng) => {
 /** How a side of the house stands out against the others: 1 is their average. */
 function standing({ stats }: Project, scale: Scale): number {
   if (!stats) return 1;
-  const average = sum(Object.values(stats)) / 5;
+  const average = sum(scaleKeys.map((key) => stats[key])) / scaleKeys.length;
   return average === 0 ? 1 : stats[scale] / average;
 }
 

@@ -1,26 +1,28 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { roundHalfUp } from '../../../base/numbers.ts';
-import { formatInt, keepUnits } from '../../../i18n/formats.ts';
+import { roundHalfUp, sum } from '../../../base/numbers.ts';
+import { formatInt, keepUnits, signedInt } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import type { RoundState } from '../../common/session.ts';
-import { type MoneyLine, plannedCost } from './bills.ts';
+import type { MoneyLine } from './bills.ts';
 import { companyPanel, nextCaption, settlementPanel } from './career-panels.ts';
 import { hindsightAdvice } from './hindsight.ts';
 import { housePanel } from './house-panel.ts';
-import { finishedRivals, moneyLines, overpaid } from './money-lines.ts';
+import { comparedLines, paidLines, profitRanking } from './money-lines.ts';
 import { careerStandings, roundStandings } from './standings.ts';
 
-function billLine([amount, text]: MoneyLine): Markup {
-  const whole = roundHalfUp(Math.abs(amount));
-  const figure = whole > 0 ? `${amount > 0 ? '+' : '−'}${formatInt(whole)}` : '—';
-  return html`<li>${keepUnits(text)}<b class="num cost ${amount > 0 && 'plus'}">${figure}</b></li>`;
+/** As it is shown. */
+const wholeMillions = ([amount]: MoneyLine): number => Math.sign(amount) * roundHalfUp(Math.abs(amount));
+
+function billLine(line: MoneyLine): Markup {
+  const whole = wholeMillions(line);
+  return html`<li>${keepUnits(line[1])}<b class="num cost ${whole > 0 && 'plus'}">${whole === 0 ? '—' : signedInt(whole)}</b></li>`;
 }
 
-/** What the lines above leave out, and what remained in the end. */
-function balance(house: Project): string {
-  const { value = 0, profit = 0 } = house;
-  const plan = formatInt(plannedCost(house) - overpaid(house));
+/** What the lines above leave out, and what remained in the end. All figures add up as they are shown. */
+function balance({ value = 0, profit = 0 }: Project, paid: readonly MoneyLine[]): string {
+  const cost = roundHalfUp(value) - roundHalfUp(profit);
+  const plan = formatInt(cost + sum(paid.map(wholeMillions)));
   const result = roundHalfUp(Math.abs(profit));
   return profit >= 0
     ? translate(
@@ -33,12 +35,19 @@ function balance(house: Project): string {
       );
 }
 
-const moneyPanel = (house: Project, lines: readonly MoneyLine[]): Markup =>
-  html`<section class="panel">
+function moneyPanel(house: Project, round: RoundState): Markup {
+  const [paid, compared] = [paidLines(house), comparedLines(house, round)];
+  return html`<section class="panel">
     <h2>${translate('Куда ушли деньги, млн Ŧ')}</h2>
-    <ul class="bill">${lines.map(billLine)}</ul>
-    <p class="hint">${keepUnits(balance(house))}</p>
+    <ul class="bill">${paid.map(billLine)}</ul>
+    <p class="hint">${keepUnits(balance(house, paid))}</p>
+    ${
+      compared.length > 0 &&
+      html`<h3>${translate('Мимо кассы: потеряли или сберегли')}</h3>
+        <ul class="bill">${compared.map(billLine)}</ul>`
+    }
   </section>`;
+}
 
 function advicePanel(advice: readonly MoneyLine[]): Markup {
   if (advice.length === 0) {
@@ -62,11 +71,11 @@ export function resultPanels(house: Project, round: RoundState): Markup {
   const summary =
     world && settlement
       ? html`${settlementPanel(house, settlement, world)}${careerStandings(world, house, settlement)}${companyPanel(house, settlement, world)}`
-      : roundStandings(finishedRivals(round), house);
+      : roundStandings(profitRanking(round), house);
   const next = world
     ? html`<button type="button" class="primary" id="next">${nextCaption(world)}</button>`
     : html`<button type="button" class="primary" id="again">${translate('Ещё раунд')}</button>`;
-  return html`${summary}${housePanel(house, round)}${moneyPanel(house, moneyLines(round))}
+  return html`${summary}${housePanel(house, round)}${moneyPanel(house, round)}
     ${advicePanel(hindsightAdvice(house))}
     <div class="row">
       ${next}

@@ -4,6 +4,7 @@ import { markers } from '../../../i18n/markers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { fx } from '../../../sim/software/effects.ts';
+import { topProduct } from '../../../sim/software/products.ts';
 import { stageOf } from '../../../sim/stages.ts';
 import type { SiteDoc } from '../../../world/records/company.ts';
 import { type RoundState, session } from '../../common/session.ts';
@@ -40,7 +41,7 @@ function approvalPace(project: Project): number {
 }
 
 /** The top vendor's system shows a designer what is missing before anybody else has to say so. */
-const remarkChance = ({ plan }: Project): number => (plan.tools.sod === 'orvix' ? 0.12 : 0.3);
+const remarkChance = ({ plan }: Project): number => (plan.tools.sod === topProduct ? 0.12 : 0.3);
 
 function nextState(project: Project, st: SiteDoc['st'], pace: number, rng: Rng): SiteDoc['st'] {
   if (st === 'up') return rng() < pace + 0.1 ? 'review' : st;

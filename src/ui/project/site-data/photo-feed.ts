@@ -2,7 +2,7 @@ import type { Rng } from '../../../base/random.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
-import { siteSeason } from '../../../sim/seasons.ts';
+import { calendarMonth, siteSeason } from '../../../sim/seasons.ts';
 import { defaultStack } from '../../../sim/software/catalogue.ts';
 import { fx } from '../../../sim/software/effects.ts';
 import { stageOf } from '../../../sim/stages.ts';
@@ -39,6 +39,7 @@ export const chatContext = (project: Project, extra: BurstOptions = {}, { ph } =
   stage: stageOf(project).stage ?? '',
   season: siteSeason(project),
   month: project.month,
+  photoMonth: calendarMonth(project) + 1,
   gp: project.gp.name,
   mobile: project.plan.tools.mobile,
   recent: ph?.recent,
@@ -48,9 +49,14 @@ export const chatContext = (project: Project, extra: BurstOptions = {}, { ph } =
 /** Most remarks are settled within a month: fixed, or disputed by the contractor. */
 function settleRemarks(project: Project, items: readonly PhotoItem[], rng: Rng): void {
   const dispute = (fx(project, 'qc').dispute ?? 0) * (fx(project, 'mobile').dispute ?? 1);
+  const had = { done: project.fixedDefects, disp: project.disputed };
+  const left = (status: 'done' | 'disp') => had[status] - items.filter(({ st }) => st === status).length;
   for (const item of items) {
     if (item.st !== 'open' || rng() >= 0.6) continue;
     item.st = rng() < dispute ? 'disp' : 'done';
+    const other = item.st === 'disp' ? 'done' : 'disp';
+    // The list may leave out remarks, but never name more of a kind than the house has had.
+    if (left(item.st) < 0 && left(other) > 0) item.st = other;
   }
 }
 

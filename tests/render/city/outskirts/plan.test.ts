@@ -3,7 +3,7 @@ import type { DrawItem } from '../../../../src/render/city/kit/draw-list.ts';
 import { cityTheme } from '../../../../src/render/city/kit/palette.ts';
 import { isoPoint, mapHeight, mapWidth } from '../../../../src/render/city/kit/projection.ts';
 import type { CityMapScene, ViewTransform } from '../../../../src/render/city/kit/scene.ts';
-import { drawHorizonLayer } from '../../../../src/render/city/outskirts/horizon-painter.ts';
+import { drawHorizonLayer } from '../../../../src/render/city/outskirts/horizon/painter.ts';
 import { layOutCountry } from '../../../../src/render/city/outskirts/layout.ts';
 import { addTunnels } from '../../../../src/render/city/outskirts/painters/mountain-gates.ts';
 import { countryPlan } from '../../../../src/render/city/outskirts/plan.ts';

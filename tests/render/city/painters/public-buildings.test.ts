@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { civicPainters, monumentPainters } from '../../../../src/render/city/painters/public-buildings.ts';
+import { monumentPainters } from '../../../../src/render/city/painters/monuments.ts';
+import { civicPainters } from '../../../../src/render/city/painters/public-buildings.ts';
 import { materials } from '../../../../src/render/common/materials.ts';
 import type { Region } from '../../../../src/world/tables/cities.ts';
 import { paint, testScene } from '../painting.ts';

@@ -5,8 +5,9 @@ import { cityTheme } from '../../../../src/render/city/kit/palette.ts';
 import { isoPoint, tileHeight, tileWidth } from '../../../../src/render/city/kit/projection.ts';
 import type { CityMapScene } from '../../../../src/render/city/kit/scene.ts';
 import { lakeBridges, onLakeRoad } from '../../../../src/render/city/layout/lake.ts';
-import { drawIslandShore, layOutCoast } from '../../../../src/render/city/painters/island.ts';
-import { drawLake, drawLakeLife } from '../../../../src/render/city/painters/lake.ts';
+import { drawIslandShore } from '../../../../src/render/city/painters/island.ts';
+import { drawLake } from '../../../../src/render/city/painters/lake.ts';
+import { drawLakeLife } from '../../../../src/render/city/painters/lake-life.ts';
 import type { Point, Rect } from '../../../../src/render/common/canvas.ts';
 import { materials } from '../../../../src/render/common/materials.ts';
 import type { Season } from '../../../../src/sim/records/project.ts';
@@ -107,11 +108,7 @@ test('every lake has a jetty that one can see', () => {
 
 const islands = ['thal', 'tirt'] satisfies CityId[];
 
-const island = (id: CityId) => {
-  const scene = cityOf(id);
-  scene.coast = layOutCoast(scene);
-  return scene as CityMapScene & { coast: NonNullable<CityMapScene['coast']> };
-};
+const island = (id: CityId) => cityOf(id) as CityMapScene & { coast: NonNullable<CityMapScene['coast']> };
 
 test.each(islands)('all of %s lies within its beach', (id) => {
   const { coast, edgeDistance } = island(id);

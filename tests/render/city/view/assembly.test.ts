@@ -3,6 +3,7 @@ import type { CityMapScene, CityMapState, HousePreview } from '../../../../src/r
 import { buildMapScene, paintTracked, type Surroundings } from '../../../../src/render/city/view/assembly.ts';
 import { paintInto } from '../../../../src/render/city/view/layer.ts';
 import type { PaintProject } from '../../../../src/render/city/view/plot-houses.ts';
+import { chosenOutline } from '../../../../src/render/city/view/plot-outlines.ts';
 import type { Plot } from '../../../../src/sim/records/plan.ts';
 import { plainPlot, sampleHouse } from '../../../sim/sample-house.ts';
 import { type RecordingContext, recordingContext } from '../../recording-context.ts';
@@ -42,14 +43,14 @@ test('free plots of an auction are outlined, and the chosen one pulses', () => {
   scene.palette.accent = '#ff6a01';
   const sold = { ...plotAt(3), owner: 'r1' };
   const lots = [plotAt(1), plotAt(2), sold];
-  build({ map: [plotAt(0), plotAt(1), plotAt(2), sold], lots, highlight: plotAt(2) });
-  expect(outlines()).toHaveLength(1);
-
-  const still = scene.drawList.filter(({ dyn }) => !dyn);
-  for (const { f } of still) f();
-  expect(outlines()).toHaveLength(1);
-  for (const { f, dyn } of scene.drawList) if (dyn) f();
+  const state = { map: [plotAt(0), plotAt(1), plotAt(2), sold], devs: [], lots };
+  for (const { f } of build(state)) f();
   expect(outlines()).toHaveLength(2);
+
+  const pulsing = [plotAt(2), plotAt(0), sold].map((highlight) => chosenOutline(scene, { ...state, highlight }));
+  expect(pulsing.map(({ length }) => length)).toEqual([1, 0, 0]);
+  pulsing[0]?.[0]?.f();
+  expect(outlines()).toHaveLength(3);
 });
 
 test('a finished house belongs to the city; what is planned or under way is left out', () => {

@@ -8,7 +8,7 @@ import { plainPlot } from '../../../sim/sample-house.ts';
 
 type CameraModule = typeof import('../../../../src/render/city/view/camera.ts');
 
-/** A map whose frames are drawn one by one, each 60 milliseconds after the last. */
+/** A map whose frames are drawn one by one, each 60 milliseconds after the last. Its first picture is there. */
 export interface Film {
   map: LivingMap;
   state: CityMapState;
@@ -51,6 +51,10 @@ export async function openFilm(
           frames.renderMapFrame(map, now);
         }
       };
+      do run(1);
+      while (!map.picture.near);
+      // Without the haze out of which it rises.
+      map.bareAt = Number.NEGATIVE_INFINITY;
       const finish = () => {
         const { scene, picture } = map;
         do run(1);

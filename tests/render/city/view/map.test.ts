@@ -45,14 +45,14 @@ async function openMap(city: CityId = 'kamen'): Promise<OpenMap> {
     },
     { ui, state, writing, map: plotsOf(city) },
   );
-  const mount = () => page.evaluate(({ ui }) => ui.mountCityMap({ zoom: 1 }), { ui });
+  const mount = () => page.evaluate(({ ui }) => ui.showCityMap({ zoom: 1 }), { ui });
   const frame = () =>
     page.evaluate(() => {
       const frames = (globalThis.__CITYDBG as Partial<Frame>[]).filter(({ s }) => s !== undefined);
       return { ...(frames.at(-1) as Frame), count: frames.length };
     });
   await mount();
-  await page.waitForFunction(() => (globalThis.__CITYDBG?.length ?? 0) > 3);
+  await page.waitForFunction(() => globalThis.__CITYDBG?.some((one) => Object.hasOwn(one as object, 'painted')));
   const under = async (px: number, py: number) => {
     const { s, x, y } = await frame();
     return { x: x + (px - 380) / s, y: y + (py - 290) / s };
@@ -231,9 +231,9 @@ test('a map that nobody sees draws nothing, and goes on with the same picture', 
   await rest();
   expect((await frame()).count).toBe(count);
   expect(await size()).toBe(before);
-  const paints = () =>
-    page.evaluate(() => globalThis.__CITYDBG?.filter((one) => Object.hasOwn(one as object, 'paint')));
+  const pictures = () =>
+    page.evaluate(() => globalThis.__CITYDBG?.filter((one) => Object.hasOwn(one as object, 'painted')));
   await page.$eval('.citybox', (box) => box.removeAttribute('hidden'));
   await vi.waitFor(async () => expect((await frame()).count).toBeGreaterThan(count), wait);
-  expect(await paints()).toHaveLength(1);
+  expect(await pictures()).toHaveLength(1);
 });

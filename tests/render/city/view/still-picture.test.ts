@@ -71,20 +71,44 @@ test('a fast hand uncovers the city, not bare ground', async () => {
   for (const count of colours) expect(count).toBeGreaterThan(500);
 });
 
-test('behind a card the first picture grows in steps, and later ones leave no hole', async () => {
+test('a city rises out of bare land, and stays there when the canvas changes its size', async () => {
   const page = await browser.open({ isStarted: false });
-  const film = await openFilm(page, 'kamen', { inBackground: true });
-  const seen = await page.evaluate(({ map, run, finish }) => {
-    const isPainted = () => map.scene.mainCtx.getImageData(300, 230, 1, 1).data[3] === 255;
+  const film = await openFilm(page, 'kamen');
+  const colours = await page.evaluate(({ map, run, finish }) => {
+    const { mainCtx } = map.scene;
+    const colourCount = () => new Set(new Uint32Array(mainCtx.getImageData(0, 0, 608, 464).data.buffer)).size;
+    map.picture.near = null;
     run(1);
-    const atFirst = isPainted();
+    const atFirst = colourCount();
     finish();
-    const whole = isPainted();
-    map.scene.mainCtx.canvas.width += 76;
+    // By then the haze is gone.
+    run(5);
+    const whole = colourCount();
+    const { near } = map.picture;
+    Object.assign(mainCtx.canvas, { width: 760, height: 580 });
     run(1);
-    return { atFirst, whole, resized: isPainted() };
+    return { atFirst, whole, resized: colourCount(), isOldPicture: map.picture.near === near };
   }, film);
-  expect(seen).toEqual({ atFirst: false, whole: true, resized: true });
+  expect(colours).toEqual({
+    atFirst: 1,
+    whole: expect.toSatisfy((count) => count > 500),
+    resized: expect.toSatisfy((count) => count > 500),
+    isOldPicture: true,
+  });
+});
+
+test('a window that changes its size while the first picture grows gets one that fits', async () => {
+  const page = await browser.open({ isStarted: false });
+  const film = await openFilm(page, 'kamen');
+  const sizes = await page.evaluate(({ map: { scene, picture }, run }) => {
+    Object.assign(picture, { near: null });
+    run(1);
+    scene.mainCtx.canvas.width += 76;
+    while (!picture.near) run(1);
+    // An eighth of the canvas on either side.
+    return [picture.near.layer.canvas.width, 1.25 * scene.mainCtx.canvas.width];
+  }, film);
+  expect(sizes[0]).toBeCloseTo(sizes[1] as number, -1);
 });
 
 test('a new season is painted when the map has come to rest', async () => {

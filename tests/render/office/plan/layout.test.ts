@@ -1,26 +1,10 @@
 import { describe, expect, test } from 'vitest';
-import { levels, sampleSizes } from '../../../../look/office/sample-offices.ts';
+import { sampleSizes } from '../../../../look/office/sample-offices.ts';
 import type { OfficeLayout, Span } from '../../../../src/render/office/kit/records.ts';
 import { planOfficeLayout, seatPlace } from '../../../../src/render/office/plan/layout.ts';
 import { viewProps } from '../../../../src/render/office/plan/view-props.ts';
 import { staircaseSpan } from '../../../../src/render/office/plan/wall-features.ts';
-import { officeFacilities, officeLevels } from '../../../../src/world/tables/office.ts';
-
-const facilityKeys = Object.keys(officeFacilities);
-
-/** Every set of facilities that fits into the office, each at every stage. */
-function* allOffices() {
-  for (const officeLvl of levels) {
-    const slots = officeLevels[officeLvl - 1]?.slots ?? 0;
-    for (let set = 0; set < 2 ** facilityKeys.length; set++) {
-      const kinds = facilityKeys.filter((_, i) => set & (2 ** i));
-      if (kinds.length > slots) continue;
-      for (const stage of kinds.length > 0 ? [1, 2, 3] : [0]) {
-        yield { officeLvl, items: Object.fromEntries(kinds.map((k) => [k, stage])) };
-      }
-    }
-  }
-}
+import { allOffices } from '../furnished.ts';
 
 const around = ({ X, w = 0 }: { X: number; w?: number }): Span => [X - w / 2, X + w / 2];
 
@@ -61,9 +45,11 @@ function faults(layout: OfficeLayout): string[] {
 
 test.each(Object.entries(sampleSizes))('with any facilities, nothing stands in anything else (%s)', (_, [W, H]) => {
   const wrong: string[] = [];
-  for (const data of allOffices()) {
-    const found = faults(planOfficeLayout(data, W, H));
-    if (found.length > 0) wrong.push(`level ${data.officeLvl} ${JSON.stringify(data.items)}: ${found.join(', ')}`);
+  for (const stage of [1, 2, 3]) {
+    for (const [officeLvl, items] of allOffices(stage)) {
+      const found = faults(planOfficeLayout({ officeLvl, items }, W, H));
+      if (found.length > 0) wrong.push(`level ${officeLvl} ${JSON.stringify(items)}: ${found.join(', ')}`);
+    }
   }
   expect(wrong.slice(0, 20)).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { streetCorner } from '../../../../src/render/site/kit/street-corner.ts';
 import { walkAcross } from '../../../../src/render/site/street/crossing-walk.ts';
-import { streetCorner } from '../../../../src/render/site/street/junction.ts';
 import { sideTraffic } from '../../../../src/render/site/street/traffic.ts';
 import { testSite } from '../painting.ts';
 

@@ -93,6 +93,19 @@ test('two fingers zoom by as much as they part, and the one that stays moves the
   expect(view.dx).toBe(dx + 10);
 });
 
+test('with a third finger nothing moves, and the two that stay zoom from where they are', () => {
+  const { at, view, down, move, up } = holdSite();
+  down(at(1, 300, 260));
+  down(at(2, 310, 260));
+  down(at(3, 700, 260));
+  move(at(2, 330, 260));
+  up(at(1, 300, 260));
+  move(at(3, 700, 260));
+  expect(view).toEqual({ s: 1, dx: 0, dy: 0 });
+  move(at(3, 515, 260));
+  expect(view.s).toBe(0.6);
+});
+
 test('the right button has a menu, and moves nothing', () => {
   const { at, view, down, move } = holdSite();
   down({ ...at(1, 100, 100), pointerType: 'mouse', button: 2 });

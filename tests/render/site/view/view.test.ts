@@ -74,3 +74,40 @@ test('a new size is filled at once', async () => {
     });
   await vi.waitFor(async () => expect(await corner()).toEqual([500, 380, 255]), wait);
 });
+
+test('the still pictures grow in steps, and end as if they were painted at once', async () => {
+  const page = await browser.open({ isStarted: false, width: 640, height: 400 });
+  const modules = {
+    scenes: await page.load<typeof import('../../../../src/render/site/kit/scene.ts')>('src/render/site/kit/scene.ts'),
+    frames: await page.load<typeof import('../../../../src/render/site/view/frame.ts')>(
+      'src/render/site/view/frame.ts',
+    ),
+  };
+  const state: SiteState = { dev: sampleSite(), season: 'summer', warm: false, paused: true };
+  const { steps, different } = await page.evaluate(
+    ({ scenes, frames, state }) => {
+      const open = () => {
+        const canvas = document.createElement('canvas');
+        canvas.style.cssText = 'position:fixed;inset:0;width:100%;height:100%';
+        document.body.append(canvas);
+        return scenes.newSiteScene(canvas.getContext('2d') as CanvasRenderingContext2D, () => state);
+      };
+      const [grown, atOnce] = [open(), open()];
+      let steps = 0;
+      while (!frames.prepareSiteFrame(grown)) steps++;
+      const pixelsOf = (scene: typeof grown) => {
+        frames.drawSiteFrame(scene);
+        return [scene.backLayer, scene.frontLayer].flatMap(({ g }) => {
+          if (!g) throw new Error('no picture');
+          return [...g.getImageData(0, 0, g.canvas.width, g.canvas.height).data];
+        });
+      };
+      const [one, other] = [pixelsOf(grown), pixelsOf(atOnce)];
+      // Smooth edges may differ a little when a picture is painted in several goes.
+      return { steps, different: one.filter((value, i) => Math.abs(value - (other[i] as number)) > 16).length };
+    },
+    { ...modules, state },
+  );
+  expect(steps).toBeGreaterThan(5);
+  expect(different).toBe(0);
+});

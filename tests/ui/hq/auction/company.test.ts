@@ -27,7 +27,21 @@ test('a bid by mouse wins the plot, and the company has a project', async () => 
   await page.click('#dobid');
 
   expect(await page.textsOf('#bidres > .win')).toEqual(['YouŦ515M']);
+  expect((await page.textsOf('.ours'))[0]).toMatch(
+    /^The plot is yours\. .+ · Neograd · Ŧ515M after the bid you'll have Ŧ85M$/,
+  );
   expect(await page.isDisabled('#dobid')).toBe(true);
+  // The heading shrinks into its place: the page is no wider for that.
+  const overflow = await page.locator('.ours > h2').evaluate((heading) => {
+    heading.style.animation = 'none';
+    heading.getBoundingClientRect();
+    heading.style.animation = '';
+    const [stamp] = heading.getAnimations();
+    stamp?.pause();
+    const { scrollWidth, clientWidth } = document.documentElement;
+    return stamp && scrollWidth - clientWidth;
+  });
+  expect(overflow).toBe(0);
   const { player, cities, news } = await page.kept();
   expect(player.active).toMatchObject({ id: 'p', plotPrice: 515, enoughBid: 515, started: 0, plot: expect.anything() });
   const sold = Object.values(cities).flatMap(({ map }) => map.filter(({ owner }) => owner === 'p'));
@@ -94,6 +108,17 @@ test('everything can be done by keyboard', async () => {
   await page.keyboard.press('Enter');
   expect(await page.locator('#bidres > .row').count()).toBeGreaterThan(1);
   expect(await page.textsOf('#bidres > .win > span')).toEqual(['You']);
+});
+
+test('the wheel turns a long line of plots, and the page where all of them are in sight', async () => {
+  const page = await openAuction();
+  const isTaken = () =>
+    page
+      .locator('.strip')
+      .evaluate((strip) => !strip.dispatchEvent(new WheelEvent('wheel', { deltaY: 40, cancelable: true })));
+  expect(await isTaken()).toBe(true);
+  await page.locator('.strip').evaluate((strip) => strip.replaceChildren(...[...strip.children].slice(0, 1)));
+  expect(await isTaken()).toBe(false);
 });
 
 test('a plot that costs more than there is leaves one bid, on credit', async () => {

@@ -3,6 +3,7 @@ import { makeRng } from '../../../../src/base/random.ts';
 import { makePlotGrid } from '../../../../src/sim/project/plot-grid.ts';
 import type { Developer } from '../../../../src/sim/records/project.ts';
 import { bidScale, placeOnScale, usualBid } from '../../../../src/ui/hq/auction/bid-scale.ts';
+import { lotStrip } from '../../../../src/ui/hq/auction/lot-choice.ts';
 import { estimateLotProfit, isEstimated, lotRangeAtBid } from '../../../../src/ui/hq/auction/lot-estimate.ts';
 import { lotOutlook, quickBids } from '../../../../src/ui/hq/auction/outlook.ts';
 import { rivalBidCorridors, rivalBidRange } from '../../../../src/ui/hq/auction/rival-bids.ts';
@@ -10,6 +11,7 @@ import { playerEconomyContext } from '../../../../src/world/economy/contexts.ts'
 import { listedPlots } from '../../../../src/world/economy/land.ts';
 import { newCareer } from '../../../../src/world/new-career.ts';
 import type { Company } from '../../../../src/world/records/company.ts';
+import type { Character } from '../../../../src/world/records/rival.ts';
 import type { World } from '../../../../src/world/records/world.ts';
 import { rivalArchetypes } from '../../../../src/world/rivals/archetypes.ts';
 import { biddingRivals } from '../../../../src/world/rivals/auction.ts';
@@ -21,6 +23,16 @@ import { cityPlot, countryOf, houseOf, sampleRival } from '../../../world/rivals
 import { savesOf } from '../../../world/saving/careers.ts';
 
 const careers = (): World[] => [newCareer('Проба', 3), newCareer('Проба', 7), ...savesOf(3, [40, 150]).map(readCareer)];
+
+test('no two plots of the strip are called the same', () => {
+  for (const world of careers()) {
+    const lots = listedPlots(world);
+    const strip = lotStrip(lots, lots[0] as (typeof lots)[number]).text;
+    const names = [...strip.matchAll(/<b>(.+?) <span/gs)].map(([, name]) => name);
+    expect(names.length).toBe(lots.length);
+    expect(new Set(names).size).toBe(lots.length);
+  }
+});
 
 test('no rival ever bids more than the rumours say, on every plot of several careers', () => {
   for (const world of careers()) {
@@ -101,7 +113,7 @@ describe('a company', () => {
   });
 });
 
-test.each<[string, ai: string, loc: 'park' | 'ordinary', cash: number, range: object | null]>([
+test.each<[string, ai: Character, loc: 'park' | 'ordinary', cash: number, range: object | null]>([
   ['a range', 'premium', 'park', 1000, { lo: 262, hi: 320, p: 1 }],
   ['only as far as the money goes', 'premium', 'park', -110, { lo: 262, hi: 290, p: 0.5 }],
   ['no range', 'premium', 'park', -200, null],

@@ -42,6 +42,18 @@ test('a newcomer reads five slides by keyboard, names the company and is at its 
   expect(await page.getAttribute('[data-hq="map"]', 'aria-checked')).toBe('true');
 });
 
+test('the way on stays under the pointer, and the last press founds nothing', async () => {
+  const page = await openStory();
+  const { x, y, width, height } = (await page.locator('#snext').boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  const titles = [];
+  for (let press = 0; press < 5; press++) {
+    titles.push(await title(page));
+    await page.mouse.click(x + width / 2, y + height / 2);
+  }
+  expect(new Set(titles).size).toBe(5);
+  expect(await title(page)).toBe('Your company');
+});
+
 test('a name that is being typed outlives another layout, another slide and a visit at home', async () => {
   const page = await openStory();
   await page.click('#sskip');
@@ -77,6 +89,21 @@ test('a company without a name gets one, but not by a double click on the way th
   await page.click('#go');
   await page.waitForSelector('.hqtabs');
   expect((await keptCareer(page))?.player.company).toBe('My Home Group');
+});
+
+test('where nothing can be stored, the last slide promises nothing', async () => {
+  const page = await browser.open({ storage: { 'morvane.lang': 'en' }, complaint: 'save failed' });
+  const saving =
+    await page.load<typeof import('../../../../src/world/saving/storage.ts')>('src/world/saving/storage.ts');
+  await saving.evaluate(({ saveCareer }) => {
+    Storage.prototype.setItem = () => {
+      throw new Error('full');
+    };
+    saveCareer({} as never);
+  });
+  await enterCompany(page);
+  await page.click('#sskip');
+  expect(await page.textContent('#introhint')).toContain('Only a file will keep your company');
 });
 
 test('the last slide takes a career from a file, and says what is wrong with another', async () => {

@@ -88,6 +88,22 @@ test('closing the window loses neither a month that has passed nor an answer tha
   expect(await page.look()).toMatchObject({ month: answered.month, spent: answered.spent, act: 2 });
 });
 
+test('the country waits with a house that lacks its acts, also on the first day back', async () => {
+  const page = await openSite('punchList');
+  const months = () =>
+    page.state.evaluate(({ session: { round } }) => {
+      const { month, started = 0, phase } = round.player as Project;
+      return { phase, house: month, country: (round.world as World).month - started };
+    });
+  const before = await months();
+  await page.state.evaluate(({ session: { round } }) => {
+    Object.assign(round.player as Project, { idMissing: 3, handoverAsked: true });
+  });
+  await page.wait(usualMonth + 100);
+  const passed = before.house + 4;
+  expect(await months()).toEqual({ phase: 'occupancy', house: passed, country: passed });
+});
+
 test('the result comes to its own round, also when the player has been away', async () => {
   const page = await openSite('moveIn');
   const results = await page.evaluateHandle(() => [] as string[]);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Markup } from '../../../../src/base/markup.ts';
 import { inLanguage } from '../../../../src/i18n/language.ts';
 import type { Project } from '../../../../src/sim/records/project.ts';
 import { type ProjectForecast, projectForecast } from '../../../../src/ui/project/panels/forecast.ts';
@@ -9,16 +10,14 @@ import {
   meters,
   seasonChip,
 } from '../../../../src/ui/project/panels/status-line.ts';
+import type { Goal } from '../../../../src/world/records/company.ts';
 import { sampleHouse } from '../../../sim/sample-house.ts';
+import { wordsOf } from '../../words.ts';
 
 /** A house of thirty months' time in the given state. */
 const house = (state: Partial<Project>): Project => Object.assign(sampleHouse(), state);
 
-const shown = (draw: () => { text: string }) =>
-  inLanguage('en', () => draw().text)
-    .replace(/<[^>]+>/g, ' ')
-    .replace(/\s+/g, ' ')
-    .trim();
+const shown = (draw: () => Markup) => inLanguage('en', () => wordsOf(draw()));
 
 test.each([
   ['winter', { progress: 0 }, '❄ winter ×0.6'],
@@ -57,7 +56,7 @@ test('only who looks for defects knows how many there are', () => {
 });
 
 const figures = { finishAt: 17.4, forecast: 240, score: 7.25 } as ProjectForecast;
-test.each([
+test.each<[Goal['kind'], number, string, string]>([
   ['time', 18, 'goodt', 'on time, handover ≈ month 17'],
   ['time', 17, 'badt', 'too late, handover ≈ month 17'],
   ['record', 240, 'goodt', 'forecast: Ŧ240M'],

@@ -4,7 +4,7 @@ import { foldActiveProject } from '../../../../src/ui/common/autosave.ts';
 import { newCareer } from '../../../../src/world/new-career.ts';
 import type { World } from '../../../../src/world/records/world.ts';
 import { writeCareer } from '../../../../src/world/saving/write.ts';
-import { type GamePage, inBrowser } from '../../../page/browser.ts';
+import { type GamePage, inBrowser, stopClock } from '../../../page/browser.ts';
 import { plannedCareer, type Wish } from '../rounds.ts';
 
 const browser = inBrowser();
@@ -13,8 +13,7 @@ const browser = inBrowser();
 async function openPage(language: Lang, career: string): Promise<GamePage> {
   const storage = { 'morvane.lang': language, 'morvane.muted': '1', 'morvane.career': career };
   const page = await browser.open({ storage });
-  await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 1000);
+  await stopClock(page);
   // The seed of a single round is drawn from it: each run plays the same houses.
   await page.evaluate(() => {
     let state = 7;

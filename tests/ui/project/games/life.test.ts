@@ -2,7 +2,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import { actsGame } from '../../../../src/ui/project/games/acts.ts';
 import { craneGame } from '../../../../src/ui/project/games/crane.ts';
 import { defectsGame } from '../../../../src/ui/project/games/defects.ts';
-import { fitGameCanvas } from '../../../../src/ui/project/games/kit.ts';
+import { fitGameCanvas } from '../../../../src/ui/project/games/game-canvas.ts';
 import type { MakeGame } from '../../../../src/ui/project/games/life.ts';
 import { towerGame } from '../../../../src/ui/project/games/tower.ts';
 import { closeGamePage, gamePage } from './game-page.ts';

@@ -5,13 +5,13 @@ import { projectForecast } from '../../../../src/ui/project/panels/forecast.ts';
 import { fullBar, houseCharacteristics, isFocusOpen } from '../../../../src/ui/project/panels/house-scales.ts';
 import { moneyCells, spendBar } from '../../../../src/ui/project/panels/money.ts';
 import { sampleHouse } from '../../../sim/sample-house.ts';
+import { wordsOf } from '../../words.ts';
 import { careerRound } from '../rounds.ts';
 
 beforeAll(() => chooseLanguage('en'));
 afterAll(() => chooseLanguage('ru'));
 
 const house = (now: Partial<Project> = {}): Project => Object.assign(sampleHouse(), now);
-const wordsOf = (markup: { text: string }) => markup.text.replace(/<[^>]+>/g, ' ').replace(/\s+/g, ' ');
 
 test('the profit wears its sign and its colour; what it holds back is said beside it', () => {
   const project = house({ month: 34, progress: 0.9, debt: 0 });

@@ -10,13 +10,14 @@ import { careerRound, singleRound } from '../rounds.ts';
 
 const house = (now: Partial<Project> = {}): Project => Object.assign(sampleHouse(), now);
 
-test('early on the score is a guess at 6, from 40% on what the scales grow to', () => {
+test('early on the score is that of the trial runs, or a guess at 6; from 40% on it is what the scales grow to', () => {
   const stats = { q: 40, p: 30, c: 30, t: 20, d: 30 };
   const scoreOf = (growth: number) => {
     const grown = Object.entries(stats).map(([scale, value]) => [scale, value * growth]);
     return projectScore(house({ stats: Object.fromEntries(grown) }));
   };
   expect(scoreEstimate(house({ stats }))).toBe(6);
+  expect(scoreEstimate(house({ stats, fcScore: 9 }))).toBe(9);
   expect(scoreEstimate(house({ stats, progress: 0.2 }))).toBeCloseTo(3 + scoreOf(5) / 2);
   expect(scoreEstimate(house({ stats, progress: 0.5 }))).toBeCloseTo(scoreOf(2));
   expect(scoreEstimate(house({ stats: null }))).toBe(5);
@@ -56,6 +57,8 @@ test.each([
   const round = begin();
   const { player } = round;
   const seen: number[] = [];
+  // The advice on prices rests on it from the first day.
+  const expectedScore = scoreEstimate(player);
   while (!player.done) {
     seen.push(projectForecast(player).forecast);
     passMonth(round);
@@ -63,5 +66,6 @@ test.each([
   }
   const final = projectForecast(player);
   expect(final).toMatchObject({ forecast: player.profit, value: player.value, finishAt: player.month, restBuild: 0 });
+  expect(Math.abs(expectedScore - final.score)).toBeLessThan(1.5);
   for (const forecast of seen) expect(Math.abs(forecast - final.forecast)).toBeLessThan(0.2 * final.value);
 });

@@ -74,3 +74,19 @@ test('the office shows its people instead of the room, and a month leaves the ch
   expect(await page.locator('.bsp').count()).toBe(people);
   expect(await page.isVisible('#ofroom')).toBe(false);
 });
+
+test('the sign of a flat stands in the middle of its window, whatever has become of the flat', async () => {
+  const page = await openSite('moveIn', ({ flats = [] }) => {
+    for (const [i, flat] of flats.entries()) Object.assign(flat, { st: i % 2 ? 'wait' : 'ok', buyer: 'gold' });
+  });
+  const offsets = await page.$$eval('.flats .flat', (windows) =>
+    windows.map((window) => {
+      const sign = document.createRange();
+      sign.selectNodeContents(window);
+      const [inner, outer] = [sign.getBoundingClientRect(), window.getBoundingClientRect()];
+      return Math.round(inner.top + inner.bottom - outer.top - outer.bottom);
+    }),
+  );
+  expect(offsets.length).toBeGreaterThan(20);
+  expect(new Set(offsets).size).toBe(1);
+});

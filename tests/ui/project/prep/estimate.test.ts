@@ -4,17 +4,12 @@ import type { Project } from '../../../../src/sim/records/project.ts';
 import { CFG } from '../../../../src/sim/rules.ts';
 import { session } from '../../../../src/ui/common/session.ts';
 import { beginBuild } from '../../../../src/ui/project/build/new-build.ts';
+import { floorOptions, normaliseDesign } from '../../../../src/ui/project/prep/allowed-design.ts';
 import { budgetRows } from '../../../../src/ui/project/prep/budget.ts';
 import { planChange } from '../../../../src/ui/project/prep/choices.ts';
-import {
-  basePricePerM2,
-  currentDeadline,
-  estimatePlan,
-  floorOptions,
-  normaliseDesign,
-} from '../../../../src/ui/project/prep/estimate.ts';
-import { beginPlanning } from '../../../../src/ui/project/prep/new-plan.ts';
-import { firstProjectFloors, riskForecast } from '../../../../src/ui/project/prep/risk.ts';
+import { basePricePerM2, currentDeadline, estimatePlan } from '../../../../src/ui/project/prep/estimate.ts';
+import { beginPlanning, firstProjectFloors } from '../../../../src/ui/project/prep/new-plan.ts';
+import { riskForecast } from '../../../../src/ui/project/prep/risk.ts';
 import { plainPlot } from '../../../sim/sample-house.ts';
 import { type PlannedRound, plannedCareer, plannedSingle } from '../rounds.ts';
 

@@ -4,8 +4,8 @@ import { inLanguage, type Lang, languages } from '../../../../src/i18n/language.
 import type { Plan } from '../../../../src/sim/records/plan.ts';
 import type { Project } from '../../../../src/sim/records/project.ts';
 import { session } from '../../../../src/ui/common/session.ts';
+import { accountOf } from '../../../../src/ui/project/result/account.ts';
 import { bookedLines, plannedCost } from '../../../../src/ui/project/result/bills.ts';
-import { accountOf } from '../../../../src/ui/project/result/career-panels.ts';
 import { moneyLines } from '../../../../src/ui/project/result/money-lines.ts';
 import { residentReviews } from '../../../../src/ui/project/result/reviews.ts';
 import { resultPanels } from '../../../../src/ui/project/result/summary-panels.ts';
@@ -27,6 +27,16 @@ function expectBalancedBooks({ player }: { player: Project }): void {
   const unplanned = sum(bookedLines(player).map(([amount]) => -amount));
   // Less than half a million is no line.
   expect(Math.abs(plannedCost(player) + unplanned - spent)).toBeLessThan(0.5);
+}
+
+/** Adds up what the screen shows, in any language: what was paid and what was planned are all that the house cost. */
+function expectSumAsShown(markup: string, { value = 0, profit = 0 }: Project): void {
+  const [, lines = '', rest = ''] = /<ul class="bill">(.*?)<\/ul>\s*<p class="hint">(.*?)<\/p>/s.exec(markup) ?? [];
+  const whole = (text: string) => Number(text.replace(/\D/g, ''));
+  const paid = [...lines.matchAll(/<b class="num cost ([^"]*)">([^<]*)</g)];
+  const unplanned = sum(paid.map(([, sign, figure = '']) => (sign === 'plus' ? -1 : 1) * whole(figure)));
+  const cost = roundHalfUp(value) - roundHalfUp(profit);
+  expect([...rest.matchAll(/\d(?:[\d.,\s]*\d)?/g)].map(([figure]) => whole(figure))).toContain(cost - unplanned);
 }
 
 /** What a player would take for a fault of the game. */
@@ -60,7 +70,9 @@ const houses = [1, 2, 3, 4, 5].flatMap((queues) =>
 test.each(houses)('a single round adds up and can be read: $name, $language', ({ wish, language }) => {
   inLanguage(language, () => {
     const round = singleRound('done', wish);
-    expectReadable(resultOf(round), language);
+    const result = resultOf(round);
+    expectReadable(result, language);
+    expectSumAsShown(result, round.player);
     expectBalancedBooks(round);
   });
 });

@@ -53,6 +53,8 @@ function buildHouse(seed: number, look: (item: PhotoItem, project: Project, feed
     const before = feed.seq;
     pass();
     for (const item of feed.items) if (item.id > before) look(item, project, feed);
+    const count = (status: PhotoItem['st']) => feed.items.filter(({ st }) => st === status).length;
+    expect([count('done') <= project.fixedDefects, count('disp') <= project.disputed]).toEqual([true, true]);
     expect(feed.items.length).toBeLessThanOrEqual(30);
     expect(feed.chat.length).toBeLessThanOrEqual(40);
   }

@@ -1,5 +1,5 @@
 import { shadeColor } from '../../../../base/colours.ts';
-import { seededHash } from '../../../../base/hash.ts';
+import { hashPick, seededHash } from '../../../../base/hash.ts';
 import type { Rect } from '../../../common/canvas.ts';
 import type { CityTree } from '../../../common/city-styles.ts';
 import { materials, treeColors } from '../../../common/materials.ts';
@@ -63,7 +63,7 @@ function leavesOf(scene: CityMapScene, { species, seed }: Tree): { body: string;
     return { body: byNight(blossom), light: byNight(treeColors.blossomLight) };
   }
   if (leavesTurn(scene)) {
-    const body = dimmed(scene, autumnLeaves[Math.floor(seededHash(seed, 6) * 4)] ?? goldenLeaves);
+    const body = dimmed(scene, hashPick(autumnLeaves, seed, 6));
     return { body, light: shadeColor(body, 1.15) };
   }
   if (species === 'plane') return { body: byNight(treeColors.plane), light: byNight(treeColors.planeLight) };

@@ -1,15 +1,13 @@
 import { shadeColor } from '../../../../base/colours.ts';
-import { seededHash } from '../../../../base/hash.ts';
 import { lerp } from '../../../../base/numbers.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
 import { glows, materials } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
-import type { Block, Place } from '../blocks.ts';
 import { pushItem } from '../draw-list.ts';
 import { drawLightPool } from '../light.ts';
 import { isoPoint } from '../projection.ts';
 import type { CityMapScene } from '../scene.ts';
-import { drawLine, fillCell, fillDisc, fillEllipse, fillGround, fillPoly, fillRect, isoBox } from '../shapes.ts';
+import { drawLine, fillDisc, fillEllipse, fillGround, fillPoly, fillRect, isoBox } from '../shapes.ts';
 
 const pane: Pair = ['#a9c4d6', '#7f95a6'];
 
@@ -128,35 +126,4 @@ export function drawCar(
 /** It stands without lights: by night it is darker than anybody who passes. */
 export function pushCar(scene: CityMapScene, x: number, y: number, axis: 'x' | 'y', colour: string) {
   pushItem(scene, x + y, () => drawCar(scene, x, y, axis, scene.dark ? shadeColor(colour, 0.75) : colour));
-}
-
-export function fillCarPark(scene: CityMapScene, { x, y }: Block) {
-  fillCell(scene, x, y, shadeColor(scene.palette.asphalt, scene.dark ? 1.15 : 1.08));
-  if (scene.dark) fillCell(scene, x, y, materials.carParkLight);
-}
-
-/** Painted lines between parking places, each from one share of the block to another. */
-export function bayLines(
-  scene: CityMapScene,
-  block: Block,
-  places: readonly number[],
-  from: number,
-  to: number,
-  width = 0.8,
-) {
-  for (const a of places) drawLine(scene, block.point(a, from), block.point(a, to), scene.palette.mark, width);
-}
-
-/** Parked cars, nose to the street; a place stays empty where its hash is not below the chance. */
-export function parkedCars(
-  scene: CityMapScene,
-  block: Block,
-  places: readonly Place[],
-  taken: { chance: number; salt: number },
-  colourOf: (i: number) => string,
-) {
-  places.forEach(([a, b], i) => {
-    if (seededHash(block.seed, i + taken.salt) >= taken.chance) return;
-    pushCar(scene, block.x + a, block.y + b, 'y', colourOf(i));
-  });
 }

@@ -1,9 +1,10 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import type { Season } from '../../../../sim/records/project.ts';
+import type { Point } from '../../../common/canvas.ts';
 import { cropColors, farmColors, hillColors, plantColors, snowyFields } from '../../kit/country-materials.ts';
 import { isoPoint } from '../../kit/projection.ts';
-import { drawLine, fillPoly, groundEllipse } from '../../kit/shapes.ts';
+import { drawLine, drawLines, fillPoly, groundEllipse } from '../../kit/shapes.ts';
 import {
   type Country,
   type Crop,
@@ -51,16 +52,10 @@ function plantingOn(country: Country, field: CropField, ground: string): Plantin
     season: scene.season,
     ground,
     rows(step, colour, width, { dash = [], offset = 0 } = {}) {
-      ctx.beginPath();
-      for (let across = low + offset; across < high; across += step) {
-        const [from, to] = [at(across, start), at(across, end)];
-        ctx.moveTo(from.x, from.y);
-        ctx.lineTo(to.x, to.y);
-      }
-      ctx.strokeStyle = groundColour(country, colour, colour);
-      ctx.lineWidth = width;
+      const lines: Point[][] = [];
+      for (let across = low + offset; across < high; across += step) lines.push([at(across, start), at(across, end)]);
       ctx.setLineDash(dash);
-      ctx.stroke();
+      drawLines(scene, lines, groundColour(country, colour, colour), width);
       ctx.setLineDash([]);
     },
     dots(count, colour, size, salt = 0) {
@@ -121,18 +116,10 @@ const pivot: Pattern = ({ field, season }, country) => {
 /** Low walls of earth part the field into basins. */
 function drawDykes(country: Country, { bb: [x0, y0, x1, y1] }: CropField) {
   const { scene } = country;
-  const { ctx } = scene;
-  ctx.beginPath();
-  const line = (fromX: number, fromY: number, toX: number, toY: number) => {
-    const [from, to] = [isoPoint(scene, fromX, fromY), isoPoint(scene, toX, toY)];
-    ctx.moveTo(from.x, from.y);
-    ctx.lineTo(to.x, to.y);
-  };
-  for (let x = x0 + 0.5; x < x1; x += 0.5) line(x, y0, x, y1);
-  for (let y = y0 + 0.42; y < y1; y += 0.42) line(x0, y, x1, y);
-  ctx.strokeStyle = countryNight(country, plantColors.dykes);
-  ctx.lineWidth = 1.5;
-  ctx.stroke();
+  const dykes: Point[][] = [];
+  for (let x = x0 + 0.5; x < x1; x += 0.5) dykes.push([isoPoint(scene, x, y0), isoPoint(scene, x, y1)]);
+  for (let y = y0 + 0.42; y < y1; y += 0.42) dykes.push([isoPoint(scene, x0, y), isoPoint(scene, x1, y)]);
+  drawLines(scene, dykes, countryNight(country, plantColors.dykes), 1.5);
 }
 
 const patterns: Record<Crop, Pattern> = {

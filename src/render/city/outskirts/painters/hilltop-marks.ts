@@ -1,7 +1,8 @@
 import { shadeColor } from '../../../../base/colours.ts';
-import type { Point, Rect } from '../../../common/canvas.ts';
+import type { Point } from '../../../common/canvas.ts';
 import { materials } from '../../../common/materials.ts';
 import { hillColors, snowyLand } from '../../kit/country-materials.ts';
+import { squareAround } from '../../kit/footprints.ts';
 import { growBounds, isoPoint } from '../../kit/projection.ts';
 import { drawLine, fillEllipse, fillGround, fillPoly, fillRect, isoBox, lowerHalf } from '../../kit/shapes.ts';
 import { type Country, countryNight, countryRandom, type HillMark } from '../country.ts';
@@ -15,8 +16,6 @@ type MarkPainter = (country: Country, x: number, y: number, z: number) => void;
 /** Day colour; snow covers it. */
 const roofColour = (country: Country, colour: string) =>
   country.scene.snowy() ? country.scene.byNight(snowyLand.roof) : countryNight(country, colour);
-
-const around = (x: number, y: number, half: number): Rect => [x - half, y - half, x + half, y + half];
 
 /** Points beside a place, in pixels. */
 const beside =
@@ -52,7 +51,7 @@ const church: MarkPainter = (country, x, y, z) => {
   drawLine(scene, at(-2.2, -20.5), at(2.2, -20.5), gold, 0.9);
 
   const [bx, by] = [x - 0.24, y + 0.05];
-  isoBox(scene, around(bx, by, 0.05), z, 20, wall);
+  isoBox(scene, squareAround({ x: bx, y: by }, 0.05), z, 20, wall);
   const tip = isoPoint(scene, bx, by, z + 34);
   const eaves = (dx: number, dy: number) => isoPoint(scene, bx + dx, by + dy, z + 20);
   fillPoly(scene, [eaves(-0.06, 0.06), eaves(0.06, 0.06), tip], roofColour(country, materials.slate));
@@ -68,8 +67,8 @@ const pagoda: MarkPainter = (country, x, y, z) => {
   for (let i = 0; i < 5; i++) {
     const [half, base] = [0.15 - 0.022 * i, z + 8 * i];
     const eaves = half + 0.07;
-    isoBox(scene, around(x, y, half), base, 6, wall, { noTop: true });
-    fillGround(scene, around(x, y, eaves), roof, base + 6);
+    isoBox(scene, squareAround({ x, y }, half), base, 6, wall, { noTop: true });
+    fillGround(scene, squareAround({ x, y }, eaves), roof, base + 6);
     const edge = [
       isoPoint(scene, x - eaves, y + eaves, base + 6),
       isoPoint(scene, x + eaves, y + eaves, base + 6),

@@ -5,12 +5,21 @@ import type { Rect } from '../../../common/canvas.ts';
 import { materials } from '../../../common/materials.ts';
 import { landColors, snowyLand } from '../../kit/country-materials.ts';
 import type { DrawItem } from '../../kit/draw-list.ts';
-import { edgeFace, edgePoint, footprintEdges } from '../../kit/footprints.ts';
+import { type Edge, edgeFace, edgePoint, footprintEdges } from '../../kit/footprints.ts';
 import { isoPoint } from '../../kit/projection.ts';
 import { fillPoly } from '../../kit/shapes.ts';
-import { type Country, countryNight, groundColour, onAxis, type River, snowNight, type TreeSpec } from '../country.ts';
+import {
+  type Country,
+  type CountryTree,
+  countryNight,
+  groundColour,
+  onAxis,
+  type River,
+  snowNight,
+  type TreeSpec,
+} from '../country.ts';
 import { highwayWidth } from '../free-ground.ts';
-import { nearestSlope } from '../horizon-painter.ts';
+import { nearestSlope } from '../horizon/view.ts';
 import { runOf } from '../reach.ts';
 import { drawCountryTrees } from './trees.ts';
 
@@ -33,7 +42,7 @@ function drawCutting({ scene }: Country, { ax, v, half }: Line, along: number, c
 }
 
 /** Arched, between two shares of a wall. */
-function archOf({ scene }: Country, edge: Parameters<typeof edgePoint>[1], from: number, to: number, height: number) {
+function archOf({ scene }: Country, edge: Edge, from: number, to: number, height: number) {
   const crown = Array.from({ length: 9 }, (_, i) => {
     const angle = Math.PI * (1 - i / 8);
     return edgePoint(scene, edge, lerp(from, to, (1 + Math.cos(angle)) / 2), height + 5 * Math.sin(angle));
@@ -57,7 +66,7 @@ function drawTunnel(country: Country, line: Line, along: number) {
     fillPoly(scene, archOf(country, edge, 0.15, 0.85, 7), scene.dark ? '#0e1018' : '#2c2a30');
   }
   if (style.desert) return;
-  const [species] = Object.keys(woodMix) as TreeSpec[4][];
+  const [species] = Object.keys(woodMix) as CountryTree[];
   const trees = [-3.4, -2.2, 2.4, 3.6].map((k, i): TreeSpec => {
     const [x, y] = onAxis(ax, v + k * half, along - 0.5 - 0.2 * (i % 2));
     return [x, y, 0.9, seededHash(i, Math.round(10 * v)), species ?? 'oak'];

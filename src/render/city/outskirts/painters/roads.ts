@@ -14,7 +14,7 @@ import {
   type River,
 } from '../country.ts';
 import { highwayWidth } from '../free-ground.ts';
-import { outOfSight } from '../reach.ts';
+import { cityAlong, farEdge, outOfSight } from '../reach.ts';
 import { drawRiver } from './water.ts';
 
 const half = highwayWidth / 2;
@@ -70,8 +70,8 @@ function drawBridge(country: Country, { ax, v, a0, a1 }: Highway, river: River) 
 function drawRailway(country: Country, { ax, v }: Railway) {
   const { scene } = country;
   const { ctx } = scene;
-  const { minX, minY, maxX, maxY } = scene.cityBounds;
-  const whole = ax === 'x' ? ([minY - 27, maxY + outOfSight] as const) : ([minX - 27, maxX + outOfSight] as const);
+  const [low, high] = cityAlong(country, ax);
+  const whole = [low - 27, high + outOfSight] as const;
   const bed = groundColour(country, '#a89a88', snowyLand.roadside);
   fillGround(scene, stripOf(ax, [v - 0.16, v + 0.16], whole), bed);
   ctx.setLineDash([1.2, 2.6]);
@@ -85,8 +85,8 @@ export function drawGroundLines(country: Country, water: string) {
   const { scene, river, highways, railway } = country;
   const { minX, minY, maxX, maxY } = scene.cityBounds;
   scene.ctx.save();
-  // On the far side the land ends at the mountains.
-  fillPoly(scene, groundQuad(scene, [minX - 9.5, minY - 9.5, maxX + 400, maxY + 400]));
+  // On the far side the land ends at the mountains, wherever the lines themselves begin.
+  fillPoly(scene, groundQuad(scene, [minX - farEdge, minY - farEdge, maxX + 400, maxY + 400]));
   scene.ctx.clip();
   if (river) drawRiver(country, river, water);
   for (const highway of highways) {

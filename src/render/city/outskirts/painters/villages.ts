@@ -1,9 +1,8 @@
 import { shadeColor } from '../../../../base/colours.ts';
-import { seededHash } from '../../../../base/hash.ts';
+import { hashPick, seededHash } from '../../../../base/hash.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
 import { at, type Place } from '../../kit/blocks.ts';
 import { countryTreeColors, farmColors, landColors, snowyLand, villageColors } from '../../kit/country-materials.ts';
-import { hashPick } from '../../kit/draw-list.ts';
 import { type Edge, edgeFace } from '../../kit/footprints.ts';
 import { isoPoint } from '../../kit/projection.ts';
 import {

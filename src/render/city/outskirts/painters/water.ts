@@ -18,7 +18,7 @@ import {
   type River,
   type TreeSpec,
 } from '../country.ts';
-import { outOfSight } from '../reach.ts';
+import { cityAlong, outOfSight } from '../reach.ts';
 import { drawHillMark } from './hilltop-marks.ts';
 import { drawCountryTrees } from './trees.ts';
 
@@ -223,8 +223,8 @@ function drawRiverReeds(country: Country, river: River, [from, to]: Reach) {
 }
 
 export function drawRiver(country: Country, river: River, water: string) {
-  const { minX, minY, maxX, maxY } = country.scene.cityBounds;
-  const reach: Reach = river.ax === 'x' ? [minY - 39, maxY + outOfSight] : [minX - 39, maxX + outOfSight];
+  const [low, high] = cityAlong(country, river.ax);
+  const reach: Reach = [low - 39, high + outOfSight];
   drawBands(country, river, reach, water);
   drawSandbars(country, river, reach);
   if (country.scene.snowy()) return;

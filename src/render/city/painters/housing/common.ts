@@ -1,5 +1,5 @@
 import { shadeColor } from '../../../../base/colours.ts';
-import { seededHash } from '../../../../base/hash.ts';
+import { hashPick, seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
@@ -7,7 +7,7 @@ import { cityStyles } from '../../../common/city-styles.ts';
 import { accentColors, materials, neonColors, signColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
 import { at, type BlockPainter, type Painters } from '../../kit/blocks.ts';
-import { hashPick, pushItem } from '../../kit/draw-list.ts';
+import { pushItem } from '../../kit/draw-list.ts';
 import { crowd, pushWalker } from '../../kit/figures/people.ts';
 import { drawTree, trees } from '../../kit/figures/trees.ts';
 import { pushCar } from '../../kit/figures/vehicles.ts';

@@ -1,12 +1,12 @@
 import { shadeColor } from '../../../../base/colours.ts';
-import { seededHash } from '../../../../base/hash.ts';
+import { hashPick, seededHash } from '../../../../base/hash.ts';
 import { cycle, ownRow } from '../../../../base/lookup.ts';
 import { clamp01, roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
 import { accentColors, materials, shutterColors, treeColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
 import { at, type Block, type BlockPainter, type Painters } from '../../kit/blocks.ts';
-import { hashPick, pushItem } from '../../kit/draw-list.ts';
+import { pushItem } from '../../kit/draw-list.ts';
 import { crowd, pushWalker } from '../../kit/figures/people.ts';
 import { pushBench } from '../../kit/figures/street-furniture.ts';
 import { drawTree, trees } from '../../kit/figures/trees.ts';

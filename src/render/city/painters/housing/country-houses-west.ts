@@ -1,11 +1,11 @@
 import { shadeColor } from '../../../../base/colours.ts';
-import { seededHash } from '../../../../base/hash.ts';
+import { hashPick, seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
 import { accentColors, doorColors, materials, shutterColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
 import { at, type BlockPainter, type Painters } from '../../kit/blocks.ts';
-import { hashPick, pushItem } from '../../kit/draw-list.ts';
+import { pushItem } from '../../kit/draw-list.ts';
 import { crowd, drawCyclist, pushWalker } from '../../kit/figures/people.ts';
 import { trees } from '../../kit/figures/trees.ts';
 import { type Edge, edgeFace, edgePoint, footprintEdges, insetRect } from '../../kit/footprints.ts';

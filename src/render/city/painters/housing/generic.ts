@@ -1,4 +1,4 @@
-import { seededHash } from '../../../../base/hash.ts';
+import { hashPick, seededHash } from '../../../../base/hash.ts';
 import { roundHalfUp } from '../../../../base/numbers.ts';
 import { weightedPick } from '../../../../base/random.ts';
 import { blockColors } from '../../../common/materials.ts';
@@ -37,7 +37,7 @@ export function houseLot(scene: CityMapScene, block: Block, low: boolean): Lot {
   const row = archetypeRow(scene);
   const { tower = 1, block: walls = blockColors, low: lowWalls = walls } = scene.styleRow;
   const chance = (k: number) => seededHash(block.seed, 200 + k);
-  const pick = <T>(list: readonly T[], k: number) => list[Math.floor(chance(k) * list.length)] as T;
+  const pick = <T>(list: readonly T[], k: number) => hashPick(list, block.seed, 200 + k);
   const wall = (i: number) => nightShade(scene, pick(row.colorful ? lowWalls : walls, 10 + i));
   const between = (least: number, most: number, k: number) => least + chance(k) * (most - least);
   return {

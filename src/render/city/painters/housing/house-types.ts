@@ -1,10 +1,11 @@
 import { shadeColor } from '../../../../base/colours.ts';
+import { hashPick } from '../../../../base/hash.ts';
 import { roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
 import { cityStyles } from '../../../common/city-styles.ts';
 import { accentColors, materials } from '../../../common/materials.ts';
 import { at, type Block, type Place } from '../../kit/blocks.ts';
-import { hashPick, pushItem } from '../../kit/draw-list.ts';
+import { pushItem } from '../../kit/draw-list.ts';
 import { trees } from '../../kit/figures/trees.ts';
 import { edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import type { HouseFront, HouseTop, HouseType } from '../../kit/kinds.ts';

@@ -1,9 +1,9 @@
 import { shadeColor } from '../../../../base/colours.ts';
-import { seededHash } from '../../../../base/hash.ts';
+import { hashPick, seededHash } from '../../../../base/hash.ts';
 import type { Rect } from '../../../common/canvas.ts';
 import { awningColors, lowHouseColors, shopHouseColors } from '../../../common/materials.ts';
 import { at, type Block, type BlockPainter } from '../../kit/blocks.ts';
-import { hashPick, pushItem } from '../../kit/draw-list.ts';
+import { pushItem } from '../../kit/draw-list.ts';
 import { trees } from '../../kit/figures/trees.ts';
 import { type Edge, edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import { glassColor, nightShade } from '../../kit/palette.ts';

@@ -4,13 +4,14 @@ import { cycle } from '../../../../base/lookup.ts';
 import { materials, storeCarColors } from '../../../common/materials.ts';
 import { at, type Block, type BlockPainter } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
-import { bayLines, parkedCars, pushCar } from '../../kit/figures/vehicles.ts';
+import { pushCar } from '../../kit/figures/vehicles.ts';
 import { type Edge, edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import { glassColor, nightShade } from '../../kit/palette.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillCell, fillRect, isoBox } from '../../kit/shapes.ts';
 import { drawSignboard } from '../../kit/structures/signboards.ts';
 import { shopBrands } from '../../layout/shop-brands.ts';
+import { bayLines, parkedCars } from '../car-parks.ts';
 
 const fillForecourt = (scene: CityMapScene, { x, y }: Block) =>
   fillCell(scene, x, y, shadeColor(scene.palette.asphalt, scene.dark ? 1.12 : 1.07));

@@ -18,6 +18,7 @@ import { drawLine, fillCell, fillDisc, fillEllipse, fillPoly, fillRect, isoBox }
 import { parasol } from '../../kit/structures/motifs.ts';
 import { buildingBlock } from '../../kit/structures/plain-building.ts';
 import { drawSignboard } from '../../kit/structures/signboards.ts';
+import { cellKey } from '../../layout/blocks.ts';
 import { shopBrands } from '../../layout/shop-brands.ts';
 import { paintShopHouse } from '../housing/shop-house.ts';
 
@@ -170,7 +171,7 @@ const stores: Record<ShopBrand, BlockPainter> = {
 
 /** A shop on the ground floor of a house, known by what stands before its door. */
 export const smallStore: BlockPainter = (scene, block) => {
-  const brand = scene.storeCells.get(`${block.c}:${block.r}`)?.b ?? 'shest';
+  const brand = scene.storeCells.get(cellKey(block.c, block.r))?.b ?? 'shest';
   fillCell(scene, block.x, block.y, scene.palette.walk);
   stores[brand](scene, block);
 };

@@ -1,19 +1,20 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import { clamp, lerp } from '../../../../base/numbers.ts';
-import type { Point, Rect } from '../../../common/canvas.ts';
+import type { Point } from '../../../common/canvas.ts';
 import { angleDelta, type Keyframe, keyframeLerp } from '../../../common/motion.ts';
 import { siteMaterials } from '../../../common/site-materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { squareAround } from '../../kit/footprints.ts';
 import { isoPoint, tileWidth } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
-import { drawLine, fillDisc, fillRect, isoBox } from '../../kit/shapes.ts';
+import { drawLine, drawLines, fillDisc, fillRect, isoBox } from '../../kit/shapes.ts';
+import { concrete } from '../deck-works.ts';
 import { drawMaterialPiece, type MaterialPiece } from './loads.ts';
-import { drawLines, type RaisedPoint, rotatedIsoBox, vehicleColors } from './parts.ts';
+import { type RaisedPoint, rotatedIsoBox, vehicleColors } from './parts.ts';
 
 /** From one load to the next. */
 export const craneCycleMs = 26_000;
 
-const footing: Pair = ['#b8bcbf', '#6d747a'];
 const weight: Pair = ['#a8a59e', '#5c5e66'];
 const cables: [Pair, Pair] = [
   ['#3b4046', '#9aa3aa'],
@@ -91,12 +92,10 @@ function poseOf(
   };
 }
 
-const around = ({ x, y }: Point, half: number): Rect => [x - half, y - half, x + half, y + half];
-
 /** What never turns: the footing, and on it a lattice of two visible faces, in bays of 4 pixels, up to the jib. */
 export function drawCraneMast(scene: CityMapScene, x: number, y: number, topZ: number) {
   const paint = scene.byNight(siteMaterials.crane);
-  isoBox(scene, around({ x, y }, 0.06), 0, 2, scene.byNight(footing));
+  isoBox(scene, squareAround({ x, y }, 0.06), 0, 2, scene.byNight(concrete));
   const [half, top] = [0.022, topZ - 2];
   const corner = (dx: number, dy: number) => (z: number) => isoPoint(scene, x + dx * half, y + dy * half, z);
   const [left, front, right] = [corner(-1, 1), corner(1, 1), corner(1, -1)];
@@ -113,7 +112,7 @@ export function drawCraneMast(scene: CityMapScene, x: number, y: number, topZ: n
     paint,
     1.2,
   );
-  isoBox(scene, around({ x, y }, 0.03), top, 2, vehicleColors(scene).dk);
+  isoBox(scene, squareAround({ x, y }, 0.03), top, 2, vehicleColors(scene).dk);
 }
 
 /** Height of the upper chord, which falls towards the tip. */
@@ -170,7 +169,7 @@ function drawHead(crane: Crane) {
 function drawHook({ scene, topZ, ground }: Crane, { u, radius, hook, sway }: Pose, load: MaterialPiece) {
   const { byNight } = scene;
   const trolley = ground(radius);
-  isoBox(scene, around(trolley, 0.018), topZ - 1.6, 1.4, vehicleColors(scene).dk);
+  isoBox(scene, squareAround(trolley, 0.018), topZ - 1.6, 1.4, vehicleColors(scene).dk);
 
   const above = isoPoint(scene, trolley.x, trolley.y, topZ - 1.6);
   // The sway leads to the side of the screen, whatever the jib does.

@@ -6,10 +6,9 @@ import { siteMaterials } from '../../../common/site-materials.ts';
 import type { Pair } from '../../../common/theme.ts';
 import { isoPoint } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
-import { drawLine, fillDisc, fillEllipse, fillPoly, fillRect, isoBox } from '../../kit/shapes.ts';
+import { drawLine, drawLines, fillDisc, fillEllipse, fillPoly, fillRect, isoBox } from '../../kit/shapes.ts';
 import {
   axisPx,
-  drawLines,
   type RaisedPoint,
   rotatedIsoBox,
   smokePuffs,

@@ -42,9 +42,9 @@ interface Place {
 }
 
 /** From the far corner (X, Y) of the plot. The truck comes along the road before it, and leaves the gate backwards. */
-function placeAt(phase: number, X: number, Y: number, sections: number): Place {
+function placeAt(phase: number, X: number, Y: number, hasRoom: boolean): Place {
   const [gate, lane] = [X + 0.88, Y + 1 + roadWidth / 2 + 0.06];
-  const stop = Y + (sections >= 4 ? 1.02 : 0.9);
+  const stop = Y + (hasRoom ? 0.9 : 1.02);
   const way = (from: number, to: number) => smoothstep(clamp01((phase - from) / (to - from)));
   if (phase < turnsIn) return { x: lerp(X - 1.4, gate, way(0, turnsIn)), y: lane, axis: 'x', dir: 1 };
   if (phase >= turnsOff) return { x: lerp(gate, gate + 1.6, way(turnsOff, 1)), y: lane, axis: 'x', dir: 1 };
@@ -60,18 +60,18 @@ function cargoAt(phase: number, kind: TruckKind): [TruckKind, TruckOptions] {
   return [isEmpty ? 'flatbed' : kind, { k, un: phase >= stops && phase < leaves }];
 }
 
-/** Queues the truck that serves a site, from the far corner (X, Y) of its plot. */
+/** Queues the truck that serves a site, from the far corner (X, Y) of its plot; whether it has room behind the gate. */
 export function drawPlotTraffic(
   scene: CityMapScene,
   plot: Pick<Plot, 'id'>,
   X: number,
   Y: number,
   progress: Pick<StageRecord, 'i'>,
-  sections = 1,
+  hasRoom = true,
 ) {
   if (scene.reducedMotion) return;
   const phase = trafficPhase(plot, scene.mapClock);
-  const { x, y, axis, dir } = placeAt(phase, X, Y, sections);
+  const { x, y, axis, dir } = placeAt(phase, X, Y, hasRoom);
   const [kind, options] = cargoAt(phase, truckOf(plot, scene.mapClock, progress));
   const [dx, dy] = axis === 'x' ? [0.23, 0.08] : [0.08, 0.23];
   const fp: Rect = [x - dx, y - dy, x + dx, y + dy];

@@ -1,8 +1,7 @@
 import { shadeColor } from '../../../../base/colours.ts';
 import type { Point } from '../../../common/canvas.ts';
 import { siteMaterials } from '../../../common/site-materials.ts';
-import { fillEllipse, fillPoly } from '../../kit/shapes.ts';
-import { drawLines } from './parts.ts';
+import { drawLines, fillEllipse, fillPoly } from '../../kit/shapes.ts';
 import type { VehicleFrame } from './vehicle-frame.ts';
 
 /** Radius in pixels at a share of the length: it swells behind the cab and narrows towards the mouth. */

@@ -5,7 +5,7 @@ import { materials } from '../../../common/materials.ts';
 import { siteMaterials } from '../../../common/site-materials.ts';
 import { cityColor, type Pair } from '../../../common/theme.ts';
 import { drawAround, fillRounds } from '../../kit/figures/strokes.ts';
-import { growBounds, isoPoint, tileHeight, tileWidth } from '../../kit/projection.ts';
+import { isoPoint, tileHeight, tileWidth } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { fillDisc, fillPoly } from '../../kit/shapes.ts';
 
@@ -78,23 +78,6 @@ export function smokePuffs(
     const centre = { x: x + 3 * age * scale, y: y - 7 * age * scale };
     fillDisc(scene, centre, (0.9 + 2.2 * age) * scale, `rgba(${rgb},${(0.15 * (1 - age)).toFixed(3)})`);
   }
-}
-
-/** Lines through two or more points each, all in one stroke. */
-export function drawLines(scene: CityMapScene, lines: readonly (readonly Point[])[], colour: string, width: number) {
-  const { ctx } = scene;
-  const around = width / 2;
-  ctx.beginPath();
-  for (const line of lines) {
-    line.forEach(({ x, y }, i) => {
-      growBounds(scene, x - around, y - around, x + around, y + around);
-      if (i === 0) ctx.moveTo(x, y);
-      else ctx.lineTo(x, y);
-    });
-  }
-  ctx.strokeStyle = colour;
-  ctx.lineWidth = width;
-  ctx.stroke();
 }
 
 /** A wheel that rolls along an axis; its hub is `z` pixels high, its radius in pixels too. */

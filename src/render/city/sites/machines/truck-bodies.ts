@@ -6,10 +6,10 @@ import type { Pair } from '../../../common/theme.ts';
 import { drawTree } from '../../kit/figures/trees.ts';
 import { edgeFace, edgePoint } from '../../kit/footprints.ts';
 import { tileHeight } from '../../kit/projection.ts';
-import { drawLine, fillGround, fillPoly, fillRect, groundQuad, isoBox } from '../../kit/shapes.ts';
+import { drawLine, drawLines, fillGround, fillPoly, fillRect, groundQuad, isoBox } from '../../kit/shapes.ts';
 import { rebarBundle, wallBlocks } from './loads.ts';
 import { drawMixerDrum } from './mixer-drum.ts';
-import { drawLines, spoilColor } from './parts.ts';
+import { spoilColor } from './parts.ts';
 import type { VehicleFrame } from './vehicle-frame.ts';
 
 export type TruckKind = 'dump' | 'mixer' | 'pump' | 'rebar' | 'blocks' | 'panels' | 'trees' | 'flatbed';

@@ -1,0 +1,76 @@
+import { ownRow } from '../../../base/lookup.ts';
+import { html, type Markup } from '../../../base/markup.ts';
+import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
+import { decimalComma } from '../../../i18n/formats.ts';
+import { withSmallInitial } from '../../../i18n/initials.ts';
+import { translate } from '../../../i18n/translate.ts';
+import { projectScales, scaleKeys } from '../../../sim/project-scales.ts';
+import type { Scale, Scales } from '../../../sim/records/project.ts';
+import { joinNames } from '../../../world/news/wording.ts';
+import type { StaffMember } from '../../../world/records/company.ts';
+import { type Course, type GainTarget, perkTable } from '../../../world/tables/staff.ts';
+import { statBars } from '../../common/widgets/people.ts';
+
+/** Somebody's skills before a lesson, and the skill learned in it, if it was one. */
+export interface Lesson {
+  st: Scales;
+  spd: number;
+  perk?: string;
+}
+
+/** Taken before the lesson begins: it changes the record itself. */
+export const beforeLesson = ({ st, spd }: StaffMember, perk?: string): Lesson => ({ st: { ...st }, spd, perk });
+
+/** A gain as the bars show it, in whole points; a smaller one in tenths, as long as there is one. */
+export function smallDelta(now: number, before: number): number {
+  const shown = roundHalfUp(now) - roundHalfUp(before);
+  if (shown >= 1) return shown;
+  const real = now - before;
+  return real >= 0.05 ? toTenths(real) : 0;
+}
+
+const gainOf = (scale: Scale, { st }: StaffMember, before: Lesson) => smallDelta(st[scale], before.st[scale]);
+
+const speedGain = (share: number) => translate('скорость +{0}%', [roundHalfUp(share * 100)]);
+
+/** "▲ Technology +12, speed +5%" */
+export function gainBanner(member: StaffMember, before: Lesson): Markup {
+  const gains = scaleKeys.flatMap((scale) => {
+    const gain = gainOf(scale, member, before);
+    return gain > 0 ? [`${translate(projectScales[scale])} +${decimalComma(gain)}`] : [];
+  });
+  const faster = member.spd - before.spd;
+  if (roundHalfUp(faster * 100) > 0) gains.push(speedGain(faster));
+  const perk = ownRow(perkTable, before.perk);
+  return html`${gains.length > 0 && html`<p class="gain">▲ ${joinNames(gains)}</p>`}
+    ${perk && html`<p class="gain">★ ${translate('{0}: {1}', [translate(perk.name), translate(perk.text)])}</p>`}`;
+}
+
+/** The five bars, on their way from what they were. */
+export function gainBars(member: StaffMember, before: Lesson): Markup {
+  const factors = ownRow(perkTable, before.perk)?.mul;
+  const marks = scaleKeys.flatMap((scale) => {
+    const gain = gainOf(scale, member, before);
+    const factor = factors?.[scale];
+    if (factor) return [[scale, `×${decimalComma(factor)}`]];
+    return gain > 0 ? [[scale, `+${decimalComma(gain)}`]] : [];
+  });
+  return statBars(member.st, { from: before.st, marks: Object.fromEntries(marks) });
+}
+
+const targetTexts: Partial<Record<GainTarget, string>> = {
+  main: 'главные шкалы +{0}',
+  weak: 'две слабые шкалы +{0}',
+  all: 'все шкалы +{0}',
+};
+
+/** What a course teaches: "main scales +6, speed +5%". */
+export function courseGainLine({ gain, spd }: Pick<Course, 'gain' | 'spd'>, lessons = 1): string {
+  const gains = (Object.entries(gain) as [GainTarget, number][]).map(([target, perLesson]) => {
+    const points = perLesson * lessons;
+    const text = targetTexts[target];
+    if (text) return translate(text, [points]);
+    return `${withSmallInitial(translate(projectScales[target as Scale]))} +${points}`;
+  });
+  return joinNames([...gains, ...(spd ? [speedGain(spd)] : [])]);
+}

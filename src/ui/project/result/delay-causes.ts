@@ -1,0 +1,51 @@
+import { ownRow } from '../../../base/lookup.ts';
+import { oneDecimal } from '../../../i18n/formats.ts';
+import { translate } from '../../../i18n/translate.ts';
+import type { Project } from '../../../sim/records/project.ts';
+import { isWithinReach } from '../../common/player-company.ts';
+import { hasTop } from './generic-products.ts';
+
+/** What has held a house up, with the months, and what helps against it. */
+const causes: Readonly<Record<string, (months: string, house: Project) => string>> = {
+  gp: (months, house) =>
+    translate('простои ГП: {0} мес. Плохого субподрядчика меняйте сразу, а ушедшие бригады возвращайте премией{1}.', [
+      months,
+      hasTop(house, 'qc') ? '' : translate(' (Lumora СК делает это быстрее)'),
+    ]),
+  collisions: (months) =>
+    translate(
+      'коллизии, которые нашлись уже в бетоне: {0} мес. Чем точнее чертежи и СОД, тем меньше их доходит до площадки.',
+      [months],
+    ),
+  id: (months, house) =>
+    translate(
+      hasTop(house, 'id')
+        ? 'потерянные акты ИД: {0} мес. до ввода. Мини-игра «Собери акты» возвращает месяц.'
+        : 'потерянные акты ИД: {0} мес. до ввода. Lumora ИД почти не теряет акты, мини-игра «Собери акты» возвращает месяц.',
+      [months],
+    ),
+  approve: (months, house) =>
+    translate(
+      hasTop(house, 'sod') || !isWithinReach('sod')
+        ? 'согласования изменений: {0} мес. Чем меньше правок в проекте, тем меньше ждать чужих подписей.'
+        : 'согласования изменений: {0} мес. В Lumora СОД изменения согласуются быстрее, чем по почте.',
+      [months],
+    ),
+  supply: (months) =>
+    translate('сорванные поставки: {0} мес. Бетон у соседнего завода дороже, но простой обходится ещё дороже.', [
+      months,
+    ]),
+  weather: (months) =>
+    translate('морозы: {0} мес. Это не исправить, нужен запас по сроку: меньше этажей или ускорение у ГП.', [months]),
+  gsn: (months) =>
+    translate('проверки ГСН: {0} мес. Инспектор задерживает тех, у кого в доме много скрытого брака.', [months]),
+};
+
+/** What has cost the house most months, as the end of a sentence on its delay. Empty where nothing has a name. */
+export function mainCause(house: Project): string {
+  const [cause, months] = Object.entries(house.delays)
+    .filter(([key, lost]) => Object.hasOwn(causes, key) && lost > 0)
+    .reduce((most, next) => (next[1] > most[1] ? next : most), ['', 0]);
+  const text = ownRow(causes, cause)?.(oneDecimal(months), house);
+  return text ? translate('Дольше всего держали {0}', [text]) : '';
+}
