@@ -19,7 +19,7 @@ test('the map shows the round as it stands, and what the screen asks for', async
       const { session } = state;
       session.round = { mode: 'single', act: 0, map: [plot], lots: [plot], devs: [player], player };
       writing.write(document.body, ui.mapToolbar());
-      ui.showCityMap({ zoom: 1.45, building: undefined });
+      ui.mountCityMap({ zoom: 1.45, building: undefined });
       const look = () => {
         const { lots, building, season, paused, zoom, city } = ui.readMapState();
         return { lots: lots?.length ?? 0, building, season, paused, zoom, city };
@@ -56,7 +56,7 @@ test('a map goes on from one screen to the next, and gives way to another city w
         session.round = { mode: 'company', act: 0, map };
         document.body.style.cssText = `display:block;width:${width}px`;
         writing.write(document.body, ui.mapToolbar());
-        ui.showCityMap(request);
+        ui.mountCityMap(request);
         return document.querySelector('canvas') as HTMLCanvasElement;
       };
       const colourCount = (canvas: HTMLCanvasElement) => {
@@ -116,7 +116,7 @@ test('a screen stands without its map where the browser gives none, and gets it 
   const maps = await page.evaluate(async ({ ui, writing }) => {
     const show = async () => {
       writing.write(document.body, ui.mapToolbar());
-      ui.showCityMap({});
+      ui.mountCityMap({});
       for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
       return ui.cityMapController;
     };

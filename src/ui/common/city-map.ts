@@ -35,7 +35,7 @@ function legendMarkup(): Markup {
   </div>`;
 }
 
-/** The map as a screen places it; `showCityMap` then brings it to life. */
+/** The map as a screen places it; `mountCityMap` then brings it to life. */
 export const mapToolbar = (hasLegend = true): Markup =>
   html`<div class="citybox">
       <canvas class="city" id="city" role="img" aria-label="${translate('Карта города')}"></canvas>
@@ -95,7 +95,7 @@ const looksElsewhere = ({ focus, zoom, zoomLift }: MapRequest): boolean =>
  * it. A new one follows the rest of the page, and its first picture grows in steps: what the player came to do never
  * waits for the city.
  */
-export function showCityMap(request: MapRequest): void {
+export function mountCityMap(request: MapRequest): void {
   const box = document.querySelector('.citybox');
   if (!box) throw new Error('The screen has no map: it has to write mapToolbar() first.');
   const { map: plots } = session.round;

@@ -10,7 +10,7 @@ import { deleteCareer, saveCareer } from '../../world/saving/storage.ts';
 import { careerMonths, gameConstants } from '../../world/tables/economy.ts';
 import { skillTree } from '../../world/tables/skills.ts';
 import { area } from '../common/areas.ts';
-import { mapToolbar, showCityMap } from '../common/city-map.ts';
+import { mapToolbar, mountCityMap } from '../common/city-map.ts';
 import { cityDevelopers, shortCompanyName } from '../common/player-company.ts';
 import { screens } from '../common/screens.ts';
 import { changeCompany, session } from '../common/session.ts';
@@ -165,7 +165,7 @@ export function showCareerResults(): void {
   write(area('screen'), html`<section class="hero">${mapToolbar(false)}${resultsCard(world, league, place)}</section>`);
   area('screen').querySelector('#newco')?.addEventListener('click', startAnew);
 
-  showCityMap({ zoom: 0.8, building: true });
+  mountCityMap({ zoom: 0.8, building: true });
   screens.buildHeaderBar();
   if (isRedrawn) return;
   const { bankrupt } = world.player;

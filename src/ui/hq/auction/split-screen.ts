@@ -2,7 +2,7 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
 import type { MapRequest } from '../../../render/city/kit/scene.ts';
 import { area } from '../../common/areas.ts';
-import { mapRequest, mapToolbar, showCityMap } from '../../common/city-map.ts';
+import { mapRequest, mapToolbar, mountCityMap } from '../../common/city-map.ts';
 import { session } from '../../common/session.ts';
 
 /** Whether the map on screen is that of the round's plots. */
@@ -27,6 +27,6 @@ export function showBidding(content: Markup, request: MapRequest, hasLegend = tr
   const panel = screen.querySelector<HTMLElement>('.bidpanel');
   if (!panel) throw new Error('The auction has no panel: it stands beside its map.');
   write(panel, content);
-  showCityMap(request);
+  mountCityMap(request);
   return panel;
 }

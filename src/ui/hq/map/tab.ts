@@ -5,7 +5,7 @@ import { saveCareer } from '../../../world/saving/storage.ts';
 import { cityTable, countryName } from '../../../world/tables/cities.ts';
 import { careerMonths } from '../../../world/tables/economy.ts';
 import { area } from '../../common/areas.ts';
-import { showCityMap } from '../../common/city-map.ts';
+import { mountCityMap } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
@@ -78,7 +78,7 @@ export function wireMapTab(): void {
   }
   wireSideContracts();
   screen.querySelector('#wait')?.addEventListener('click', waitMonth);
-  showCityMap({ zoom: 0.92, zoomLift: 30, building: true, showPrices: true });
+  mountCityMap({ zoom: 0.92, zoomLift: 30, building: true, showPrices: true });
   if (world.player.gigRun) {
     setTimeout(() => {
       if (isHeadquartersShown()) contractProgressModal();

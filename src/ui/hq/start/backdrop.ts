@@ -2,7 +2,7 @@ import { makeRng } from '../../../base/random.ts';
 import { makePlotGrid } from '../../../sim/project/plot-grid.ts';
 import { CFG } from '../../../sim/rules.ts';
 import { afterPaint } from '../../common/after-paint.ts';
-import { showCityMap } from '../../common/city-map.ts';
+import { mountCityMap } from '../../common/city-map.ts';
 import type { RoundState } from '../../common/session.ts';
 
 /** A round in which nothing is under way yet. A seed means the same city behind the card every time. */
@@ -21,6 +21,6 @@ function loadAllFonts(): void {
 
 /** What one reads waits neither for the city behind it nor for fonts that it doesn't need. */
 export function startBackdrop(): void {
-  showCityMap({ zoom: 0.78 });
+  mountCityMap({ zoom: 0.78 });
   afterPaint(loadAllFonts);
 }

@@ -5,7 +5,7 @@ import type { MapRequest } from '../../../render/city/kit/scene.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { setAct } from '../../common/acts.ts';
 import { area } from '../../common/areas.ts';
-import { cityMapController, mapRequest, mapToolbar, showCityMap } from '../../common/city-map.ts';
+import { cityMapController, mapRequest, mapToolbar, mountCityMap } from '../../common/city-map.ts';
 import { windowArrangement } from '../../common/compact-layout.ts';
 import { screens } from '../../common/screens.ts';
 import { type RoundState, session } from '../../common/session.ts';
@@ -111,7 +111,7 @@ export function drawConstructionScreen(): void {
   setAct(2);
   write(area('screen'), constructionStage(project, round.world !== undefined, round.arrangement));
 
-  showCityMap(mapViews(project).me);
+  mountCityMap(mapViews(project).me);
   if (round.world) mountBuildOffice();
   wireBuildSectionBar();
   wireFeedTabs();

@@ -9,7 +9,7 @@ import { locationClasses } from '../../../sim/rules.ts';
 import { setAct } from '../../common/acts.ts';
 import { area, renewPart } from '../../common/areas.ts';
 import { foldActiveProject, scheduleAutosave } from '../../common/autosave.ts';
-import { mapRequest, mapToolbar, showCityMap } from '../../common/city-map.ts';
+import { mapRequest, mapToolbar, mountCityMap } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
@@ -82,7 +82,7 @@ export function showPreparation(): void {
       </section>
     </div>`,
   );
-  showCityMap({ focus: round.player.plot, zoom: 1.9, zoomLift: 70, preview: previewOf(round) });
+  mountCityMap({ focus: round.player.plot, zoom: 1.9, zoomLift: 70, preview: previewOf(round) });
   for (const panel of screen.querySelectorAll<HTMLElement>('.prep > .panel')) panel.onclick = followPress;
   redrawPreparation();
   screens.buildHeaderBar();

@@ -6,7 +6,7 @@ import { settleProject } from '../../../world/releases/settlement.ts';
 import { saveCareer } from '../../../world/saving/storage.ts';
 import { setAct } from '../../common/acts.ts';
 import { area } from '../../common/areas.ts';
-import { mapToolbar, showCityMap } from '../../common/city-map.ts';
+import { mapToolbar, mountCityMap } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
 import { type RoundState, session, stopRound } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
@@ -77,7 +77,7 @@ export function showResult(): void {
     </div>`,
   );
   wireResult();
-  showCityMap({ focus: house.plot, zoom: 1.2, zoomLift: 50 });
+  mountCityMap({ focus: house.plot, zoom: 1.2, zoomLift: 50 });
   scrollTo(0, 0);
   if (isFirst) greet(round, house);
 }

@@ -45,7 +45,7 @@ async function openMap(city: CityId = 'kamen'): Promise<OpenMap> {
     },
     { ui, state, writing, map: plotsOf(city) },
   );
-  const mount = () => page.evaluate(({ ui }) => ui.showCityMap({ zoom: 1 }), { ui });
+  const mount = () => page.evaluate(({ ui }) => ui.mountCityMap({ zoom: 1 }), { ui });
   const frame = () =>
     page.evaluate(() => {
       const frames = (globalThis.__CITYDBG as Partial<Frame>[]).filter(({ s }) => s !== undefined);
