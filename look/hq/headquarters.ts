@@ -6,7 +6,7 @@ import { frames, openGame } from '../page.ts';
 import { sampleCareer } from '../sample-career.ts';
 import type { Look } from '../sheets.ts';
 
-/** In the last year but one: no house is being built, and no contract is under way. */
+/** In the last year, while no house is being built and no contract is under way. */
 const quietMonth = 163;
 
 /** Goes into the career as a player would. `--only` names another section than the map. */

@@ -8,5 +8,6 @@ export default async function draw(_: HTMLElement, look: Look): Promise<void> {
   const { screens } = await import('../../src/ui/common/screens.ts');
   keepWindow();
   screens.openSiteView();
-  await frames(5);
+  // Its still pictures grow in steps.
+  await frames(20);
 }

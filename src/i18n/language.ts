@@ -5,20 +5,22 @@ interface Language {
   /** What the language calls itself. */
   name: string;
   short: string;
+  /** Only a ready language can be chosen. */
+  ready: boolean;
 }
 
 /** In the order of the buttons. */
 export const languages: readonly Language[] = [
-  { id: 'en', name: 'English', short: 'EN' },
-  { id: 'de', name: 'Deutsch', short: 'DE' },
-  { id: 'ru', name: 'Русский', short: 'RU' },
-  { id: 'zh', name: '中文', short: '中文' },
-  { id: 'ja', name: '日本語', short: '日本語' },
+  { id: 'en', name: 'English', short: 'EN', ready: true },
+  { id: 'de', name: 'Deutsch', short: 'DE', ready: true },
+  { id: 'ru', name: 'Русский', short: 'RU', ready: true },
+  { id: 'zh', name: '中文', short: '中文', ready: true },
+  { id: 'ja', name: '日本語', short: '日本語', ready: true },
 ];
 
 export const languageKey = 'morvane.lang';
 
-const isLanguage = (id: unknown): id is Lang => languages.some((language) => language.id === id);
+const isReady = (id: unknown): id is Lang => languages.some((language) => language.id === id && language.ready);
 
 let current: Lang = 'ru';
 
@@ -30,7 +32,7 @@ export const languageTag = (): string => (current === 'zh' ? 'zh-Hans' : current
 
 /** Called once by the page before anything is shown. Without a valid choice the game speaks English. */
 export function chooseLanguage(stored: string | null): Lang {
-  current = isLanguage(stored) ? stored : 'en';
+  current = isReady(stored) ? stored : 'en';
   return current;
 }
 
@@ -47,7 +49,7 @@ export function inLanguage<T>(language: Lang, work: () => T): T {
 
 /** Stores the player's choice and restarts the page, which then speaks it. False where it can't be stored. */
 export function setLanguage(id: string): boolean {
-  if (!isLanguage(id)) return false;
+  if (!isReady(id)) return false;
   try {
     localStorage.setItem(languageKey, id);
   } catch {
@@ -65,7 +67,8 @@ interface ByLanguage<T> {
   ja?: T;
 }
 
-/** The current language's value; English where it has none of its own. */
+/** The current language's value; English where it has none of its own. An empty Chinese text counts as none. */
 export function pickByLanguage<T>(values: ByLanguage<T>): T {
+  if (current === 'zh') return values.zh || values.en;
   return values[current] ?? values.en;
 }

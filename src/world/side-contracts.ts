@@ -3,7 +3,7 @@ import { makeRng, shuffle } from '../base/random.ts';
 import { decimalComma } from '../i18n/formats.ts';
 import { translate } from '../i18n/translate.ts';
 import { departments } from '../sim/departments.ts';
-import { idleMonthCost } from './company/hiring.ts';
+import { idleMonthCost } from './company/payroll.ts';
 import { starLevel } from './company/staff.ts';
 import { addSkill } from './company/training.ts';
 import { valueIndex } from './economy/indices.ts';

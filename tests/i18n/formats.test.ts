@@ -89,6 +89,6 @@ test('placeholders take values as they are', () => {
 });
 
 test('English stands in where a language has nothing of its own', () => {
-  const pick = (language: Lang) => inLanguage(language, () => pickByLanguage({ ru: 'р', en: 'e', ja: 'j' }));
+  const pick = (language: Lang) => inLanguage(language, () => pickByLanguage({ ru: 'р', en: 'e', zh: '', ja: 'j' }));
   expect((['ru', 'en', 'zh', 'de', 'ja'] as const).map(pick)).toEqual(['р', 'e', 'e', 'e', 'j']);
 });

@@ -72,6 +72,8 @@ test('a map goes on from one screen to the next, and gives way to another city w
       const map = ui.cityMapController;
       const isSame = show() === first && ui.cityMapController === map;
       map?.zoom(2);
+      // What a closed card leaves of its look at a house.
+      show(cities[0], 500, { focus: null });
       const kept = map?.zoomed;
       // Wider, and with a plot to look at.
       const isMoved = show(cities[0], 700, { focus: cities[0]?.[1] }) === first && ui.cityMapController === map;

@@ -1,8 +1,8 @@
 import { fileURLToPath } from 'node:url';
-import { type Plugin, runnerImport } from 'vite';
+import { normalizePath, type Plugin, runnerImport } from 'vite';
 import { languages } from '../../src/i18n/language.ts';
 
-const packs = fileURLToPath(new URL('../../src/i18n/packs.ts', import.meta.url));
+const packs = normalizePath(fileURLToPath(new URL('../../src/i18n/packs.ts', import.meta.url)));
 
 /** What takes the place of that file: the same lists, read from the page. */
 const reader = `

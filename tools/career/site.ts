@@ -16,7 +16,7 @@ import { runCampaign } from '../../src/world/company/advertising.ts';
 import { companyLevel } from '../../src/world/company/levels.ts';
 import { researchGain } from '../../src/world/company/skills.ts';
 import { campaignUnlockLevel } from '../../src/world/company/unlocks.ts';
-import { playerEconomyContext } from '../../src/world/economy/contexts.ts';
+import { playerEconomyContext } from '../../src/world/economy/building-terms.ts';
 import { worldMonth } from '../../src/world/month.ts';
 import type { World } from '../../src/world/records/world.ts';
 import { settleProject } from '../../src/world/releases/settlement.ts';

@@ -62,8 +62,8 @@ export default {
     span: 12,
     at: [0, 0, 0.5],
     paint: standing((scene) => {
-      materials.drawSlabStack(scene, -4, -2, 3, 3.4, scene.sitePalette.form, 'ply');
-      materials.drawSlabStack(scene, 0.5, -2, 3, 3.6, scene.sitePalette.glass, 'conc');
+      materials.drawSlabStack(scene, -4, -2, 3, 3.4, 1.3, scene.sitePalette.form, 'ply');
+      materials.drawSlabStack(scene, 0.5, -2, 3, 3.6, 1.3, scene.sitePalette.glass, 'conc');
       materials.drawSlabStack(scene, -2, 1.5, 4);
     }),
   },

@@ -59,7 +59,7 @@ export function fillEllipse(
   colour: string | CanvasGradient,
 ) {
   ctx.beginPath();
-  ctx.ellipse(x, y, rx, ry, 0, 0, 2 * Math.PI);
+  ctx.ellipse(x, y, Math.abs(rx), Math.abs(ry), 0, 0, 2 * Math.PI);
   ctx.fillStyle = colour;
   ctx.fill();
 }

@@ -1,12 +1,44 @@
 import type { Rng } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
+import { spend } from '../project/ledger.ts';
 import { writeLog } from '../project/log.ts';
 import type { Flat } from '../records/handover.ts';
 import type { Project } from '../records/project.ts';
+import { CFG } from '../rules.ts';
 import { fx, hasSupervision } from '../software/effects.ts';
+import { buyerTypes } from './buyers.ts';
 
 /** Whether the flat's owner wants money or a repair. */
 export const isClaimed = ({ st }: Flat): boolean => st === 'claim' || st === 'court';
+
+/** Chance of a claim for each defect in a flat, before the buyer's temper. */
+const claimChance = 0.35;
+/** Chance that a shady owner floods the flat below while renovating. */
+const floodChance = 0.08;
+
+/** What each owner will do about the flat, decided before anybody has seen it. */
+export function decideClaims(project: Project, flats: readonly Flat[], rng: Rng): void {
+  const { lateFix = 1 } = fx(project, 'handover');
+  const flatsPerBuilding = project.totalFloors * CFG.flatsPerFloor;
+  flats.forEach((flat, i) => {
+    const { claim, court, fake } = buyerTypes[flat.buyer];
+    const isJust = flat.defects > 0;
+    const chance = project.fxm.claim * (isJust ? claimChance * flat.defects * lateFix * claim : fake);
+    flat.just = isJust;
+    flat.claim = null;
+    if (rng() < chance) flat.claim = rng() < court * (isJust ? lateFix : 1) ? 'court' : 'claim';
+
+    if (flat.buyer !== 'shady' || rng() >= floodChance) return;
+    flat.flood = true;
+    project.flood += 1;
+    spend(project, CFG.floodCost, 'courts');
+    // Nobody lives below the ground floor, in the next building of the row neither.
+    const below = i % flatsPerBuilding < CFG.flatsPerFloor ? undefined : flats[i - CFG.flatsPerFloor];
+    if (!below || below.claim) return;
+    below.claim = 'claim';
+    below.just = false;
+  });
+}
 
 /** However good photos and lawyers are, they never prove everything. */
 const bestDefence = 0.95;

@@ -5,13 +5,9 @@ import { writeLog } from '../project/log.ts';
 import type { Buyer, Flat, OccLog } from '../records/handover.ts';
 import type { Project } from '../records/project.ts';
 import { CFG } from '../rules.ts';
-import { fx } from '../software/effects.ts';
-import { buyerMix, buyerTypes } from './buyers.ts';
+import { buyerMix } from './buyers.ts';
+import { decideClaims } from './claims.ts';
 
-/** Chance of a claim for each defect in a flat, before the buyer's temper. */
-const claimChance = 0.35;
-/** Chance that a shady owner floods the flat below while renovating. */
-const floodChance = 0.08;
 /** A house with more defects for each flat than this begins the move-in badly. */
 const defectsPerFlat = 0.15;
 
@@ -90,30 +86,6 @@ function sellFlats(project: Project, count: number, rng: Rng): Buyer[] {
     else buyers.push(draw < mix.gold + mix.shady + mix.picky ? 'picky' : 'normal');
   }
   return buyers;
-}
-
-/** What each owner will do about the flat, decided before anybody has seen it. */
-function decideClaims(project: Project, flats: readonly Flat[], rng: Rng): void {
-  const { lateFix = 1 } = fx(project, 'handover');
-  const flatsPerBuilding = project.totalFloors * CFG.flatsPerFloor;
-  flats.forEach((flat, i) => {
-    const { claim, court, fake } = buyerTypes[flat.buyer];
-    const isJust = flat.defects > 0;
-    const chance = project.fxm.claim * (isJust ? claimChance * flat.defects * lateFix * claim : fake);
-    flat.just = isJust;
-    flat.claim = null;
-    if (rng() < chance) flat.claim = rng() < court * (isJust ? lateFix : 1) ? 'court' : 'claim';
-
-    if (flat.buyer !== 'shady' || rng() >= floodChance) return;
-    flat.flood = true;
-    project.flood += 1;
-    spend(project, CFG.floodCost, 'courts');
-    // Nobody lives below the ground floor, in the next building of the row neither.
-    const below = i % flatsPerBuilding < CFG.flatsPerFloor ? undefined : flats[i - CFG.flatsPerFloor];
-    if (!below || below.claim) return;
-    below.claim = 'claim';
-    below.just = false;
-  });
 }
 
 function announce(project: Project, flats: number, defects: number): void {

@@ -2,10 +2,9 @@ import { cycle, ownRow } from '../../base/lookup.ts';
 import { roundHalfUp, sum } from '../../base/numbers.ts';
 import type { Offer, Plan, Plot, ProjectOptions } from '../records/plan.ts';
 import type { Developer, Project, Queue, QueueLayout } from '../records/project.ts';
-import type { Slot } from '../records/software.ts';
 import { CFG, designers, locationClasses, queueOverlap, queueRateAdd } from '../rules.ts';
-import { defaultStack, productRow } from '../software/catalogue.ts';
-import { softwareSlots } from '../software/products.ts';
+import { defaultStack } from '../software/catalogue.ts';
+import { constructionCost, upfrontCosts } from './building-costs.ts';
 import { defaultShape, designCombo, optionAvailable } from './design.ts';
 import { facadeOptions, shapeOptions } from './design-options.ts';
 import { mostQueues, queueLayout } from './queues.ts';
@@ -17,8 +16,6 @@ const standardSkill = 30;
 const standardReputation = 40;
 const standardMarketMonth = 24;
 const leastCalcErr = 0.01;
-/** How much of a city's price level the cost of building follows. */
-const cityCostShare = 0.6;
 /** Each further queue finds this share more clashes between the drawings. */
 const collisionsPerQueue = 0.3;
 
@@ -55,18 +52,6 @@ function layQueues({ spots, order, ws, phaseT }: QueueLayout & { spots: Queue['s
     start += queueOverlap * work;
     return queue;
   });
-}
-
-/** What is paid before the first month, by category. */
-function upfrontCosts(plotPrice: number, plan: Plan, options: ProjectOptions): Record<string, number> {
-  const toolCost = options.toolCost ?? ((slot: Slot, key: string) => productRow(slot, key).cost);
-  const costs: Record<string, number> = {
-    plot: plotPrice,
-    design: options.designerCost?.(plan.designer) ?? designerOf(plan).cost,
-    tools: sum(softwareSlots.map((slot) => toolCost(slot, plan.tools[slot]))),
-  };
-  if (options.regFine) costs.regs = options.regFine;
-  return costs;
 }
 
 /** What the company and the market change in every month of the project. */
@@ -134,17 +119,11 @@ export function createProject(
   const cityMult = plot.cityMult ?? 1;
   const area = plan.floors * CFG.floorArea * layout.N;
 
-  const costs = upfrontCosts(developer.plotPrice, plan, options);
+  const costs = upfrontCosts(developer.plotPrice, plan, designer, options);
   const upfront = sum(Object.values(costs));
   const ownFunds = options.ownFunds ?? CFG.ownFunds;
 
-  const buildCost =
-    design.cost *
-    area *
-    CFG.buildCostM2[plan.cls] *
-    gp.priceMult *
-    (options.buildCostMult ?? 1) *
-    (1 + cityCostShare * (cityMult - 1));
+  const buildCost = constructionCost(plan, plot, area, gp, options);
 
   const prep = Math.max(
     1,

@@ -88,7 +88,7 @@ function showReset(): void {
 }
 
 const looksElsewhere = ({ focus, zoom, zoomLift }: MapRequest): boolean =>
-  focus !== mapRequest.focus || zoom !== mapRequest.zoom || zoomLift !== mapRequest.zoomLift;
+  (focus ?? null) !== (mapRequest.focus ?? null) || zoom !== mapRequest.zoom || zoomLift !== mapRequest.zoomLift;
 
 /**
  * Brings the map of the screen that was just drawn to life. While the plots stay the same, the living map moves on to

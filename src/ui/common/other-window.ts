@@ -5,8 +5,15 @@ import { session, stopRound } from './session.ts';
 import { downloadCareer } from './widgets/career-file.ts';
 import { openLayer } from './widgets/layer.ts';
 
+const nextTry = 1000;
+
 /** The company goes on in another window. This one stops here, until the player wants it to go on from there. */
 export function tellOfOtherWindow(): void {
+  // A single round has nothing to do with the company, and would be lost with the page.
+  if (session.mode === 'single') {
+    setTimeout(tellOfOtherWindow, nextTry);
+    return;
+  }
   stopRound();
   // A contract under way has a clock of its own, which asks for this.
   session.round.paused = true;

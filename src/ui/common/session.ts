@@ -3,7 +3,7 @@ import type { Rng } from '../../base/random.ts';
 import type { CitySize, Offer, Plan, Plot } from '../../sim/records/plan.ts';
 import type { Developer, Project } from '../../sim/records/project.ts';
 import type { QcMonth } from '../../software/kit/context.ts';
-import type { EconomyContext } from '../../world/economy/contexts.ts';
+import type { EconomyContext } from '../../world/economy/building-terms.ts';
 import type { BuildStats, PhotoFeed, SiteDoc, StageFacts } from '../../world/records/company.ts';
 import type { QuotedReview } from '../../world/records/news.ts';
 import type { World } from '../../world/records/world.ts';

@@ -6,7 +6,7 @@ import { dateLabel } from '../../i18n/formats.ts';
 import { plural, translate } from '../../i18n/translate.ts';
 import { isFinished } from '../../sim/project/under-construction.ts';
 import { stageOf } from '../../sim/stages.ts';
-import { playerEconomyContext } from '../../world/economy/contexts.ts';
+import { playerEconomyContext } from '../../world/economy/building-terms.ts';
 import { regsBadgeCount } from '../../world/norms/player-standing.ts';
 import type { World } from '../../world/records/world.ts';
 import { saveCareer } from '../../world/saving/storage.ts';

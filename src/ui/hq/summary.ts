@@ -5,10 +5,10 @@ import { formatInt, keepUnits, millions, oneDecimal } from '../../i18n/formats.t
 import { withSmallInitial } from '../../i18n/initials.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
 import { CFG } from '../../sim/rules.ts';
-import { monthlyStaffCost } from '../../world/company/hiring.ts';
 import { levelProgress } from '../../world/company/levels.ts';
 import { officeRow } from '../../world/company/office.ts';
-import { playerEconomyContext } from '../../world/economy/contexts.ts';
+import { monthlyStaffCost } from '../../world/company/payroll.ts';
+import { playerEconomyContext } from '../../world/economy/building-terms.ts';
 import { currentPhase, yearsElapsed } from '../../world/economy/indices.ts';
 import type { World } from '../../world/records/world.ts';
 import { pendingTailSales } from '../../world/releases/unsold-flats.ts';

@@ -10,14 +10,14 @@ import { rollCandidates } from '../company/staff.ts';
 import { houseHandedOverNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
 import { regLevel } from '../norms/player-standing.ts';
-import type { Company, Goal, Tail } from '../records/company.ts';
+import type { Company, Goal } from '../records/company.ts';
 import type { Release } from '../records/news.ts';
 import type { World } from '../records/world.ts';
 import { cityName } from '../tables/cities.ts';
 import { careerMonths, gameConstants } from '../tables/economy.ts';
 import { checkGoal, chooseGoal, goalReward } from './goals.ts';
 import { houseRating, recordRelease } from './house-rating.ts';
-import { pendingTailSales } from './unsold-flats.ts';
+import { pendingTailSales, unsoldFlats } from './unsold-flats.ts';
 
 /** What a finished house has brought the company. Kept in the round state, never saved. */
 export interface Settlement {
@@ -33,22 +33,6 @@ export interface Settlement {
   repaid: number; // of the loan that saved the company
   goal: Goal;
   goalOk: boolean;
-}
-
-/** A house with a poorer score has to give its last flats away for less. */
-function lastFlatsFactor(score: number): number {
-  if (score < 5) return 0.85;
-  return score < 6.5 ? 0.93 : 1;
-}
-
-/** What the flats that nobody has bought by the handover will bring, and how long that takes. */
-function unsoldFlats({ rep }: Company, project: Project): Tail {
-  const { jk = '', value = 0, score = 5, mkt = 0, phases, priceKEff = 0 } = project;
-  const demand = Math.min(0.95, 0.78 + 0.008 * mkt + 0.012 * score);
-  const sold = Math.max(0.5, demand - 0.04 * (phases.length - 1) - 0.5 * priceKEff);
-  const total = Math.max(0, value * (1 - sold));
-  const months = Math.max(2, roundHalfUp((2 + 0.8 * score) * (1.15 - rep / 300)));
-  return { jk, left: total, total, per: total / months, months, disc: lastFlatsFactor(score) };
 }
 
 /** What the house does to the company's name, part by part. */

@@ -1,9 +1,26 @@
 import { roundHalfUp, sum, toTenths } from '../../base/numbers.ts';
 import { translate } from '../../i18n/translate.ts';
+import type { Project } from '../../sim/records/project.ts';
 import { tailSoldNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
 import type { Company, Tail } from '../records/company.ts';
 import type { World } from '../records/world.ts';
+
+/** A house with a poorer score has to give its last flats away for less. */
+function lastFlatsFactor(score: number): number {
+  if (score < 5) return 0.85;
+  return score < 6.5 ? 0.93 : 1;
+}
+
+/** What the flats that nobody has bought by the handover will bring, and how long that takes. */
+export function unsoldFlats({ rep }: Company, project: Project): Tail {
+  const { jk = '', value = 0, score = 5, mkt = 0, phases, priceKEff = 0 } = project;
+  const demand = Math.min(0.95, 0.78 + 0.008 * mkt + 0.012 * score);
+  const sold = Math.max(0.5, demand - 0.04 * (phases.length - 1) - 0.5 * priceKEff);
+  const total = Math.max(0, value * (1 - sold));
+  const months = Math.max(2, roundHalfUp((2 + 0.8 * score) * (1.15 - rep / 300)));
+  return { jk, left: total, total, per: total / months, months, disc: lastFlatsFactor(score) };
+}
 
 /** Millions that the last flats of finished houses still have to bring. */
 export const pendingTailSales = ({ tails }: Pick<Company, 'tails'>): number => sum(tails.map(({ left }) => left));

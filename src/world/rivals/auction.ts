@@ -4,7 +4,7 @@ import { translate } from '../../i18n/translate.ts';
 import { newDeveloper } from '../../sim/project/create.ts';
 import type { Plot } from '../../sim/records/plan.ts';
 import type { Developer } from '../../sim/records/project.ts';
-import { playerEconomyContext } from '../economy/contexts.ts';
+import { playerEconomyContext } from '../economy/building-terms.ts';
 import { nextHouseName } from '../house-names.ts';
 import { rivalDealNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';

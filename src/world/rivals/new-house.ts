@@ -10,7 +10,7 @@ import type { Stack } from '../../sim/records/software.ts';
 import { plotSides } from '../../sim/rules.ts';
 import { defaultStack } from '../../sim/software/catalogue.ts';
 import { softwareSlots } from '../../sim/software/products.ts';
-import { rivalEconomyContext } from '../economy/contexts.ts';
+import { rivalEconomyContext } from '../economy/building-terms.ts';
 import { nextHouseName } from '../house-names.ts';
 import { rivalDealNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';

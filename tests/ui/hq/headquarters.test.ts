@@ -110,6 +110,19 @@ test('no month passes here once the company goes on in another window, and the f
   expect([month, house]).toEqual([0, 'house of this window']);
 });
 
+test('a single round goes on, whatever another window does with the company', async () => {
+  const page = await openHeadquarters(browser, foundedCompany());
+  await page.modes.evaluate(({ switchMode }) => {
+    switchMode('single');
+    dispatchEvent(new StorageEvent('storage', { key: 'morvane.career', newValue: 'newer' }));
+  });
+  await page.clock.runFor(5000);
+  expect(await page.locator('.modal.ask').count()).toBe(0);
+  await page.modes.evaluate(({ goHome }) => goHome());
+  await page.clock.runFor(1000);
+  expect(await page.locator('.modal.ask').count()).toBe(1);
+});
+
 test('the city stays on its canvas while time passes, and gives way to another one', async () => {
   const page = await openHeadquarters(browser, foundedCompany());
   const city = await page.$('#city');

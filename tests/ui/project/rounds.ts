@@ -17,7 +17,7 @@ import { passMonth } from '../../../src/ui/project/build/month.ts';
 import { beginBuild } from '../../../src/ui/project/build/new-build.ts';
 import { ownLuck } from '../../../src/ui/project/site-data/own-project.ts';
 import { officeQueueLimit } from '../../../src/world/company/office.ts';
-import { playerEconomyContext } from '../../../src/world/economy/contexts.ts';
+import { playerEconomyContext } from '../../../src/world/economy/building-terms.ts';
 import { newCareer } from '../../../src/world/new-career.ts';
 import type { World } from '../../../src/world/records/world.ts';
 import { buyPlot } from '../../../src/world/rivals/auction.ts';

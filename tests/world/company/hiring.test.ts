@@ -1,17 +1,13 @@
 import { expect, test } from 'vitest';
 import { makeRng } from '../../../src/base/random.ts';
 import {
-  baseSalary,
   dismissMember,
   hireCandidate,
   hireFee,
-  idleMonthCost,
-  monthlyStaffCost,
   moveMember,
-  payroll,
   runHiringChannel,
-  salary,
 } from '../../../src/world/company/hiring.ts';
+import { baseSalary, idleMonthCost, monthlyStaffCost, payroll, salary } from '../../../src/world/company/payroll.ts';
 import { poachBonus, poachChance } from '../../../src/world/rivals/poaching.ts';
 import { person, sampleCompany } from './sample-company.ts';
 

@@ -24,6 +24,7 @@ test('a level needs more than the one before, and comes with its threshold', () 
 
 test('a house teaches by its score and by its profit, but a loss teaches no less than nothing', () => {
   expect([house(8, 2000), house(8, -50), house(8, 100)].map(houseXp)).toEqual([470, 320, 335]);
+  expect(houseXp({} as Release)).toBe(120);
 });
 
 test('experience comes from houses, people, skills and side contracts', () => {

@@ -5,7 +5,9 @@ import {
   moveOffice,
   officeFloorLimit,
   officeQueueLimit,
+  officeRow,
 } from '../../../src/world/company/office.ts';
+import type { Company } from '../../../src/world/records/company.ts';
 import { officeFacilities } from '../../../src/world/tables/office.ts';
 import { sampleCompany } from './sample-company.ts';
 
@@ -13,6 +15,8 @@ test('a bigger office allows taller houses and more queues', () => {
   const offices = [1, 2, 3, 4, 5, 6, 7].map((officeLvl) => sampleCompany({ officeLvl }));
   expect(offices.map(officeFloorLimit)).toEqual([12, 12, 16, 16, 20, 20, 20]);
   expect(offices.map(officeQueueLimit)).toEqual([1, 2, 2, 3, 3, 4, 5]);
+  const unknown = {} as Company;
+  expect([officeRow(unknown).lvl, officeFloorLimit(unknown), officeQueueLimit(unknown)]).toEqual([1, 12, 1]);
 });
 
 test('two kinds of facilities fit into the first office, each up to its third level', () => {

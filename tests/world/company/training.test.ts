@@ -62,6 +62,10 @@ test('a member learns once between two houses, and the stars follow', () => {
   pupil.trained = false;
   expect(trainMember(company, 'pupil', 'yoga', 0)).toBe(1.2);
   expect(pupil.spd).toBe(1.35);
+
+  const veteran = person('veteran', 'pm', 30, { spd: undefined });
+  after('vacation', veteran);
+  expect(veteran.spd).toBe(1.05);
 });
 
 test('a perk takes the right department, a free place, research points and money', () => {
@@ -100,13 +104,14 @@ test('perks of all people add up', () => {
 
 test('a month of work teaches what the department does', () => {
   // A manager's comfort, quality and documents weigh 0.5, 0.3 and 0.2.
-  const taught = (draw: number) => {
-    const member = person('a', 'pm', 0);
+  const taught = (draw: number, dept = 'pm') => {
+    const member = person('a', dept as 'pm', 0);
     growStaff(sampleCompany({ staff: [member] }), () => draw);
     return Object.entries(member.st).flatMap(([scale, value]) => (value ? [scale, value] : []));
   };
   expect([0, 0.5, 0.51, 0.79, 0.81, 0.999].map((draw) => taught(draw)[0])).toEqual(['c', 'c', 'q', 'q', 'd', 'd']);
   expect(taught(0.5)).toEqual(['c', 1.1]);
+  expect(taught(0.5, 'catering')).toEqual(['q', 1.1]);
 });
 
 test('good coffee and a coach speed people up; a new star brings a raise', () => {

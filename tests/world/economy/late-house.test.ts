@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { finalValuation } from '../../../src/sim/handover/valuation.ts';
 import type { ProjectOptions } from '../../../src/sim/records/plan.ts';
-import { playerEconomyContext, rivalEconomyContext } from '../../../src/world/economy/contexts.ts';
+import { playerEconomyContext, rivalEconomyContext } from '../../../src/world/economy/building-terms.ts';
 import { sampleHouse } from '../../sim/sample-house.ts';
 import { person, sampleWorld } from '../company/sample-company.ts';
 import { sampleRival } from '../rivals/sample-rival.ts';

@@ -3,7 +3,7 @@ import { makeRng, type Rng } from '../../../src/base/random.ts';
 import { resolvePending } from '../../../src/sim/decisions/engine.ts';
 import { monthStep } from '../../../src/sim/month/step.ts';
 import { catalogue } from '../../../src/sim/software/catalogue.ts';
-import { playerEconomyContext } from '../../../src/world/economy/contexts.ts';
+import { playerEconomyContext } from '../../../src/world/economy/building-terms.ts';
 import { valueLeague } from '../../../src/world/league.ts';
 import { worldMonth } from '../../../src/world/month.ts';
 import type { World } from '../../../src/world/records/world.ts';

@@ -146,9 +146,8 @@ export function groundEllipse(
   rx: number,
   ry: number,
   fill: Fill | null,
-  { z = 0, stroke = '', width = 1 } = {},
+  { z = 0, stroke = '', width = 1, corners = 22 } = {},
 ) {
-  const corners = 22;
   const points = Array.from({ length: corners }, (_, i) => {
     const angle = (2 * Math.PI * i) / corners;
     return isoPoint(scene, x + Math.cos(angle) * rx, y + Math.sin(angle) * ry, z);

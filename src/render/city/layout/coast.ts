@@ -48,12 +48,15 @@ function coastProfile(scene: CityMapScene, centre: Centre): number[] {
   });
 }
 
+/** How far the coast is from the middle of the city at an angle. */
+export const coastRadius = ({ profile }: Pick<Coast, 'profile'>, angle: number) => radiusAt(profile, angle);
+
 /** The coast, moved out to sea by a distance that itself swells a little. */
 export function coastRing(coast: Omit<Coast, 'rings'>, citySeed: number, offset: number, points = 72): Point[] {
   return Array.from({ length: points }, (_, j) => {
     const angle = (j * fullTurn) / points;
     const swell = 1 + 0.12 * Math.sin(3 * angle + citySeed) + 0.08 * Math.sin(7 * angle + 2 * citySeed);
-    const radius = radiusAt(coast.profile, angle) + offset * swell;
+    const radius = coastRadius(coast, angle) + offset * swell;
     return { x: coast.cx + Math.cos(angle) * radius, y: coast.cy + Math.sin(angle) * radius };
   });
 }

@@ -96,7 +96,7 @@ const garden: BlockPainter = (scene, block) => {
   for (const [a, b] of [at(0.08, 0.08), at(0.56, 0.08), at(0.08, 0.56), at(0.56, 0.56)]) {
     fillGround(scene, rect(a, b, a + 0.36, b + 0.36), scene.palette.grass);
     flowerDots(scene, rect(a + 0.06, b + 0.06, a + 0.3, b + 0.3), seed + 10 * a + 100 * b, 12);
-    pushHedge(scene, rect(a, b + 0.32, a + 0.36, b + 0.36));
+    pushHedge(scene, rect(a, b + 0.32, a + 0.36, b + 0.36), 2.5);
   }
   pushItem(scene, x + y + 1.05, () => {
     const posts = [at(0.42, 0.42), at(0.58, 0.42), at(0.42, 0.58), at(0.58, 0.58)];

@@ -10,8 +10,7 @@ import { backdropColor, nightShade, sandColor } from '../kit/palette.ts';
 import { isoPoint } from '../kit/projection.ts';
 import type { CityMapScene, Coast } from '../kit/scene.ts';
 import { drawLine, fillPoly, fillRect } from '../kit/shapes.ts';
-import { coastRing } from '../layout/coast.ts';
-import { radiusAt } from '../layout/radii.ts';
+import { coastRadius, coastRing } from '../layout/coast.ts';
 import { beachUmbrella } from './lake-decorations.ts';
 import { mastColor } from './lake-life.ts';
 
@@ -20,7 +19,7 @@ function drawWaveCrests(scene: CityMapScene, coast: Coast) {
   ctx.beginPath();
   for (let i = 0; i < 40; i++) {
     const angle = 7 * seededHash(citySeed, 200 + i);
-    const radius = radiusAt(coast.profile, angle) + 2.2 + 5 * seededHash(citySeed, 300 + i);
+    const radius = coastRadius(coast, angle) + 2.2 + 5 * seededHash(citySeed, 300 + i);
     const { x, y } = isoPoint(scene, coast.cx + Math.cos(angle) * radius, coast.cy + Math.sin(angle) * radius);
     const [from, to] = [1.15 * Math.PI, 1.85 * Math.PI];
     ctx.moveTo(x + 5 * Math.cos(from), y + 4 + 5 * Math.sin(from));
@@ -53,7 +52,7 @@ function pushGroves(scene: CityMapScene, coast: Coast) {
   const chance = (i: number, salt: number) => seededHash(scene.citySeed + i, salt);
   for (let i = 0; i < 150; i++) {
     const angle = 2 * Math.PI * chance(i, 160);
-    const radius = radiusAt(coast.profile, angle) + 0.3 - 2.6 * chance(i, 161);
+    const radius = coastRadius(coast, angle) + 0.3 - 2.6 * chance(i, 161);
     const [x, y] = [coast.cx + Math.cos(angle) * radius, coast.cy + Math.sin(angle) * radius];
     if (scene.edgeDistance(x, y) < 0.3) continue;
     pushTree(scene, x, y, 0.8 + 0.4 * chance(i, 162), scene.citySeed + i);
@@ -102,7 +101,7 @@ const hull: Pair = ['#ffffff', '#b4bac4'];
 function drawSailBoat(scene: CityMapScene, coast: Coast, { a, v, m, sail }: Coast['boats'][number], near: boolean) {
   const { byNight, palette } = scene;
   const angle = scene.reducedMotion ? a : a + (scene.mapClock / 1000) * v;
-  const radius = radiusAt(coast.profile, angle) + m;
+  const radius = coastRadius(coast, angle) + m;
   const [dx, dy] = [Math.cos(angle) * radius, Math.sin(angle) * radius];
   if (dx + dy > 0 !== near) return;
   const place = isoPoint(scene, coast.cx + dx, coast.cy + dy);

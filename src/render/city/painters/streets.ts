@@ -220,7 +220,7 @@ export function pushStreetLamps(scene: CityMapScene) {
     const [x, y] = [corner[0] + dx, corner[1] + dy];
     pushItem(scene, x + y, () => {
       if (scene.dark) drawLightPool(scene, isoPoint(scene, x, y), 9, 4.5, glows.lamp);
-      drawLamp(scene, x, y, lampHeight);
+      drawLamp(scene, x, y, lampHeight, -1);
     });
   }
 }

@@ -79,7 +79,7 @@ function pushSite(
   const hasTraffic = !('phase' in project && project.phase);
   drawPlotFence(scene, plot, X, Y, mine, hasTraffic);
   const isPodium = sections.some((section) => !Array.isArray(section) && section.box[3] > Y + 0.8);
-  if (hasTraffic) drawPlotTraffic(scene, plot, X, Y, present, sections.length < 4 && !isPodium);
+  if (hasTraffic) drawPlotTraffic(scene, plot, X, Y, present, sections.length, isPodium);
 }
 
 /**

@@ -422,6 +422,8 @@ export interface SeatedOptions {
   typeL: number;
   typeR: number;
   bob: number;
+  /** Edge of the desk, where it hides the rest; only from the front. */
+  edgeY?: number;
   blink?: boolean;
   /** Cheeks and mouth. */
   detail?: boolean;

@@ -62,7 +62,7 @@ export function strokeEllipse(
   to = fullTurn,
 ) {
   ctx.beginPath();
-  ctx.ellipse(x, y, rx, ry, 0, from, to);
+  ctx.ellipse(x, y, Math.abs(rx), Math.abs(ry), 0, from, to);
   ctx.strokeStyle = colour;
   ctx.lineWidth = width;
   ctx.stroke();

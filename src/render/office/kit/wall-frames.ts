@@ -64,12 +64,18 @@ export function clipSideWallQuad(
   ctx.restore();
 }
 
-const mortar = '#7c4636';
-
 /** The joints of a brick wall; the bricks are the wall behind them. */
-export function drawBrickCourses(ctx: Ctx, x0: number, y0: number, x1: number, y1: number, courseHeight: number) {
+export function drawBrickCourses(
+  ctx: Ctx,
+  x0: number,
+  y0: number,
+  x1: number,
+  y1: number,
+  courseHeight: number,
+  colour: string,
+) {
   const [joint, brick] = [Math.max(0.6, 0.1 * courseHeight), 2.6 * courseHeight];
-  ctx.fillStyle = mortar;
+  ctx.fillStyle = colour;
   for (let row = 0; y0 + row * courseHeight < y1; row++) {
     const y = y0 + row * courseHeight;
     ctx.fillRect(x0, y, x1 - x0, joint);

@@ -106,7 +106,7 @@ function drawArm(ctx: Ctx, look: StaffLook, side: Side, arm: Arm, pose: Activity
 
 /** Somebody on the far side of a desk, from the front. */
 export function drawSeatedWorker(ctx: Ctx, look: StaffLook, options: SeatedOptions) {
-  const { turn, typeL, typeR, bob, blink = false, detail = true } = options;
+  const { turn, typeL, typeR, bob, edgeY = deskEdge, blink = false, detail = true } = options;
   const { pose = 'work', amp = 0, mugR = 0 } = options;
   const lift = pose === 'lean' ? 3 * amp : 0;
   const rise = pose === 'up' ? 2 * amp : 0;
@@ -116,10 +116,10 @@ export function drawSeatedWorker(ctx: Ctx, look: StaffLook, options: SeatedOptio
   ctx.lineCap = 'round';
   ctx.lineJoin = 'round';
 
-  drawTorso(ctx, cuts.seated, y, deskEdge, bodyColour(look), bodyShade(look));
-  drawSeam(ctx, look, y, deskEdge);
+  drawTorso(ctx, cuts.seated, y, edgeY, bodyColour(look), bodyShade(look));
+  drawSeam(ctx, look, y, edgeY);
   if (look.top === 'vest') {
-    drawVestPanels(ctx, look, y, 14.6, deskEdge, 15.2);
+    drawVestPanels(ctx, look, y, 14.6, edgeY, 15.2);
     fillRect(ctx, -15, y + 16, 12.5, 2.2, reflector);
     fillRect(ctx, 2.5, y + 16, 12.5, 2.2, reflector);
   }

@@ -71,7 +71,7 @@ export function planWindows(layout: OfficeLayout): OfficeWindow[] {
 function drawBricks(ctx: Ctx, { roomW }: OfficeLayout, random: Rng) {
   ctx.save();
   ctx.globalAlpha *= 0.55;
-  drawBrickCourses(ctx, -roomW / 2, patternTop, roomW / 2, 0, 9);
+  drawBrickCourses(ctx, -roomW / 2, patternTop, roomW / 2, 0, 9, '#7c4636');
   ctx.restore();
   for (let i = 0; i < 60; i++) {
     ctx.fillStyle = random() < 0.5 ? workshop.lightBrick : 'rgba(60,20,10,0.08)';

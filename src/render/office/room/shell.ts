@@ -15,7 +15,7 @@ import { drawBrickCourses, enterBackWallSpace, wallY } from '../kit/wall-frames.
 import { drawBackWall } from './back-wall.ts';
 import { drawFloor, drawWindowLight, floorOutline } from './floor.ts';
 import { drawFloorOverlay } from './floor-details.ts';
-import { drawSideBaseboard, drawSideDoor, drawSideWallDetails, drawSideWindow } from './side-walls.ts';
+import { drawSideBaseboard, drawSideDoor, drawSideWallDetails, drawSideWindow, sideDoorPlace } from './side-walls.ts';
 
 type Ctx = CanvasRenderingContext2D;
 
@@ -53,7 +53,7 @@ export function drawRoom(ctx: Ctx, layout: OfficeLayout) {
     ] as const)
       clipped(ctx, outline, () => {
         ctx.globalAlpha *= 0.5;
-        drawBrickCourses(ctx, x0, TOP, x1, H, 9 * k);
+        drawBrickCourses(ctx, x0, TOP, x1, H, 9 * k, '#7c4636');
       });
   }
 
@@ -75,8 +75,8 @@ export function drawRoom(ctx: Ctx, layout: OfficeLayout) {
   ctx.restore();
   drawSideBaseboard(ctx, layout, -1);
   drawSideBaseboard(ctx, layout, 1);
-  if (lvl >= 2) drawSideDoor(ctx, layout);
-  else drawSideWindow(ctx, layout);
+  if (lvl >= 2) drawSideDoor(ctx, layout, -1, sideDoorPlace);
+  else drawSideWindow(ctx, layout, 1);
   drawSideWallDetails(ctx, layout);
 
   drawCeilingEdge(ctx, layout, left, right, wallTop);

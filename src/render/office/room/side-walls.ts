@@ -9,7 +9,7 @@ import { clipSideWallQuad, drawSideWallQuad, sideWallPoint } from '../kit/wall-f
 type Ctx = CanvasRenderingContext2D;
 
 /** Where the door of the left wall begins, as a share of the room's depth; and how wide it is. */
-const sideDoorPlace = 0.42;
+export const sideDoorPlace = 0.42;
 const doorW = 100;
 
 /** Fills parts of one side wall: from depth to depth, from height to height. */
@@ -21,24 +21,23 @@ export function drawSideBaseboard(ctx: Ctx, layout: OfficeLayout, side: Side) {
   drawSideWallQuad(ctx, layout, side, 0, 1.05 * layout.roomD, 0, 9, layout.T.base);
 }
 
-/** In the left wall. */
-export function drawSideDoor(ctx: Ctx, layout: OfficeLayout) {
+export function drawSideDoor(ctx: Ctx, layout: OfficeLayout, side: Side, depthShare: number) {
   const { lvl, k, T, roomD } = layout;
-  const fill = painterOf(ctx, layout, -1);
-  const [D0, D1] = [sideDoorPlace * roomD, sideDoorPlace * roomD + doorW];
+  const fill = painterOf(ctx, layout, side);
+  const [D0, D1] = [depthShare * roomD, depthShare * roomD + doorW];
   fill(D0 - 8, D1 + 8, 0, 222, tintColor(T.wall, -0.3));
   fill(D0, D1, 0, 212, lvl >= 5 ? '#4b4f55' : '#9b7350');
   fill(D0 + 10, D1 - 10, 120, 200, lvl >= 5 ? interior.windowBand : tintColor(interior.doorGlass, -0.12));
-  const [handleX, handleY] = sideWallPoint(layout, -1, D1 - 14, 100);
+  const [handleX, handleY] = sideWallPoint(layout, side, D1 - 14, 100);
   fillEllipse(ctx, handleX, handleY, 3 * k, 2 * k, '#d9c7a0');
-  const [plateX, plateTop] = sideWallPoint(layout, -1, D0 - 30, 160);
-  const plateFoot = sideWallPoint(layout, -1, D0 - 30, 140)[1];
+  const [plateX, plateTop] = sideWallPoint(layout, side, D0 - 30, 160);
+  const plateFoot = sideWallPoint(layout, side, D0 - 30, 140)[1];
   fillRect(ctx, plateX - 4 * k, plateTop, 8 * k, plateFoot - plateTop, 'rgba(255,255,255,0.65)');
 }
 
-/** In the right wall, high up, as workshops have them. */
-export function drawSideWindow(ctx: Ctx, layout: OfficeLayout) {
-  const fill = painterOf(ctx, layout, 1);
+/** High up, as workshops have them. */
+export function drawSideWindow(ctx: Ctx, layout: OfficeLayout, side: Side) {
+  const fill = painterOf(ctx, layout, side);
   const [D0, D1] = [0.25 * layout.roomD, 0.25 * layout.roomD + 110];
   fill(D0 - 6, D1 + 6, 140, 216, '#f1ece4');
   fill(D0, D1, 146, 210, '#b9d4e4');

@@ -8,12 +8,17 @@ import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { bushColour } from '../kit/trees.ts';
 
-/** A box of earth with a round bush in it. */
+/** A round bush of a terrace or roof. */
+export function drawRoofBush(scene: SiteScene, i: number, j: number, h: number, size: number) {
+  const { siteCtx: ctx, viewScale: s } = scene;
+  const { x, y } = sitePoint(scene, i, j, h);
+  fillEllipse(ctx, x, y - 0.6 * s * size, 0.9 * s * size, 0.7 * s * size, bushColour(scene));
+}
+
+/** A box of earth with a bush in it. */
 export function drawPlanter(scene: SiteScene, i0: number, j0: number, i1: number, j1: number, h: number) {
-  const { siteCtx: ctx, viewScale: s, byNight } = scene;
-  plainBox(scene, i0, j0, i1, j1, h, 0.6, byNight(siteColours.board));
-  const { x, y } = sitePoint(scene, (i0 + i1) / 2, (j0 + j1) / 2, h + 0.6);
-  fillEllipse(ctx, x, y - 0.54 * s, 0.81 * s, 0.63 * s, bushColour(scene));
+  plainBox(scene, i0, j0, i1, j1, h, 0.6, scene.byNight(siteColours.board));
+  drawRoofBush(scene, (i0 + i1) / 2, (j0 + j1) / 2, h + 0.6, 0.9);
 }
 
 const podiumTiles: Pair = [siteColours.tiledFloor[0], '#746b60'];

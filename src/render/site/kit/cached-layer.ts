@@ -155,11 +155,11 @@ export function cachedLayer<T>(scene: SiteScene, layer: CachedLayer, painter: Pa
 
 /** Has the layer painted again at the next frame: a font has arrived, for example. */
 export function forgetLayer(layer: CachedLayer) {
-  layer.key = '';
+  Object.assign(layer, { key: '', growing: undefined });
 }
 
 /** Gives the memory back at once: the browser may keep a canvas for long after nobody needs it. */
 export function dropLayer(layer: CachedLayer) {
-  if (layer.cv) Object.assign(layer.cv, { width: 0, height: 0 });
+  if (layer.g) Object.assign(layer.g.canvas, { width: 0, height: 0 });
   forgetLayer(layer);
 }

@@ -49,12 +49,10 @@ export function planeAxes(plane: Plane, s: number): [a: number, b: number, c: nu
   return plane === 'x' ? [-s, s / 2, 0, -s] : [s, s / 2, 0, -s];
 }
 
-const bezierSteps = 14;
-
 /** Points of a curve from the first place to the last, bent toward the second. */
-export const bezierPoints = (p0: Place, p1: Place, p2: Place): Place[] =>
-  Array.from({ length: bezierSteps + 1 }, (_, k) => {
-    const t = k / bezierSteps;
+export const bezierPoints = (p0: Place, p1: Place, p2: Place, n = 14): Place[] =>
+  Array.from({ length: n + 1 }, (_, k) => {
+    const t = k / n;
     const [from, bend, to] = [(1 - t) ** 2, 2 * t * (1 - t), t ** 2];
     return [from * p0[0] + bend * p1[0] + to * p2[0], from * p0[1] + bend * p1[1] + to * p2[1]];
   });

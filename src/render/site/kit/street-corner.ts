@@ -5,6 +5,7 @@ export interface StreetCorner {
   kerb: number;
   front: number;
 }
+
 export const streetCorner = ({ Ly }: Pick<BuildingModel, 'Ly'>, totalX: number): StreetCorner => ({
   kerb: totalX + 14,
   front: Ly + 12,

@@ -47,11 +47,11 @@ function drawDeliveryTruck(scene: SiteScene, model: BuildingModel, totalX: numbe
   const { siteClock, reducedMotion, viewScale } = scene;
   const u = reducedMotion ? 0.5 : shareOfCycle(siteClock);
   const [i, j] = [totalX + stand.i, model.Ly + stand.j + distanceFromStand(u)];
-  // Earth is loaded, pallets are taken off.
-  const done = clamp01((u - arrived) / (leaves - arrived));
-  if (stage === 0) drawDumpTruck(scene, i, j, 'y', lerp(0.15, 0.9, done));
+  // Earth fills it by the middle of the cycle; pallets are taken off until it leaves.
+  const stay = (end: number) => clamp01((u - arrived) / (end - arrived));
+  if (stage === 0) drawDumpTruck(scene, i, j, 'y', lerp(0.15, 0.9, stay(0.5)));
   else if (stage <= 2) drawMixerTruck(scene, i, j);
-  else drawFlatbed(scene, i, j, model, Math.ceil(3 * (1 - done)));
+  else drawFlatbed(scene, i, j, model, Math.ceil(3 * (1 - stay(leaves))));
   if (u >= arrived || !isFlashOn(scene, 400)) return;
   const { x, y } = sitePoint(scene, i, j + 4.3, 1.3);
   glowSprite(scene, x, y, 1.2 * viewScale, glowColours.beacon, 0.5);

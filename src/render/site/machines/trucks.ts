@@ -14,6 +14,13 @@ function drawWheels({ wheel }: VehicleFrame, places: readonly number[], w: numbe
   for (const a of places) wheel(a, w, r, r);
 }
 
+/** From back to front: the cab covers the load, or the load the cab. */
+function drawInDepth({ fl }: VehicleFrame, drawLoad: () => void, drawCab: () => void) {
+  const [first, second] = fl > 0 ? [drawLoad, drawCab] : [drawCab, drawLoad];
+  first();
+  second();
+}
+
 const tipperHalf = 1.25;
 const rim = 2.4;
 
@@ -58,20 +65,21 @@ export function drawDumpTruck(scene: SiteScene, i: number, j: number, axis: Axis
   const { Q, box } = frame;
   const paint = siteCabColor(scene);
   box(-4.1, -0.9, 3.8, 0.9, 0.45, 0.4, chassisColour, { snow: false });
-  const drawCab = () => drawTruckCab(scene, frame, 1.85, 3.9, tipperHalf, paint);
-  // Seen from behind, the body stands before the cab.
-  if (fl < 0) drawCab();
-  drawTipper(scene, frame, shadeColor(paint, 0.92));
-  if (load > 0.02) drawEarthLoad(scene, frame, load, [i, j]);
-  if (fl > 0) drawCab();
+  drawInDepth(
+    frame,
+    () => {
+      drawTipper(scene, frame, shadeColor(paint, 0.92));
+      if (load > 0.02) drawEarthLoad(scene, frame, load, [i, j]);
+    },
+    () => drawTruckCab(scene, frame, 1.85, 3.9, tipperHalf, paint),
+  );
   const exhaust = [Q(1.75, tipperHalf - 0.1, 1), Q(1.75, tipperHalf - 0.1, 3.3)] as const;
   strokeSegment(scene, ...exhaust, siteColours.exhaust[0], Math.max(1, 0.12 * scene.viewScale));
   drawWheels(frame, [-3.2, -1.9, 2.9], tipperHalf, 0.55);
 }
 
-/** With its nose toward the street. */
-export function drawMixerTruck(scene: SiteScene, i: number, j: number) {
-  const frame = vehicleFrame(scene, 'y', i, j);
+export function drawMixerTruck(scene: SiteScene, i: number, j: number, axis: Axis = 'y', fl: 1 | -1 = 1) {
+  const frame = vehicleFrame(scene, axis, i, j, fl);
   castShadows(scene, () => frame.sh(-4.2, -1.2, 3.9, 1.2, 3.2));
   if (scene.shadowPass) return;
   const { box } = frame;
@@ -79,11 +87,16 @@ export function drawMixerTruck(scene: SiteScene, i: number, j: number) {
   const steel = byNight(siteColours.darkSteel);
   const bare = { snow: false };
   box(-4, -0.9, 3.7, 0.9, 0.45, 0.45, byNight(siteColours.iron), bare);
-  box(-3.9, -0.6, -3.5, 0.6, 0.9, 1.9, steel, bare);
-  box(1.2, -0.7, 1.6, 0.7, 0.9, 1.5, steel, bare);
-  drawMixerDrum(scene, frame);
-  box(1.6, -0.5, 1.85, 0.5, 2, 0.9, waterTank, bare);
-  drawTruckCab(scene, frame, 1.9, 3.9, 1.2, siteCabColor(scene));
+  drawInDepth(
+    frame,
+    () => {
+      box(-3.9, -0.6, -3.5, 0.6, 0.9, 1.9, steel, bare);
+      box(1.2, -0.7, 1.6, 0.7, 0.9, 1.5, steel, bare);
+      drawMixerDrum(scene, frame);
+      box(1.6, -0.5, 1.85, 0.5, 2, 0.9, waterTank, bare);
+    },
+    () => drawTruckCab(scene, frame, 1.9, 3.9, 1.2, siteCabColor(scene)),
+  );
   drawWheels(frame, [-3.3, -2, 2.9], 1.2, 0.55);
 }
 const waterTank = '#c9ccd0';

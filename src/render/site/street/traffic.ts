@@ -20,10 +20,8 @@ interface StreetCar {
 const sideCars: readonly StreetCar[] = [
   { colour: streetCarColours[0], cycle: 13_000, way: 13_000, ahead: 0, dir: -1 },
   { colour: streetCarColours[2], cycle: 13_000, way: 13_000, ahead: 6500, dir: -1 },
-  // In the lane of the bus: they follow the last one at a distance, and are gone before the next one stops.
+  // In the lane of the bus: it follows the last one at a distance, and is gone before the next one stops.
   { colour: streetCarColours[1], cycle: busRoundMs, way: 13_000, ahead: 10_000, dir: 1 },
-  { colour: streetCarColours[3], cycle: busRoundMs, way: 13_000, ahead: 5000, dir: 1 },
-  { colour: streetCarColours[4], cycle: busRoundMs, way: 13_000, ahead: 0, dir: 1 },
 ];
 const mainCars: readonly StreetCar[] = [
   { colour: '#f2c230', cycle: 15_000, way: 15_000, ahead: 0, dir: 1 },

@@ -38,11 +38,10 @@ const [skipLength, skipDepth, skipHeight] = [3.6, 1.8, 1.4];
 const [debrisFoot, snowLevel] = [1.1, 1.52];
 
 /** An open skip with sloping ends, full of rubble. */
-export function drawSkip(scene: SiteScene, i: number, j: number) {
+export function drawSkip(scene: SiteScene, i: number, j: number, colour = scene.byNight(siteColours.skip)) {
   const [right, front] = [i + skipLength, j + skipDepth];
   if (scene.shadowPass) return shadowRect(scene, i, j, right, front, 0, skipHeight);
 
-  const colour = scene.byNight(siteColours.skip);
   fillTop(scene, i, j, right, front, skipHeight, shadeColor(colour, 0.4));
   const { snow } = scene.sitePalette;
   if (snow) fillTop(scene, i + 0.2, j + 0.2, i + 3.4, j + 1.6, snowLevel, snowCapColour(scene));

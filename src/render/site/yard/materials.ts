@@ -159,8 +159,6 @@ export function drawRebarRack(scene: SiteScene, i: number, j: number, length: nu
   strokeLines(scene, wires, tieWire, 0.8);
 }
 
-const slabDepth = 1.3;
-
 /** Slabs, panels or panes, with spacers between them. */
 export function drawSlabStack(
   scene: SiteScene,
@@ -168,6 +166,7 @@ export function drawSlabStack(
   j: number,
   count: number,
   length = 3.4,
+  depth = 1.3,
   colour = scene.sitePalette.conc,
   texture: TextureName = 'concf',
 ) {
@@ -176,24 +175,14 @@ export function drawSlabStack(
     const z = 0.26 * n;
     for (const at of [i + 0.3, i + length - 0.5]) {
       const bare = { ao: false, snow: false, sh: false };
-      texturedBox(scene, at, j + 0.1, at + 0.2, j + slabDepth - 0.1, z, 0.08, timber, bare);
+      texturedBox(scene, at, j + 0.1, at + 0.2, j + depth - 0.1, z, 0.08, timber, bare);
     }
     const shift = 0.06 * (n % 2);
     const isTop = n === count - 1;
     const surface = { tx: texture, m: 2.4, ao: false, snow: isTop, sh: isTop };
-    texturedBox(
-      scene,
-      i + shift,
-      j + shift,
-      i + shift + length,
-      j + shift + slabDepth,
-      z + 0.08,
-      0.18,
-      colour,
-      surface,
-    );
+    texturedBox(scene, i + shift, j + shift, i + shift + length, j + shift + depth, z + 0.08, 0.18, colour, surface);
   }
-  if (scene.shadowPass) shadowRect(scene, i, j, i + length, j + slabDepth, 0, 0.26 * count);
+  if (scene.shadowPass) shadowRect(scene, i, j, i + length, j + depth, 0, 0.26 * count);
 }
 
 /** Planks in three layers on bearers. */
@@ -253,11 +242,15 @@ export function drawCableDrum(scene: SiteScene, i: number, j: number, r = 0.9) {
 const bore: Pair = ['#3b4248', '#1a1e22'];
 
 /** Six pipes in a pyramid. */
-export function drawPipeStack(scene: SiteScene, i: number, j: number) {
-  const length = 5;
+export function drawPipeStack(
+  scene: SiteScene,
+  i: number,
+  j: number,
+  length = 5,
+  colour = scene.byNight(siteColours.darkSteel),
+) {
   if (scene.shadowPass) return shadowRect(scene, i, j, i + length, j + 1.8, 0, 1.1);
   const { viewScale: s, byNight } = scene;
-  const colour = byNight(siteColours.darkSteel);
   for (const [column, row] of pyramid) {
     const [across, h] = [j + 0.3 + 0.6 * column, 0.3 + 0.52 * row];
     const around = ring(16, (angle) => [across + 0.285 * Math.cos(angle), h + 0.285 * Math.sin(angle)]);

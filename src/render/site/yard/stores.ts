@@ -20,14 +20,14 @@ const facadeColour = (scene: SiteScene, { st }: BuildingModel) => scene.byNight(
 /** In the back left corner, between fence and house. */
 export function drawCornerStores(scene: SiteScene, model: BuildingModel, stage: number) {
   const { Ly } = model;
-  if (stage >= 4) drawSlabStack(scene, -7.4, -1.8, 4, 3.6, facadeColour(scene, model), 'conc');
+  if (stage >= 4) drawSlabStack(scene, -7.4, -1.8, 4, 3.6, 1.3, facadeColour(scene, model), 'conc');
   else if (stage > 0) drawTimberStack(scene, -7.4, -1.6);
   drawSkip(scene, -7.2, 0.28 * Ly);
   if (stage === 0) return drawCableDrum(scene, -5.2, 0.62 * Ly);
 
   const middle = 0.58 * Ly;
   if (stage < 3) {
-    drawSlabStack(scene, -7.4, middle, 3, 3.4, scene.sitePalette.form, 'ply');
+    drawSlabStack(scene, -7.4, middle, 3, 3.4, 1.3, scene.sitePalette.form, 'ply');
   } else {
     drawPallet(scene, -7.3, middle);
     drawPallet(scene, -5.9, middle, 'brick');
@@ -145,8 +145,8 @@ const facadeStores: StoreGroup[] = [
     from: 0,
     to: 8,
     paint(scene, i, j, model) {
-      drawSlabStack(scene, i, j + 4.2, 4, 3.6, facadeColour(scene, model), 'conc');
-      drawSlabStack(scene, i + 4.4, j + 4.2, 3, 3.6, scene.sitePalette.glass, 'conc');
+      drawSlabStack(scene, i, j + 4.2, 4, 3.6, 1.3, facadeColour(scene, model), 'conc');
+      drawSlabStack(scene, i + 4.4, j + 4.2, 3, 3.6, 1.3, scene.sitePalette.glass, 'conc');
       drawCableDrum(scene, i + 2, j + 7.6, 0.75);
     },
   },

@@ -2,7 +2,7 @@ import { makeRng } from '../../../base/random.ts';
 import { write } from '../../../base/write.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer } from '../../../sim/records/project.ts';
-import { playerEconomyContext } from '../../../world/economy/contexts.ts';
+import { playerEconomyContext } from '../../../world/economy/building-terms.ts';
 import { listedPlots } from '../../../world/economy/land.ts';
 import type { World } from '../../../world/records/world.ts';
 import { auctionRng, buyPlot, isOpenTo, resolveAuction } from '../../../world/rivals/auction.ts';

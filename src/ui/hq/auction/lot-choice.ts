@@ -28,7 +28,7 @@ export function lotStrip(lots: readonly Plot[], open: Plot): Markup {
         // For the keyboard one stop is enough: the steps lead to the others.
         return html`<button type="button" class="chip ${isOpen && 'on'}" data-lot="${lotKey(plot)}"
           tabindex="${isOpen ? 0 : -1}" aria-pressed="${String(isOpen)}" title="${plot.title}"
-          ><b>${cityName(plot.city ?? '')}</b>${hasTwin(lots, plot) && ` ${plot.title}`} · ${locationName(plot)} <span class="num">${formatInt(plot.startPrice)}</span>
+          ><b>${cityName(plot.city ?? '')}</b>${hasTwin(lots, plot) && html` ${plot.title}`} · ${locationName(plot)} <span class="num">${formatInt(plot.startPrice)}</span>
           <small data-lm="${lotKey(plot)}">…</small></button>`;
       })}
     </div>

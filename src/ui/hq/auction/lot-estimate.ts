@@ -7,7 +7,7 @@ import type { Plan, Plot, ProjectOptions } from '../../../sim/records/plan.ts';
 import type { Stack } from '../../../sim/records/software.ts';
 import { defaultStack } from '../../../sim/software/catalogue.ts';
 import { officeFloorLimit } from '../../../world/company/office.ts';
-import { playerEconomyContext } from '../../../world/economy/contexts.ts';
+import { playerEconomyContext } from '../../../world/economy/building-terms.ts';
 import type { World } from '../../../world/records/world.ts';
 import type { RoundState } from '../../common/session.ts';
 

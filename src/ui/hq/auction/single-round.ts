@@ -140,7 +140,7 @@ function lotRow(lot: Plot, index: number): Markup {
   const profit = isSold ? 0 : estimateLotProfit(session.round, lot, usualBid(startPrice));
   const state = isSold ? 'muted' : index === lotIdx && 'me on';
   return html`<tr class="${state}" data-lot="${index}" tabindex="0">
-    <td>${index + 1}</td>
+    <td>${index + 1}${index === lotIdx && ' ▶'}</td>
     <td>${locationName(lot)} <span class="num">×${decimalComma(locationClasses[lot.loc].mult)}</span></td>
     <td class="num">${maxFloors}</td>
     <td class="num">${formatInt(startPrice)}</td>

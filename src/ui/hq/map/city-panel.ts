@@ -5,8 +5,8 @@ import { plural, translate } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { locationClasses } from '../../../sim/rules.ts';
-import { idleMonthCost } from '../../../world/company/hiring.ts';
 import { officeFloorLimit } from '../../../world/company/office.ts';
+import { idleMonthCost } from '../../../world/company/payroll.ts';
 import { cityHeat } from '../../../world/economy/indices.ts';
 import { listedPlots } from '../../../world/economy/land.ts';
 import { joinNames, joinSentences } from '../../../world/news/wording.ts';
@@ -17,7 +17,7 @@ import { mapToolbar } from '../../common/city-map.ts';
 import { currentProject, developerName } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 
-/** Months before the end of the career in which a new house may come too late. */
+/** Months that a house may take: one that is begun later may outlive the career. */
 const lateMonths = 24;
 /** A month that costs less, in millions, is called free. */
 const leastCost = 0.05;

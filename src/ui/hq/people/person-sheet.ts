@@ -5,7 +5,8 @@ import { decimalComma, nativeColons } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
 import type { Dept } from '../../../sim/records/project.ts';
-import { baseSalary, dismissMember, moveMember, salary } from '../../../world/company/hiring.ts';
+import { dismissMember, moveMember } from '../../../world/company/hiring.ts';
+import { baseSalary, salary } from '../../../world/company/payroll.ts';
 import { starProgress } from '../../../world/company/staff.ts';
 import {
   canLearnPerk,

@@ -47,10 +47,10 @@ function drawLanguageButtons(): void {
   picker.setAttribute('aria-label', translate('Язык'));
   write(
     picker,
-    html`${languages.map(({ id, name, short }) => {
+    html`${languages.map(({ id, name, short, ready }) => {
       const isCurrent = id === currentLanguage();
       return html`<button type="button" class="${isCurrent && 'on'}" data-lang="${id}" aria-label="${name}"
-        aria-pressed="${String(isCurrent)}">${short}</button>`;
+        aria-pressed="${String(isCurrent)}" ${!ready && html`disabled`}>${short}</button>`;
     })}`,
   );
   for (const button of picker.querySelectorAll<HTMLElement>('[data-lang]')) {

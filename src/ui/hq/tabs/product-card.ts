@@ -5,7 +5,7 @@ import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Slot } from '../../../sim/records/software.ts';
 import { qcAppBonus } from '../../../sim/software/effects.ts';
 import { levelLockLabel } from '../../../world/company/unlocks.ts';
-import { softwareFee } from '../../../world/economy/contexts.ts';
+import { softwareFee } from '../../../world/economy/building-terms.ts';
 import type { MarketEvent, ProductCard } from '../../../world/records/market.ts';
 import type { World } from '../../../world/records/world.ts';
 import { productId, switchPrice } from '../../../world/software-market/catalogue.ts';

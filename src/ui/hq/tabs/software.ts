@@ -6,14 +6,13 @@ import type { Slot } from '../../../sim/records/software.ts';
 import { catalogue, productRow } from '../../../sim/software/catalogue.ts';
 import { slotLabels, softwareSlots } from '../../../sim/software/products.ts';
 import { canAffordSoftware, switchSoftware } from '../../../world/company/software-stack.ts';
-import { slotOpen, softwareUnlockLevel } from '../../../world/company/unlocks.ts';
-import { softwarePriceShare } from '../../../world/economy/contexts.ts';
+import { slotOpen, slotUnlockLevel, softwareUnlockLevel } from '../../../world/company/unlocks.ts';
+import { softwarePriceShare } from '../../../world/economy/building-terms.ts';
 import { postNews } from '../../../world/news/sink.ts';
 import { joinSentences, withArticle } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { rolloutShare, switchPrice } from '../../../world/software-market/catalogue.ts';
 import { marketHistory, productCard } from '../../../world/software-market/product-cards.ts';
-import { slotLevels } from '../../../world/tables/unlock-levels.ts';
 import { isCompactLayout } from '../../common/compact-layout.ts';
 import { offerSoftwareHelp, softwareHelpButton, wireSoftwareHelp } from '../../common/guide/software.ts';
 import { careerLevel } from '../../common/player-company.ts';
@@ -44,7 +43,7 @@ function marketDigest(world: World): Markup | undefined {
 
 function slotCards(world: World, slot: Slot): Markup {
   if (!slotOpen(world, slot)) {
-    return html`<p class="opt locked">${translate('🔒 Модуль откроется на уровне {0}', [slotLevels[slot]])}</p>`;
+    return html`<p class="opt locked">${translate('🔒 Модуль откроется на уровне {0}', [slotUnlockLevel(slot)])}</p>`;
   }
   const level = careerLevel();
   const cards = Object.keys(catalogue[slot]).map((key) =>

@@ -5,7 +5,7 @@ import { createProject } from '../../../sim/project/create.ts';
 import type { Offer, Plan, ProjectOptions } from '../../../sim/records/plan.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
-import { playerEconomyContext } from '../../../world/economy/contexts.ts';
+import { playerEconomyContext } from '../../../world/economy/building-terms.ts';
 import type { Archetype } from '../../../world/records/rival.ts';
 import type { RoundState } from '../../common/session.ts';
 import { skipOldNews } from './month.ts';

@@ -1,6 +1,6 @@
 import { makeRng } from '../../../base/random.ts';
 import type { Project } from '../../../sim/records/project.ts';
-import { playerEconomyContext } from '../../../world/economy/contexts.ts';
+import { playerEconomyContext } from '../../../world/economy/building-terms.ts';
 import type { ActiveSnapshot } from '../../../world/records/company.ts';
 import type { World } from '../../../world/records/world.ts';
 import { cityDevelopers } from '../../common/player-company.ts';

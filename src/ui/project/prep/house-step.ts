@@ -15,7 +15,7 @@ import { floorOptions } from './allowed-design.ts';
 import { optionField } from './design-field.ts';
 import { currentDeadline, type Estimate, estimatePlan, isGoodForBusiness } from './estimate.ts';
 import { optionCard, optionGrid } from './option-cards.ts';
-import { queuesField } from './queues-field.ts';
+import { queueBlock } from './queues-field.ts';
 import { riskForecast } from './risk.ts';
 
 const classPrice = (cls: HouseClass): string => translate('{0} тыс. Ŧ/м²', [formatInt(CFG.buildCostM2[cls] * 1000)]);
@@ -128,7 +128,7 @@ export function houseStepBody(): Markup {
       translate('От формы зависят двор, свет в окнах и силуэт дома на карте.'),
     )}
     ${isWhole && html`${optionField(plan, 'crown', translate('Кровля'))}${optionField(plan, 'balc', translate('Балконы'))}`}
-    ${isWhole && queuesField(estimate)}
+    ${isWhole && queueBlock(estimate)}
     ${isWhole && materialsFold(plan, estimate)}`;
 }
 

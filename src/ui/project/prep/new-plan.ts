@@ -3,7 +3,7 @@ import { contractorOffers } from '../../../sim/project/contractors.ts';
 import type { Plan } from '../../../sim/records/plan.ts';
 import { defaultStack } from '../../../sim/software/catalogue.ts';
 import { softwareSlots } from '../../../sim/software/products.ts';
-import { playerEconomyContext } from '../../../world/economy/contexts.ts';
+import { playerEconomyContext } from '../../../world/economy/building-terms.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { floorOptions, normaliseDesign } from './allowed-design.ts';
 import { currentDeadline } from './estimate.ts';

@@ -61,7 +61,7 @@ function queueRow(k: number, { PP, value }: Estimate): Markup {
 }
 
 /** In how many queues the house is built, and in which order. */
-export function queuesField(estimate: Estimate): Markup {
+export function queueBlock(estimate: Estimate): Markup {
   const { N } = estimate.PP;
   const numbers = Array.from({ length: mostQueues }, (_, i) => i + 1);
   const rows = Array.from({ length: N }, (_, k) => queueRow(k, estimate));

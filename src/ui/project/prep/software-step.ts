@@ -8,7 +8,7 @@ import { CFG } from '../../../sim/rules.ts';
 import { catalogue, defaultStack, productRow } from '../../../sim/software/catalogue.ts';
 import { softwareSlots, topVendor } from '../../../sim/software/products.ts';
 import { presetStack, stackPresets } from '../../../sim/software/stack-presets.ts';
-import type { EconomyContext } from '../../../world/economy/contexts.ts';
+import type { EconomyContext } from '../../../world/economy/building-terms.ts';
 import { joinNames } from '../../../world/news/wording.ts';
 import { softwareGuide } from '../../common/guide/software.ts';
 import { session } from '../../common/session.ts';

@@ -7,7 +7,6 @@ import { isFinished } from '../../../sim/project/under-construction.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG, locationClasses } from '../../../sim/rules.ts';
 import { type RoundState, session } from '../../common/session.ts';
-import { ownProject } from '../site-data/own-project.ts';
 import { bookedLines, type MoneyLine } from './bills.ts';
 
 /**
@@ -70,11 +69,5 @@ const inOrder = (lines: Lines): MoneyLine[] => lines.filter((line) => line !== u
 export const paidLines = (house: Project): MoneyLine[] => inOrder([...bookedLines(house), overpaidLine(house)]);
 
 /** What the house has missed or been spared: no money that was ever paid. */
-export const comparedLines = (house: Project, round: RoundState = session.round): MoneyLine[] =>
+export const comparedLines = (house: Project, round: RoundState): MoneyLine[] =>
   inOrder([placeLine(house, profitRanking(round)[0]), caughtLine(house)]);
-
-/** Why the player's finished house has earned what it has. */
-export function moneyLines(round: RoundState = session.round): MoneyLine[] {
-  const house = ownProject(round);
-  return house ? inOrder([...paidLines(house), ...comparedLines(house, round)]) : [];
-}

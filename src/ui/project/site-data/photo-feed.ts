@@ -2,7 +2,7 @@ import type { Rng } from '../../../base/random.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
-import { calendarMonth, siteSeason } from '../../../sim/seasons.ts';
+import { siteSeason } from '../../../sim/seasons.ts';
 import { defaultStack } from '../../../sim/software/catalogue.ts';
 import { fx } from '../../../sim/software/effects.ts';
 import { stageOf } from '../../../sim/stages.ts';
@@ -35,11 +35,16 @@ function possibleDefects(project: Project, storey: number): string[] {
 }
 
 /** What the site chat has to know about a house. */
-export const chatContext = (project: Project, extra: BurstOptions = {}, { ph } = session.round): BurstOptions => ({
+export const chatContext = (
+  project: Project,
+  extra: BurstOptions = {},
+  { ph, world } = session.round,
+): BurstOptions => ({
   stage: stageOf(project).stage ?? '',
   season: siteSeason(project),
   month: project.month,
-  photoMonth: calendarMonth(project) + 1,
+  // As the screens of the software date it: a single round begins with the first month.
+  photoMonth: ((world ?? project).month % 12) + 1,
   gp: project.gp.name,
   mobile: project.plan.tools.mobile,
   recent: ph?.recent,

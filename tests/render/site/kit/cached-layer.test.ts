@@ -1,11 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Point } from '../../../../src/render/common/canvas.ts';
-import { cachedLayer, forgetLayer } from '../../../../src/render/site/kit/cached-layer.ts';
+import { cachedLayer, forgetLayer, growLayer } from '../../../../src/render/site/kit/cached-layer.ts';
 import { sitePoint } from '../../../../src/render/site/kit/projection.ts';
 import { testSite } from '../painting.ts';
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['performance'] }));
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
 
 /** The border of a picture on a canvas of 760 pixels. */
 const edge = 95;
@@ -69,6 +72,18 @@ test('from afar the old picture is too small', () => {
   expect(ask('near')).toEqual([]);
   scene.viewScale *= 0.6;
   expect(ask('far')).toEqual(whole);
+});
+
+test('a font that arrives while the first picture grows begins it anew', () => {
+  vi.stubGlobal('createImageBitmap', async () => ({ close() {} }));
+  const { scene } = watchLayer();
+  const painted: string[] = [];
+  const steps = ['ground', 'signs'].map((step) => () => void painted.push(step));
+  const grow = () => growLayer(scene, scene.backLayer, steps, null, 'start');
+  grow();
+  forgetLayer(scene.backLayer);
+  while (!grow());
+  expect(painted).toEqual(['ground', 'ground', 'signs']);
 });
 
 test('whatever a painter does, the scene is as it was', () => {

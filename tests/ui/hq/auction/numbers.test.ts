@@ -7,7 +7,7 @@ import { lotStrip } from '../../../../src/ui/hq/auction/lot-choice.ts';
 import { estimateLotProfit, isEstimated, lotRangeAtBid } from '../../../../src/ui/hq/auction/lot-estimate.ts';
 import { lotOutlook, quickBids } from '../../../../src/ui/hq/auction/outlook.ts';
 import { rivalBidCorridors, rivalBidRange } from '../../../../src/ui/hq/auction/rival-bids.ts';
-import { playerEconomyContext } from '../../../../src/world/economy/contexts.ts';
+import { playerEconomyContext } from '../../../../src/world/economy/building-terms.ts';
 import { listedPlots } from '../../../../src/world/economy/land.ts';
 import { newCareer } from '../../../../src/world/new-career.ts';
 import type { Company } from '../../../../src/world/records/company.ts';

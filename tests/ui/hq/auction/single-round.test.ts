@@ -57,6 +57,8 @@ test('a player who wins nothing gets what is left, and drawing it again changes 
   expect(await textsOf('.lothead > .label')).toEqual(['Lot 1 of 3']);
   await page.click('.lottable tbody tr:last-child');
   expect(await textsOf('.lottable .on > td:first-child')).toEqual(['3']);
+  // Another plot is looked at, but the same one is still on sale.
+  expect(await textsOf('.lottable .me > td:first-child')).toEqual(['1 ▶']);
   // A double click passes on one plot, not on two.
   await page.dblclick('#skip');
   expect(await textsOf('.lothead > .label, .lastbids > h3')).toEqual(['Lot 2 of 3', 'Bids on lot 1']);

@@ -5,7 +5,7 @@ import type { Project } from '../../../../src/sim/records/project.ts';
 import type { Stack } from '../../../../src/sim/records/software.ts';
 import { session } from '../../../../src/ui/common/session.ts';
 import { hindsightAdvice } from '../../../../src/ui/project/result/hindsight.ts';
-import { moneyLines } from '../../../../src/ui/project/result/money-lines.ts';
+import { comparedLines, paidLines } from '../../../../src/ui/project/result/money-lines.ts';
 import type { World } from '../../../../src/world/records/world.ts';
 import { finishedHouse, formerHouse, worldWith } from '../../../world/releases/finished-house.ts';
 
@@ -113,7 +113,7 @@ test('the money tells what the plot, the place and the model have done', () => {
     own.log = [{ m: 1, text: 'Lumora СОД поймал коллизию в модели ещё до заливки' }];
     const rival = Object.assign(finishedHouse({ profit: 900, id: 'olimp' }), { name: 'Олимп' });
     session.round = { mode: 'single', player: own, devs: [own, rival] };
-    const lines = moneyLines();
+    const lines = [...paidLines(own), ...comparedLines(own, session.round)];
     const lineWith = (text: string) => lines.find((line) => line[1].includes(text));
     expect(lineWith('Место дешевле')?.[1]).toMatch(/Ваше: у промзоны, ×0,85\. Его: обычный район, ×1\. Все лоты/);
     expect(lineWith('Место дешевле')?.[0]).toBeCloseTo(-12000 * 0.22 * 0.15, 6);

@@ -6,7 +6,7 @@ import type { Project } from '../../../../src/sim/records/project.ts';
 import { session } from '../../../../src/ui/common/session.ts';
 import { accountOf } from '../../../../src/ui/project/result/account.ts';
 import { bookedLines, plannedCost } from '../../../../src/ui/project/result/bills.ts';
-import { moneyLines } from '../../../../src/ui/project/result/money-lines.ts';
+import { paidLines } from '../../../../src/ui/project/result/money-lines.ts';
 import { residentReviews } from '../../../../src/ui/project/result/reviews.ts';
 import { resultPanels } from '../../../../src/ui/project/result/summary-panels.ts';
 import { houseRating } from '../../../../src/world/releases/house-rating.ts';
@@ -102,7 +102,7 @@ test('a grown company and a house of five queues', () => {
     const round = careerRound('done', { queues: 5 });
     expectReadable(resultOf(round), 'en');
     expectBalancedBooks(round);
-    const amounts = moneyLines().map(([amount]) => amount);
+    const amounts = paidLines(round.player).map(([amount]) => amount);
     expect(amounts).toEqual([...amounts].sort((a, b) => a - b));
     expect(session.round).toBe(round);
   });

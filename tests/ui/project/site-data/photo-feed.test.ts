@@ -6,11 +6,14 @@ import type { Project } from '../../../../src/sim/records/project.ts';
 import type { Stack } from '../../../../src/sim/records/software.ts';
 import { defaultStack } from '../../../../src/sim/software/catalogue.ts';
 import { stageOf } from '../../../../src/sim/stages.ts';
+import { calendarMonth } from '../../../../src/software/kit/site-remarks.ts';
 import type { RoundState } from '../../../../src/ui/common/session.ts';
 import { emptyFeeds } from '../../../../src/ui/project/build/new-build.ts';
+import { dashboardContext } from '../../../../src/ui/project/site-data/dashboard-context.ts';
 import { chatContext, stepPhotoFeed } from '../../../../src/ui/project/site-data/photo-feed.ts';
 import type { PhotoFeed, PhotoItem } from '../../../../src/world/records/company.ts';
 import { sampleHouse } from '../../../sim/sample-house.ts';
+import { careerRound } from '../rounds.ts';
 
 function site(tools: Partial<Stack> = {}, house: Partial<Project> = {}, seed = 1) {
   const plan = { tools: { ...defaultStack, qc: 'kontur', mobile: 'orvix', ...tools } };
@@ -119,6 +122,16 @@ test('the chat knows no winter where there is none', () => {
   const { project } = site({}, { cal0: 0, month: 12 });
   expect(chatContext(project).season).toBe('winter');
   expect(chatContext({ ...project, warm: true }, { floor: 3 })).toMatchObject({ season: 'spring', floor: 3 });
+});
+
+test('a photo in the chat is of the month that the list of remarks gives', () => {
+  const { project, round } = site({}, { cal0: 8, month: 22 });
+  for (const game of [round, careerRound('punchList')]) {
+    const house = game.player as Project;
+    const month = calendarMonth(dashboardContext(house, game), house.month);
+    expect(chatContext(house, {}, game).photoMonth).toBe(month);
+  }
+  expect(chatContext(project, {}, round).photoMonth).toBe(11);
 });
 
 test('what is saved of a defect is its Russian name; what is said of it is in the language of the player', () => {

@@ -47,8 +47,8 @@ export function pushBench(scene: CityMapScene, x: number, y: number, axis: 'x' |
   pushItem(scene, x + y + 0.01, () => drawCat(scene, catX, catY, 1.85, chance >> 2));
 }
 
-/** Drawn at once; the arm points to the left. */
-export function drawLamp(scene: CityMapScene, x: number, y: number, height: number) {
+/** Drawn at once; the arm points to the right (1) or to the left (−1). */
+export function drawLamp(scene: CityMapScene, x: number, y: number, height: number, side: 1 | -1 = 1) {
   const { byNight, zoomDetail } = scene;
   const [foot, top] = [isoPoint(scene, x, y), isoPoint(scene, x, y, height)];
   const pole = byNight(materials.lampPole);
@@ -63,18 +63,18 @@ export function drawLamp(scene: CityMapScene, x: number, y: number, height: numb
   ctx.beginPath();
   ctx.moveTo(foot.x, foot.y);
   ctx.lineTo(top.x, top.y);
-  ctx.quadraticCurveTo(top.x, top.y - 2.5, top.x - 4, top.y - 1.6);
+  ctx.quadraticCurveTo(top.x, top.y - 2.5, top.x + 4 * side, top.y - 1.6);
   ctx.strokeStyle = pole;
   ctx.lineWidth = 0.9;
   ctx.stroke();
   // The head covers the arm, so that both report what they fill.
-  const head = { x: top.x - 4.2, y: top.y - 1.2 };
+  const head = { x: top.x + 4.2 * side, y: top.y - 1.2 };
   fillEllipse(scene, head, 2.3, 0.9, pole, upperHalf);
   fillEllipse(scene, head, 2, 0.8, light, lowerHalf);
 }
 
 export function pushLamp(scene: CityMapScene, x: number, y: number) {
-  pushItem(scene, x + y, () => drawLamp(scene, x, y, 13));
+  pushItem(scene, x + y, () => drawLamp(scene, x, y, 13, -1));
 }
 
 export function pushBush(scene: CityMapScene, x: number, y: number, size = 1) {
@@ -91,8 +91,8 @@ export function pushBush(scene: CityMapScene, x: number, y: number, size = 1) {
   });
 }
 
-export function pushHedge(scene: CityMapScene, rect: Rect) {
-  pushItem(scene, rect[2] + rect[3] - 0.05, () => isoBox(scene, rect, 0, 2.5, hedgeColor(scene), { tk: 1.15 }));
+export function pushHedge(scene: CityMapScene, rect: Rect, height = 3) {
+  pushItem(scene, rect[2] + rect[3] - 0.05, () => isoBox(scene, rect, 0, height, hedgeColor(scene), { tk: 1.15 }));
 }
 
 /** Painted at once, on the ground of a bed. In winter only frost is left, even where it never snows. */

@@ -6,7 +6,6 @@ import { mountainColors, skyColors } from '../../kit/country-materials.ts';
 import { drawStrokes, fillRounds, fillShapes, type Round, type Shape, type Stroke } from '../../kit/figures/strokes.ts';
 import { drawLines, fillPoly } from '../../kit/shapes.ts';
 import type { Country, RidgeSample } from '../country.ts';
-
 import { between, footOf, lineAt, onSlope, raised, type View } from './view.ts';
 
 const flat = (points: readonly Point[]): Shape => points.flatMap(({ x, y }) => [x, y]);

@@ -60,18 +60,22 @@ function cargoAt(phase: number, kind: TruckKind): [TruckKind, TruckOptions] {
   return [isEmpty ? 'flatbed' : kind, { k, un: phase >= stops && phase < leaves }];
 }
 
-/** Queues the truck that serves a site, from the far corner (X, Y) of its plot; whether it has room behind the gate. */
+/**
+ * Queues the truck that serves a site, from the far corner (X, Y) of its plot. Podiums and houses of many sections
+ * leave it no room behind the gate.
+ */
 export function drawPlotTraffic(
   scene: CityMapScene,
   plot: Pick<Plot, 'id'>,
   X: number,
   Y: number,
   progress: Pick<StageRecord, 'i'>,
-  hasRoom = true,
+  sections = 1,
+  isPodium = false,
 ) {
   if (scene.reducedMotion) return;
   const phase = trafficPhase(plot, scene.mapClock);
-  const { x, y, axis, dir } = placeAt(phase, X, Y, hasRoom);
+  const { x, y, axis, dir } = placeAt(phase, X, Y, sections < 4 && !isPodium);
   const [kind, options] = cargoAt(phase, truckOf(plot, scene.mapClock, progress));
   const [dx, dy] = axis === 'x' ? [0.23, 0.08] : [0.08, 0.23];
   const fp: Rect = [x - dx, y - dy, x + dx, y + dy];

@@ -13,11 +13,11 @@ const plot = { id: 0 };
 const [X, Y] = [2.68, 5.36];
 
 /** The truck at a share of its round, counted in rounds from the first. */
-function truckAt(time: number, { stage = 3, hasRoom = true, still = false } = {}) {
+function truckAt(time: number, { stage = 3, sections = 1, isPodium = false, still = false } = {}) {
   const weather: Weather = { zoom: 3, still, day: true };
   const scene = testScene(weather);
   scene.mapClock = time * trafficCycleMs;
-  drawPlotTraffic(scene, plot, X, Y, { i: stage }, hasRoom);
+  drawPlotTraffic(scene, plot, X, Y, { i: stage }, sections, isPodium);
   const item = scene.drawList[0] as DrawItem & Required<Pick<DrawItem, 'fp'>>;
   return { scene, item, count: scene.drawList.length };
 }
@@ -50,8 +50,8 @@ test.each<[string, number, number, TruckKind, TruckOptions]>([
 });
 
 test('it comes along the road, backs out of the gate and never jumps', () => {
-  const placeAt = (time: number, hasRoom = true) => {
-    const [x0, y0, x1, y1] = truckAt(time, { hasRoom }).item.fp;
+  const placeAt = (time: number, house = {}) => {
+    const [x0, y0, x1, y1] = truckAt(time, house).item.fp;
     return [(x0 + x1) / 2 - X, (y0 + y1) / 2 - Y].map((value) => Math.round(value * 1000) / 1000);
   };
   expect([0, 0.25, 0.4, 0.6, 0.75, 0.99999].map((time) => placeAt(time))).toEqual([
@@ -63,7 +63,8 @@ test('it comes along the road, backs out of the gate and never jumps', () => {
     [2.48, 1.23],
   ]);
   // Podiums and houses of many queues reach almost to the fence.
-  expect([true, false].map((hasRoom) => placeAt(0.5, hasRoom)[1])).toEqual([0.9, 1.02]);
+  const houses = [{ sections: 3 }, { sections: 4 }, { isPodium: true }];
+  expect(houses.map((house) => placeAt(0.5, house)[1])).toEqual([0.9, 1.02, 1.02]);
   for (let i = 1; i < 400; i++) {
     const [from, to] = [placeAt((i - 1) / 400), placeAt(i / 400)] as [number[], number[]];
     expect(Math.hypot((to[0] ?? 0) - (from[0] ?? 0), (to[1] ?? 0) - (from[1] ?? 0))).toBeLessThan(0.04);

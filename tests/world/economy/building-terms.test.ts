@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { createProject, newDeveloper } from '../../../src/sim/project/create.ts';
-import { playerEconomyContext, rivalEconomyContext } from '../../../src/world/economy/contexts.ts';
+import { playerEconomyContext, rivalEconomyContext } from '../../../src/world/economy/building-terms.ts';
 import type { Company } from '../../../src/world/records/company.ts';
 import type { Character, Rival } from '../../../src/world/records/rival.ts';
 import type { World } from '../../../src/world/records/world.ts';
@@ -24,6 +24,7 @@ test('a company that begins builds on plain terms', () => {
     valueMult: 1,
     buildCostMult: 1,
     staffCost: 0,
+    migrMult: 1,
     regFine: 0,
     prepAdd: 0,
     monthsMult: 1,
@@ -125,9 +126,9 @@ test('a rival builds with its own money, people and indifference to norms', () =
   expect(context.team?.map(({ st }) => st.q)).toEqual([37, 37, 37, 37, 37]);
 
   const late = { ...world, month: 160 };
-  const level = (ai: Character, fields?: Partial<Rival>) =>
-    rivalEconomyContext(late, sampleRival(ai, fields), {}).team?.[0]?.st.q;
-  expect([level('greedy'), level('premium', { stars })]).toEqual([42, 60]);
+  const level = (ai: string, fields?: Partial<Rival>) =>
+    rivalEconomyContext(late, sampleRival(ai as Character, fields), {}).team?.[0]?.st.q;
+  expect([level('greedy'), level('nobody'), level('premium', { stars })]).toEqual([42, 48, 60]);
   expect(rivalEconomyContext(world, sampleRival('greedy', { cash: 100 }), {}).ownFunds).toBe(300);
 });
 
