@@ -66,38 +66,6 @@ const modifiers = (options: ProjectOptions): Project['fxm'] => ({
   staff: options.staffCost ?? 0,
 });
 
-/** What is the same for every house before its first month. */
-const firstDay = () =>
-  ({
-    focus: 'balance',
-    month: 0,
-    progress: 0,
-    done: false,
-    delay: 0,
-    delays: {},
-    heat: false,
-    stage: null,
-    sodBroken: false,
-    gpRevealed: false,
-    badSub: 0,
-    interestPaid: 0,
-    released: 0,
-    priceSum: 0,
-    priceN: 0,
-    stats: { q: 0, p: 0, c: 0, t: 0, d: 0 },
-    hiddenDefects: 0,
-    foundDefects: 0,
-    fixedDefects: 0,
-    disputed: 0,
-    photos: 0,
-    gatesDone: {},
-    _tm: null,
-    pending: null,
-    log: [],
-    mkt: 0,
-    flood: 0,
-  }) satisfies Partial<Project>;
-
 /**
  * Turns a developer that holds a plot into a project ready for its first month. Draws nothing: the same arguments
  * give the same project. The plan is copied, because forecasts build from one plan many times.
@@ -136,28 +104,36 @@ export function createProject(
   const planValue =
     area * CFG.basePriceM2 * locationClasses[plot.loc].mult * cityMult * CFG.classMult[plan.cls] * valueMult;
 
+  // All in one literal: forecasts build thousands of houses, and parts spread into it cost a fifth of their time.
   return Object.assign(developer, {
-    ...firstDay(),
     plan,
     gp,
     first: options.first ?? false,
     team: options.team ?? standardTeam(standardSkill),
+    focus: 'balance',
 
+    month: 0,
+    progress: 0,
     workMonths,
     prepShare: prep / workMonths,
     finishShare: CFG.finishMonths / workMonths,
     phases: layQueues(layout),
     phaseT: layout.phaseT,
+    done: false,
+    delay: 0,
+    delays: {},
     cal0: options.calMonth ?? (plot.id * 5 + 2) % 12,
     warm: options.warm ?? false,
+    heat: false,
     marketMonth: options.marketMonth ?? standardMarketMonth,
+    stage: null,
 
     area,
     totalFloors: plan.floors,
     calcErr: Math.max(leastCalcErr, designer.calcErr),
-    collisions: roundHalfUp(
-      designer.collisions * (options.collisionMult ?? 1) * (1 + collisionsPerQueue * (layout.N - 1)),
-    ),
+    sodBroken: false,
+    gpRevealed: false,
+    badSub: 0,
 
     ownFunds,
     cash: Math.max(0, ownFunds - upfront),
@@ -167,13 +143,35 @@ export function createProject(
     planCost: upfront + buildCost,
     planValue,
     spent: upfront,
+    interestPaid: 0,
+    released: 0,
     costs,
     valueMult,
     priceK: plan.price ?? 0,
+    priceSum: 0,
+    priceN: 0,
 
-    rep: options.rep ?? standardReputation,
+    stats: { q: 0, p: 0, c: 0, t: 0, d: 0 },
+    hiddenDefects: 0,
+    foundDefects: 0,
+    fixedDefects: 0,
+    disputed: 0,
+    photos: 0,
     qcBonus: options.qcBonus ?? 0,
     qcPower: options.qcPower ?? 0,
+    gatesDone: {},
     fxm: modifiers(options),
+    _tm: null,
+
+    pending: null,
+    log: [],
+
+    mkt: 0,
+    rep: options.rep ?? standardReputation,
+    flood: 0,
+
+    collisions: roundHalfUp(
+      designer.collisions * (options.collisionMult ?? 1) * (1 + collisionsPerQueue * (layout.N - 1)),
+    ),
   } satisfies Omit<Project, keyof Developer>);
 }
