@@ -117,4 +117,6 @@ export async function remount(times: number): Promise<void> {
     await nextFrame();
     map.destroy();
   }
+  // The last one may still be held by a timer that finds it gone.
+  await new Promise((resolve) => setTimeout(resolve, 1000));
 }

@@ -21,7 +21,7 @@ export const longestRebuildStep = () => inPage((page) => film(page, 'longestRebu
 
 let growth: Promise<number> | undefined;
 
-/** Kilobytes for each further start of a map on the same page, from the tenth to the hundredth. */
+/** Kilobytes for each further start of a map on the same page. Until the hundredth, the browser still compiles. */
 export function memoryPerRemount(): Promise<number> {
   growth ??= inPage(async (page) => {
     const tools = await page.context().newCDPSession(page);
@@ -31,7 +31,7 @@ export function memoryPerRemount(): Promise<number> {
       for (let i = 0; i < 3; i++) await tools.send('HeapProfiler.collectGarbage');
       return (await tools.send('Runtime.getHeapUsage')).usedSize / 1000;
     };
-    const early = await memoryAfter(10);
+    const early = await memoryAfter(100);
     return ((await memoryAfter(90)) - early) / 90;
   });
   return growth;

@@ -22,6 +22,19 @@ async function openSite() {
     { module, state },
   );
   const picture = () => site.evaluate(({ canvas }) => canvas.toDataURL());
+  /** How far the canvas is from an earlier picture: the mean over all its colour values, which go to 255. */
+  const distanceTo = (earlier: string) =>
+    site.evaluate(async ({ canvas }, earlier) => {
+      const image = new Image();
+      image.src = earlier;
+      await image.decode();
+      const copy = new OffscreenCanvas(canvas.width, canvas.height).getContext('2d');
+      copy?.drawImage(image, 0, 0);
+      const [then, now] = [copy, canvas.getContext('2d')].map(
+        (ctx) => ctx?.getImageData(0, 0, canvas.width, canvas.height).data ?? [],
+      ) as [Uint8ClampedArray, Uint8ClampedArray];
+      return now.reduce((sum, value, i) => sum + Math.abs(value - (then[i] as number)), 0) / now.length;
+    }, earlier);
   /** Counted, not timed: a busy machine may draw none for long. */
   const nextFrames = () =>
     page.evaluate(async () => {
@@ -29,11 +42,11 @@ async function openSite() {
     });
   const start = await picture();
   await vi.waitFor(async () => expect(await picture()).not.toBe(start), wait);
-  return { page, site, picture, nextFrames };
+  return { page, site, picture, distanceTo, nextFrames };
 }
 
 test('the site lives until it is paused or destroyed, and follows the hand in a pause as well', async () => {
-  const { page, site, picture, nextFrames } = await openSite();
+  const { page, site, picture, distanceTo, nextFrames } = await openSite();
   const first = await picture();
   await vi.waitFor(async () => expect(await picture()).not.toBe(first), wait);
 
@@ -50,9 +63,10 @@ test('the site lives until it is paused or destroyed, and follows the hand in a 
   await page.mouse.move(340, 220, { steps: 3 });
   await page.mouse.up();
   expect(await site.evaluate(({ view }) => view.zoomed)).toBe(true);
-  await vi.waitFor(async () => expect(await picture()).not.toBe(paused), wait);
+  await vi.waitFor(async () => expect(await distanceTo(paused)).toBeGreaterThan(5), wait);
   await site.evaluate(({ view }) => view.reset());
-  await vi.waitFor(async () => expect(await picture()).toBe(paused), wait);
+  // Not to the last pixel: a still picture may have been painted anew on the way.
+  await vi.waitFor(async () => expect(await distanceTo(paused)).toBeLessThan(0.5), wait);
 
   await site.evaluate(({ view, state }) => {
     state.paused = false;
