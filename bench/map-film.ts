@@ -5,7 +5,7 @@ import { type LivingMap, renderMapFrame } from '../src/render/city/view/frame.ts
 import { createCityMap, newLivingMap } from '../src/render/city/view/map.ts';
 import { refreshStillPicture, repaintScene } from '../src/render/city/view/static-layer.ts';
 import { cityById } from '../src/world/tables/cities.ts';
-import { nextFrame } from './times.ts';
+import { median, nextFrame } from './times.ts';
 
 // Runs in the browser: a map needs a canvas on a page.
 
@@ -68,8 +68,8 @@ export async function frameCosts(): Promise<FrameCosts> {
   return { rest, pan, zoom };
 }
 
-/** Milliseconds of every frame at rest, in the same night and with a house under way on every plot. */
-export async function siteCosts(): Promise<number[]> {
+/** Milliseconds of half of the frames at rest, in the same night and with a house under way on every plot. */
+export async function siteCost(): Promise<number> {
   const built = { ...state, ...twelveSites() };
   const map = newLivingMap(addCanvas(), () => built);
   const stay = () => {};
@@ -77,7 +77,10 @@ export async function siteCosts(): Promise<number[]> {
   do await film(map, 60, stay);
   while (map.picture.job);
   await film(map, 60, stay);
-  return film(map, 240, stay);
+  // Whatever else runs on the machine slows some of them.
+  const medians: number[] = [];
+  for (let i = 0; i < 5; i++) medians.push(median(await film(map, 90, stay)));
+  return Math.min(...medians);
 }
 
 /** The longest step, in milliseconds, in which a new picture of the whole city is painted while the map goes on. */

@@ -14,8 +14,7 @@ export async function frameCost(kind: keyof FrameCosts, share: number): Promise<
 }
 
 /** The same for half of the frames, with a house under way on every plot. */
-export const siteFrameCost = async () =>
-  below(await inPage((page) => film(page, 'siteCosts()') as Promise<number[]>), 0.5);
+export const siteFrameCost = () => inPage((page) => film(page, 'siteCost()') as Promise<number>);
 
 export const longestRebuildStep = () => inPage((page) => film(page, 'longestRebuildStep()') as Promise<number>);
 

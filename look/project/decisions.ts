@@ -43,7 +43,7 @@ export async function question(_: HTMLElement, look: Look): Promise<void> {
   }
   if (names.includes('offer')) {
     const { checkStageBoost } = await import('../../src/ui/project/decisions/stage-boost.ts');
-    checkStageBoost();
+    checkStageBoost(project);
   } else project.pending = questionNamed(project, names);
   screens.openDecisionDialog();
   await soon(400);

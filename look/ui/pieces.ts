@@ -93,7 +93,7 @@ const bars = (): Markup =>
     </div>`;
 
 const people = (): Markup =>
-  html`${rollCandidates(makeRng(7), 2, 2, 4).map((person) => personChip(person, { attributes: html``, line: translate('Найм') }))}`;
+  html`${rollCandidates(makeRng(7), 2, 2, 4).map((person) => personChip(person, html``, translate('Найм')))}`;
 
 /** The small parts that every screen is made of, in all their states. */
 export default function draw(host: HTMLElement): void {

@@ -27,8 +27,11 @@ export function decimalComma(value: number | string): string {
   return language === 'ru' || language === 'de' ? String(value).replace('.', ',') : String(value);
 }
 
+/** What is subtracted is off by a hair: 0.15 must not read 0.1 in one place and 0.2 in the next. */
+const hair = 1e-9;
+
 /** At most one decimal, with the decimal mark of the language. */
-export const oneDecimal = (value: number): string => decimalComma(toTenths(value));
+export const oneDecimal = (value: number): string => decimalComma(toTenths(value + hair));
 
 /** The unit of amounts in millions, where it stands apart from its number. */
 const moneyUnit = (): string => translate('млн Ŧ');

@@ -20,7 +20,7 @@ import { showSingleAuction } from '../ui/hq/auction/single-round.ts';
 import { closeHeadquartersOverlay, openHeadquartersOverlay, refreshOverlayBar } from '../ui/hq/build-overlay.ts';
 import { showHeadquarters } from '../ui/hq/headquarters.ts';
 import { openPersonSheet } from '../ui/hq/people/person-sheet.ts';
-import { openStaffSheet } from '../ui/hq/people/staff-sheet.ts';
+import { closeStaffSheet, openStaffSheet } from '../ui/hq/people/staff-sheet.ts';
 import { offerSectionTour } from '../ui/hq/section-tour.ts';
 import { showCompanyIntro } from '../ui/hq/start/company-intro.ts';
 import { showHomeScreen } from '../ui/hq/start/home.ts';
@@ -81,6 +81,7 @@ function startGame(): void {
     buildHeaderBar,
     closeNewsPanels,
     openStaffSheet: followed(openStaffSheet, tourOf('hq-staff', '.staffsheet')),
+    closeStaffSheet,
     openPersonSheet,
     startBuild,
     drawConstructionScreen: followed(drawConstructionScreen, tourOf('build', '.stage.build:not(.hqopen)')),

@@ -40,6 +40,8 @@ export function companyValue(world: World, id = 'p'): CompanyValue {
   return { cash, tails, houses, rep, total: cash + tails + houses + rep };
 }
 
+export const companyValueTotal = (world: World, id = 'p'): number => companyValue(world, id).total;
+
 /** All developers, the most valuable first; those that have left the game stand at the end. */
 export function valueLeague(world: World): LeagueEntry[] {
   const entry = (developer: Pick<LeagueEntry, 'id' | 'name' | 'me' | 'out'>): LeagueEntry => {

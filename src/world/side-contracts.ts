@@ -115,7 +115,7 @@ function refreshOffers(world: World): void {
   const { player, seed, month } = world;
   const { gigs, gigsAt, gigsDone = 0 } = player;
   const marker = 1000 * player.history.length + gigsDone;
-  if (gigsAt === marker && gigs?.every(({ k }) => Object.hasOwn(gigTable, k))) return;
+  if (gigsAt === marker && gigs?.length && gigs.every(({ k }) => Object.hasOwn(gigTable, k))) return;
   const rng = makeRng((seed ^ offerSalt) + 131 * month + 17 * gigsDone);
   const keys = shuffle(Object.keys(gigTable), rng).slice(0, offersAtOnce);
   player.gigs = keys.map((k) => ({ k, city: rng.pick(cityTable).id, mult: toHundredths(0.85 + 0.35 * rng()) }));

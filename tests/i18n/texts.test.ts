@@ -198,10 +198,18 @@ const foreignSigns: [languages: string, pattern: RegExp, advice: string][] = [
 /** Read back at their arrow and colon, which are the same in every language. */
 const halfWidth = new Set(['{0} → разобрались сами: {1}']);
 
+/** Their values bring a sign, and a signed value stands apart from its label in Chinese, too. */
+const signed = new Set([
+  'стройка {0}%',
+  'ставка {0} п.п.',
+  'цена квартир {0}%',
+  '<span>Рынок</span><span><span class="ic">{0}</span> {1}: ставка {2} п.п., квартиры {3}%</span>',
+]);
+
 test('translations use the signs of their language', () => {
   expectNone(
     translationFaults((source, text, language) => {
-      if (halfWidth.has(source)) return false;
+      if (halfWidth.has(source) || signed.has(source)) return false;
       // Between two words a tag may be a gap or none: only what is wrong either way counts.
       const words = ['', ' '].map((gap) => text.slice(chatPrefix(source).length).replace(/<[^>]+>/g, gap));
       const found = foreignSigns.find(

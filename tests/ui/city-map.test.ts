@@ -75,6 +75,11 @@ test('a map goes on from one screen to the next, and gives way to another city w
       // What a closed card leaves of its look at a house.
       show(cities[0], 500, { focus: null });
       const kept = map?.zoomed;
+      const hasWayBack = () => document.querySelector<HTMLElement>('[data-zoom="reset"]')?.hidden === false;
+      const wayBack = [hasWayBack()];
+      ui.aimMap({ focus: cities[0]?.[0] ?? null });
+      wayBack.push(hasWayBack());
+      map?.zoom(2);
       // Wider, and with a plot to look at.
       const isMoved = show(cities[0], 700, { focus: cities[0]?.[1] }) === first && ui.cityMapController === map;
       const afterMove = map?.zoomed;
@@ -91,7 +96,7 @@ test('a map goes on from one screen to the next, and gives way to another city w
       await frames(5);
       const isStarted = ui.cityMapController !== null;
       ui.cityMapController?.destroy();
-      return { atOnce, land, isSame, kept, isMoved, afterMove, isWider, isNew, unseen, isStarted };
+      return { atOnce, land, isSame, kept, wayBack, isMoved, afterMove, isWider, isNew, unseen, isStarted };
     },
     { ...modules, cities },
   );
@@ -100,6 +105,7 @@ test('a map goes on from one screen to the next, and gives way to another city w
     land: 1,
     isSame: true,
     kept: true,
+    wayBack: [true, false],
     isMoved: true,
     afterMove: false,
     isWider: true,

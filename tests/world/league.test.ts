@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { companyValue, valueLeague } from '../../src/world/league.ts';
+import { companyValue, companyValueTotal, valueLeague } from '../../src/world/league.ts';
 import type { Release } from '../../src/world/records/news.ts';
 import type { Rival } from '../../src/world/records/rival.ts';
 import { sampleWorld } from './company/sample-company.ts';
@@ -28,7 +28,7 @@ test('a company is worth its money, its houses and its name', () => {
   );
   expect(companyValue(world)).toEqual({ cash: 520, tails: 81, houses: 544, rep: 210, total: 1355 });
   expect(companyValue(world, 'atlas')).toEqual({ cash: 700, tails: 0, houses: 360, rep: 150, total: 1210 });
-  expect(companyValue(world, 'nobody').total).toBe(0);
+  expect(['p', 'atlas', 'nobody'].map((id) => companyValueTotal(world, id))).toEqual([1355, 1210, 0]);
 });
 
 test('the league: who is out stands last, and the player before equals', () => {

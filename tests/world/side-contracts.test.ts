@@ -41,6 +41,9 @@ test('three offers stay until a house or a contract is finished', () => {
   world.player.history.push(formerHouse());
   world.month = 9;
   expect(keys()).not.toEqual(second);
+  // A damaged file may have lost them all.
+  world.player.gigs = [];
+  expect(keys()).toHaveLength(3);
 });
 
 test('an offer pays for months, costs and quality', () => {

@@ -1,5 +1,5 @@
 import { companyLevel } from '../../src/world/company/levels.ts';
-import { valueLeague } from '../../src/world/league.ts';
+import { companyValueTotal, valueLeague } from '../../src/world/league.ts';
 import type { MarketPhase, World } from '../../src/world/records/world.ts';
 
 /** Where a career stands at the end of a year. */
@@ -28,7 +28,7 @@ export function yearEnd(world: World): YearEnd {
   return {
     month,
     cash: player.cash,
-    value: league[place]?.value ?? 0,
+    value: companyValueTotal(world),
     level: companyLevel(world),
     reputation: player.rep,
     staff: player.staff.length,

@@ -49,7 +49,7 @@ export default rows(
     'The sections start with people and the office; development and software come later. Time at HQ stands still until you press "Wait a month".',
     '先管好员工和办公室，公司升级后，总部的“发展”“软件”“规范”标签页会陆续解锁。在总部，时间是静止的，直到你点“等一个月”。',
     'Die Bereiche von links: Leute, Büro, später Entwicklung und Software. In der Zentrale steht die Zeit, bis du auf „Einen Monat warten“ tippst.',
-    'セクションは左から社員、オフィス、やがて育成とソフトウェア。本社では「1か月待つ」を押すまで時間は進みません。',
+    'まずは社員とオフィスから。会社が成長すると、本社の「育成」「ソフトウェア」「規制」タブが順に開きます。本社では「1か月待つ」を押すまで時間は進みません。',
   ],
   ['Карта страны', 'Map of the country', '全国地图', 'Karte des Landes', '全国マップ'],
   [
@@ -91,7 +91,7 @@ export default rows(
   [
     'Выберите участок по деньгам и нажмите «На торги».',
     'Pick a plot you can afford and press "To the auction".',
-    '挑一块买得起的地，点“竞拍”。',
+    '挑一块买得起的地，点“参加拍卖”。',
     'Such dir ein Grundstück, das du bezahlen kannst, und tippe auf „Zur Auktion“.',
     '資金に見合う用地を選んで「入札」を押します。',
   ],
@@ -118,7 +118,7 @@ export default rows(
   ],
 
   // auctions
-  ['Закрытые торги', 'Sealed bids', '密封竞价', 'Verdeckte Auktion', '封印入札'],
+  ['Закрытые торги', 'Sealed bids', '密封出价', 'Verdeckte Auktion', '封印入札'],
   [
     'Каждый называет одну цену и не видит чужих. Потом все ставки открывают разом.',
     'Everybody names one price without seeing the others. Then all bids are opened at once.',
@@ -384,8 +384,8 @@ export default rows(
     'Когда мест перестанет хватать, переезжайте. Мебель и комнаты тоже помогают работе.',
     'Move when you run out of seats. Furniture and rooms help the work along, too.',
     '工位不够了就搬迁。家具和房间也能帮上工作。',
-    'Zieh um, wenn die Plätze knapp werden. Auch Möbel und Räume helfen bei der Arbeit.',
-    '席が足りなくなったら移転しましょう。家具や部屋も仕事を助けます。',
+    'Zieh um, wenn die Plätze knapp werden. Auch Gegenstände und Räume helfen bei der Arbeit.',
+    '席が足りなくなったら移転しましょう。アイテムや部屋も仕事を助けます。',
   ],
   [
     'Навыки всей компании, разложенные по веткам.',
@@ -413,7 +413,7 @@ export default rows(
     "The company's digital systems: documents, schedule, site supervision, as-built docs, inspections, mobile, AI.",
     '公司的数字系统：文件、进度、工程监理、竣工资料、验房、移动端、AI。',
     'Die digitalen Systeme der Firma: Dokumente, Terminplan, Bauüberwachung, Bestandsdokumentation, Abnahme, Mobile, KI.',
-    '会社のデジタルシステム：文書、工程表、施工監理、竣工図書、内覧、モバイル、AI。',
+    '会社のデジタルシステム：文書、工程表、施工監理、竣工図書、内覧、Mobile、AI。',
   ],
   [
     'Софт окупается, когда на стройке что-то идёт не так: ловит брак, теряет меньше актов. Купленный модуль открывает свою вкладку на стройке.',

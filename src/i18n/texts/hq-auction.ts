@@ -26,12 +26,18 @@ export default rows(
     '{0} <span class="label">{1} · verdecktes Gebot{2}</span>',
     '{0} <span class="label">{1} · 封印入札{2}</span>',
   ],
-  [' · участок {0} из {1}', ' · plot {0} of {1}', ' · 地块{0}/{1}', ' · Grundstück {0} von {1}', ' · {1}区画中{0}番目'],
+  [
+    ' · участок {0} из {1}',
+    ' · plot {0} of {1}',
+    ' · 地块{0}/{1}',
+    ' · Grundstück {0} von {1}',
+    ' · 全国{1}区画中{0}番目',
+  ],
   [
     '{0}, до {1} эт., цены ×{2}, старт <b class="num">{3} млн Ŧ</b>',
     '{0}, up to {1} floors, prices ×{2}, starts at <b class="num">Ŧ{3}M</b>',
     '{0}，最高{1}层，房价×{2}，起拍价<b class="num">{3}百万Ŧ</b>',
-    '{0}, bis {1} Geschosse, Preise ×{2}, Startpreis <b class="num">{3} Mio. Ŧ</b>',
+    '{0}, bis {1} Geschosse, Stadtpreise ×{2}, Startpreis <b class="num">{3} Mio. Ŧ</b>',
     '{0}、最大{1}階、価格×{2}、開始価格 <b class="num">{3}百万Ŧ</b>',
   ],
   [
@@ -83,7 +89,7 @@ export default rows(
   [
     'не придёт за этим участком',
     "won't bid on this plot",
-    '不会竞拍此地块',
+    '不会为这个地块出价',
     'bietet hier nicht mit',
     'この用地には入札しません',
   ],
@@ -92,7 +98,7 @@ export default rows(
   [
     '<p class="muted">Все соперники заняты стройками: торгов не будет, участок уйдёт по стартовой цене.</p>',
     '<p class="muted">All your rivals are busy building. Nobody will bid against you, and the plot goes for the starting price.</p>',
-    '<p class="muted">所有对手都忙于施工：不会有人竞价，地块将以起拍价成交。</p>',
+    '<p class="muted">所有对手都忙于施工：不会有人出价，地块将以起拍价成交。</p>',
     '<p class="muted">Die ganze Konkurrenz ist mit dem Bauen beschäftigt: Niemand bietet mit, das Grundstück geht zum Startpreis weg.</p>',
     '<p class="muted">ライバルは全社が建設で手いっぱいです。競り合いはなく、用地は開始価格で落札できます。</p>',
   ],
@@ -115,7 +121,7 @@ export default rows(
   [
     'Совет для первого участка: ставка выставлена так, чтобы обойти всех. Переплата меньше, чем потеря месяцев на повторных торгах.',
     'A tip for your first plot: the bid is set to beat everyone. Overpaying a little costs less than losing months to more auctions.',
-    '第一块地的建议：出价已设为能压过所有人。多付一点，也好过把几个月耗在反复竞拍上。',
+    '第一块地的建议：出价已设为能压过所有人。多付一点，也好过把几个月耗在反复参加拍卖上。',
     'Tipp für das erste Grundstück: Das Gebot ist so eingestellt, dass es alle schlägt. Der Aufschlag kostet weniger als die Monate, die du mit weiteren Auktionen verlierst.',
     '最初の用地へのヒント：入札額は全社を上回るように設定してあります。少し多く払っても、オークションのやり直しで何か月も失うより安く済みます。',
   ],
@@ -184,7 +190,7 @@ export default rows(
   ['ваш', 'yours', '归你', 'deins', 'あなた'],
   ['ушёл: ', 'went to ', '买家：', 'Käufer: ', '落札済み：'],
   ['никому', 'nobody', '无', 'keiner', 'なし'],
-  ['никто не поставит', 'nobody will bid', '无人竞拍', 'niemand bietet', '入札なし'],
+  ['никто не поставит', 'nobody will bid', '无人出价', 'niemand bietet', '入札なし'],
   [
     'В миллионах Ŧ. Прибыль обычного дома, если купить участок на 10% выше старта.',
     'In millions of Ŧ. The profit assumes an ordinary building on a plot bought for 10% above the starting price.',

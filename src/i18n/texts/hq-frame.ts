@@ -58,7 +58,7 @@ export default rows(
     'Wie viel teurer alles seit dem ersten Monat der Karriere geworden ist',
     'キャリアの最初の月からの値上がり',
   ],
-  ['Ставка кредита', 'Loan rate', '贷款利率', 'Kreditzins', '融資の金利'],
+  ['Ставка кредита', 'Bank rate', '贷款利率', 'Bankzins', '銀行金利'],
   ['базовая {0}%', 'base {0}%', '基准{0}%', 'Basis {0} %', '基準{0}%'],
   ['Продажи сданных ЖК', 'Sales after handover', '交付后的销售', 'Restverkäufe', '引き渡し後の販売'],
   ['придут по мере продаж', 'come in as units sell', '随房屋售出到账', 'kommen nach und nach', '売れるごとに入金'],
@@ -102,7 +102,7 @@ export default rows(
     'Софт компании меняют только между стройками: посреди стройки его никто не успеет освоить. Выбрать новый можно после сдачи дома.',
     'Your company changes its software only between projects: in the middle of one, nobody has time to learn it. You can choose something new after the handover.',
     '公司软件只能在两次施工之间更换：施工中途没人有时间学。楼栋交付后可以选新的。',
-    'Ihre Software wechselt die Firma nur zwischen zwei Bauten: Mittendrin hat niemand Zeit, sie zu lernen. Neue wählst du nach der Übergabe.',
+    'Ihre Software wechselt die Firma nur zwischen zwei Bauten: Mittendrin hat niemand Zeit, sie zu lernen. Geh nach der Übergabe zu Software und wähle neue.',
     '会社のソフトウェアは建設の合間にだけ替えられます。途中では誰も覚える暇がありません。引き渡しの後に新しいものを選べます。',
   ],
 

@@ -2,10 +2,10 @@ import { rows } from './row.ts';
 
 export default rows(
   // Founding a company, slide by slide
-  ['Как всё начиналось', 'How it began', '故事的开始', 'Wie alles begann', '物語の始まり'],
+  ['Как всё начиналось', 'How it began', '故事的开始', 'Wie alles begann', 'テラニア、現代'],
   ['{0} / {1}', '{0} / {1}', '{0} / {1}', '{0} / {1}', '{0} / {1}'],
 
-  ['Пора строить своё', 'Time to build your own', '该盖自己的楼了', 'Jetzt baust du selbst', '今度は自分で建てる'],
+  ['Пора строить своё', 'Time to build your own', '该盖自己的楼了', '„Das kann ich besser.“', '今度は自分で建てる'],
   [
     'Вы девять лет работали инженером стройконтроля на чужих стройках. Видели всё: бетон на морозе, потерянные акты, дольщиков с фонариками на приёмке.',
     "You spent nine years as a site supervisor on other people's projects. You've seen it all: concrete poured in the frost, lost certificates, buyers with flashlights at the inspection.",
@@ -69,7 +69,7 @@ export default rows(
   [
     'Семь компаний торгуются за те же участки, нанимают лучших и строят в тех же городах. Пока вы думаете, они сдают дома.',
     "Seven companies bid for the same plots, hire the best people and build in the same cities. While you're thinking, they're handing over buildings.",
-    '七家公司竞拍同样的地块，招走最好的人，在同样的城市盖楼。你还在考虑，他们已经在交房了。',
+    '七家公司争抢同样的地块，招走最好的人，在同样的城市盖楼。你还在考虑，他们已经在交房了。',
     'Sieben Firmen bieten um dieselben Grundstücke, holen sich die besten Leute und bauen in denselben Städten. Während du überlegst, übergeben sie Gebäude.',
     '7社が同じ用地に入札し、優秀な人材を雇い、同じ都市で建てています。考えている間にも、次々と引き渡していきます。',
   ],
@@ -114,7 +114,7 @@ export default rows(
     'One try, one building',
     '一次机会，一栋楼',
     'Grundstück kaufen, Haus bauen, Konkurrenz beim Gewinn schlagen',
-    '一度きりの1棟',
+    '用地を買い、家を建て、利益でライバルに勝つ',
   ],
   [
     'У вас {0}. На торгах три участка: купите один, постройте дом и заработайте больше соперников.',

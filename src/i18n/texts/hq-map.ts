@@ -23,7 +23,7 @@ export default rows(
   [
     'Пока дом строится, участки можно только присматривать: торги откроются после сдачи.',
     'While your building goes up, you can only look at plots. Bidding opens after the handover.',
-    '施工期间只能先看看地块，交付后才能竞拍。',
+    '施工期间只能先看看地块，交付后才能参加拍卖。',
     'Solange dein Gebäude entsteht, kannst du dich nur umsehen. Bieten geht wieder nach der Übergabe.',
     '建設中は用地を眺めるだけです。入札は引き渡しの後に始まります。',
   ],
@@ -33,10 +33,10 @@ export default rows(
     '{0}, стиль {1}, цены ×{2}',
     '{0}, {1} style, prices ×{2}',
     '{0}，{1}，房价×{2}',
-    '{0}, {1}, Preise ×{2}',
+    '{0}, {1}, Stadtpreise ×{2}',
     '{0}、{1}、価格×{2}',
   ],
-  ['{0}, цены ×{1}', '{0}, prices ×{1}', '{0}，房价×{1}', '{0}, Preise ×{1}', '{0}、価格×{1}'],
+  ['{0}, цены ×{1}', '{0}, prices ×{1}', '{0}，房价×{1}', '{0}, Stadtpreise ×{1}', '{0}、価格×{1}'],
   ['Остров', 'Island', '岛屿', 'Insel', '島'],
   [
     '{0}: земля ×{1}, стройка ×{2}, материалы плывут паромом.',
@@ -100,11 +100,11 @@ export default rows(
   [
     'Сколько принесёт каждый участок, видно на торгах. Зайти туда можно и без ставки.',
     'The auction shows what every plot should earn. You can look without bidding.',
-    '每块地能赚多少，竞拍页面上都能看到。进去看看不必出价。',
+    '每块地能赚多少，拍卖页面上都能看到。进去看看不必出价。',
     'Was jedes Grundstück einbringt, siehst du bei der Auktion. Reinschauen geht auch ohne Gebot.',
     '用地ごとの利益見込みは入札画面で確認できます。見るだけなら入札は不要です。',
   ],
-  ['На торги', 'To the auction', '竞拍', 'Zur Auktion', '入札'],
+  ['На торги', 'To the auction', '参加拍卖', 'Zur Auktion', '入札'],
   ['После сдачи', 'After handover', '交付后', 'Nach Übergabe', '引き渡し後'],
   [
     'Свободных участков здесь нет. О новых расскажут в новостях.',
@@ -147,7 +147,7 @@ export default rows(
   ['Строят: {0}', 'Building here: {0}', '正在这里施工：{0}', 'Im Bau: {0}', 'ここで建設中：{0}'],
   ['{0} ({1}, {2}%)', '{0} ({1}, {2}%)', '{0}（{1}，{2}%）', '{0} ({1}, {2} %)', '{0}（{1}、{2}%）'],
   ['Сдано здесь', 'Delivered here', '已在这里交付', 'Hier übergeben', 'ここで引き渡し済み'],
-  ['· {0} корп.', '· {0} bldg.', '· 分{0}期', '· {0} Abschnitte', '· {0}期'],
+  ['· {0} корп.', '· {0} bldg.', '· {0}栋', '· {0} Abschnitte', '· {0}棟'],
 
   // a finished house
   [

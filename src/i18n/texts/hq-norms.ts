@@ -1,6 +1,7 @@
 import { rows } from './row.ts';
 
 export default rows(
+  ['Нормы и требования', 'Regulations and requirements', '规范与要求', 'Vorschriften und Anforderungen', '規制と要件'],
   [
     'Регулятор и банки вводят новые требования. Их закрывают модули софта, навыки, отделы и офис. Каждое выполненное условие снижает штраф. Штраф применяется к проектам, которые стартуют после вступления нормы в силу, а у идущей стройки бьёт по остатку работ.',
     "The regulator and the banks keep bringing in new requirements. You meet them with software modules, skills, departments and your office, and each one you meet makes the penalty smaller. The penalty applies to projects that start once the regulation is in force. On a site that's already running, it hits the work that's left.",
@@ -27,7 +28,7 @@ export default rows(
     ' <small class="muted">noch nicht verlangt: Das Modul öffnet sich, wenn die Firma wächst</small>',
     ' <small class="muted">まだ不要：会社が成長するとモジュールが解放されます</small>',
   ],
-  ['Подойдёт: {0}', 'Any of these will do: {0}', '可以选用：{0}', 'Geeignet: {0}', '使えるもの：{0}'],
+  ['Подойдёт: {0}', 'Suitable: {0}', '可以选用：{0}', 'Geeignet: {0}', '使えるもの：{0}'],
 
   // what it does
   ['Выполнено полностью.', 'Fully met.', '已全部满足。', 'Vollständig erfüllt.', 'すべて満たしています。'],
@@ -45,20 +46,20 @@ export default rows(
     '<small class="goodt">Ganz erfüllt: {0}.</small>',
     '<small class="goodt">すべて満たすと：{0}</small>',
   ],
-  ['стройка {0}%', 'construction costs {0}%', '施工成本{0}%', 'Baukosten {0} %', '建設費 {0}%'],
-  ['ставка {0} п.п.', 'rate {0} pp', '利率{0}个百分点', 'Zins {0} Pp.', '金利 {0}ポイント'],
-  ['цена квартир {0}%', 'apartment prices {0}%', '房价{0}%', 'Wohnungspreise {0} %', '住戸の価格 {0}%'],
+  ['стройка {0}%', 'construction costs {0}%', '施工成本 {0}%', 'Baukosten {0} %', '建設費 {0}%'],
+  ['ставка {0} п.п.', 'rate {0} pp', '利率 {0}个百分点', 'Zins {0} Pp.', '金利 {0}ポイント'],
+  ['цена квартир {0}%', 'apartment prices {0}%', '房价 {0}%', 'Wohnungspreise {0} %', '住戸の価格 {0}%'],
   ['штраф {0} млн Ŧ', 'fine Ŧ{0}M', '每个项目罚款{0}百万Ŧ', 'Strafe {0} Mio. Ŧ', '罰金 1プロジェクトあたり{0}百万Ŧ'],
-  ['претензий +{0}%', 'claims +{0}%', '索赔+{0}%', 'Ansprüche +{0} %', 'クレーム +{0}%'],
-  ['дефектов +{0}%', 'defects +{0}%', '缺陷+{0}%', 'Mängel +{0} %', '不具合 +{0}%'],
+  ['претензий +{0}%', 'claims +{0}%', '索赔 +{0}%', 'Ansprüche +{0} %', 'クレーム +{0}%'],
+  ['дефектов +{0}%', 'defects +{0}%', '缺陷 +{0}%', 'Mängel +{0} %', '不具合 +{0}%'],
   [
     'акты ИД теряются чаще на {0}%',
     'as-built certificates get lost {0}% more often',
-    '竣工验收单丢失+{0}%',
+    '竣工验收单丢失 +{0}%',
     'Bestandsprotokolle gehen {0} % öfter verloren',
     '竣工検査記録の紛失 +{0}%',
   ],
-  ['неприятностей +{0}%', 'bad events +{0}%', '麻烦+{0}%', 'Schlechte Ereignisse +{0} %', 'トラブル +{0}%'],
+  ['неприятностей +{0}%', 'bad events +{0}%', '麻烦 +{0}%', 'schlechte Ereignisse +{0} %', 'トラブル +{0}%'],
 
   [
     'Ещё {0} за время игры.',

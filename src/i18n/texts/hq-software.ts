@@ -1,14 +1,14 @@
 import { rows } from './row.ts';
 
 export default rows(
-  ['Софт компании', 'Company software', '公司软件', 'Firmenpaket', '会社のソフトウェア'],
+  ['Софт компании', "The company's digital stack", '公司软件', 'Firmenpaket', '会社のデジタルスタック'],
   ['Как работает софт', 'How software works', '软件怎么用', 'So hilft Software', 'ソフトウェアの使い方'],
   [
     'Платных модулей: {0} из {1}. Внедрение стоит {2}% цены продукта, каждый проект — ещё {3}%.',
-    "Paid modules: {0} of {1}. The rollout costs {2}% of a product's price, and every project another {3}%.",
+    "Connected {0} of {1} paid modules. The rollout costs {2}% of a product's price, and every project another {3}%.",
     '付费模块：已接入{0}/{1}。上线费是产品价格的{2}%，每个项目再付{3}%的订阅费。',
     'Bezahlte Module: {0} von {1}. Die Einführung kostet {2} % vom Preis eines Produkts, jedes Projekt noch einmal {3} %.',
-    '有料モジュール：{1}件中{0}件。導入に製品価格の{2}%、さらにプロジェクトごとに{3}%かかります。',
+    '有料モジュールは{1}中{0}を導入済み。導入に製品価格の{2}%、さらにプロジェクトごとに{3}%かかります。',
   ],
   [
     'Новости рынка софта: {0}',

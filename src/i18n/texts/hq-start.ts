@@ -46,7 +46,7 @@ export default rows(
     'One building and three rivals, 10–15 minutes.',
     '一栋楼，三个对手，10–15分钟。',
     'Ein Gebäude und drei Konkurrenten, 10–15 Minuten.',
-    '1棟の建物と3社のライバル、10〜15分。',
+    '1棟の建物と3社のライバル、10〜15分。会社のデータには影響しません。',
   ],
   ['Играть', 'Play', '开始游戏', 'Spielen', 'プレイ'],
   ['Играть ▶', 'Play ▶', '开始游戏 ▶', 'Spielen ▶', 'プレイ ▶'],

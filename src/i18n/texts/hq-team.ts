@@ -64,7 +64,7 @@ export default rows(
     '{0} млн Ŧ/мес · нанять <b class="num">{1} млн Ŧ</b>',
     'Ŧ{0}M/mo · to hire <b class="num">Ŧ{1}M</b>',
     '工资每月{0}百万Ŧ · 招聘费<b class="num">{1}百万Ŧ</b>',
-    '{0} Mio. Ŧ/Mon. · einstellen <b class="num">{1} Mio. Ŧ</b>',
+    'Gehalt {0} Mio. Ŧ/Mon. · Einstellung <b class="num">{1} Mio. Ŧ</b>',
     '月{0}百万Ŧ · 採用費 <b class="num">{1}百万Ŧ</b>',
   ],
   [
@@ -98,9 +98,9 @@ export default rows(
   // what departments are worth to a house
   [
     'Занято мест: {0} из {1}. Зарплаты и аренда: {2} млн Ŧ в месяц.',
-    'Seats taken: {0} of {1}. Salaries and rent: Ŧ{2}M a month.',
+    'Seats taken: {0} of {1}. Salaries and rent: Ŧ{2}M/mo.',
     '已用工位：{0}/{1}。工资和租金：每月{2}百万Ŧ。',
-    'Besetzte Plätze: {0} von {1}. Gehälter und Miete: {2} Mio. Ŧ im Monat.',
+    'Besetzte Plätze: {0} von {1}. Gehälter und Miete: {2} Mio. Ŧ/Mon.',
     '使用中の席：{1}席中{0}席。給与と賃料：月{2}百万Ŧ。',
   ],
   [
@@ -133,7 +133,7 @@ export default rows(
     '{0} % mehr Mängel entdeckt',
     '不具合を{0}%多く発見',
   ],
-  [', устраняется в месяц +{0}', ', +{0} fixes/mo.', '，每月整改 +{0}', ', behoben im Monat +{0}', '、毎月の是正 +{0}'],
+  [', устраняется в месяц +{0}', ', +{0} fixes/mo.', '，每月整改 +{0}', ', behoben im Monat +{0}', '、是正 +{0}件/月'],
   [
     'акты ИД теряются на {0}% реже',
     'as-built certificates get lost {0}% less often',
@@ -175,10 +175,10 @@ export default rows(
   ],
   [
     'Офис заполнен: переманить можно после переезда в офис побольше.',
-    "The office is full. You can poach people once you've moved to a bigger one.",
+    'The office is full. Pick a bigger one under "Move", and then you can poach people.',
     '办公室坐满了：先在“搬迁”中换个更大的地方，才能挖角。',
-    'Das Büro ist voll. Abwerben kannst du nach dem Umzug in ein größeres.',
-    'オフィスが満員です。広い所へ移れば引き抜けます。',
+    'Das Büro ist voll. Unter „Umzug“ findest du ein größeres, dann kannst du abwerben.',
+    'オフィスが満員です。「移転」で広い所へ移れば引き抜けます。',
   ],
   [
     'Звёзд у конкурентов сейчас нет. О новых расскажут новости.',
@@ -271,7 +271,7 @@ export default rows(
     '🔒 Идёт стройка: обучение и навыки сотрудника доступны после сдачи дома.',
     "🔒 You're building: training and staff skills open after the handover.",
     '🔒 正在施工：交付后才能培训员工和学习技能。',
-    '🔒 Es wird gebaut: Schulung und Fähigkeiten gibt es wieder nach der Übergabe.',
+    '🔒 Es wird gebaut: Schulung und Mitarbeiterfähigkeiten gibt es wieder nach der Übergabe.',
     '🔒 建設中です。研修とスキルは、引き渡し後に使えます。',
   ],
   [
@@ -279,7 +279,7 @@ export default rows(
     'Skills <small class="muted">{0} of {1} · research points: {2}</small>',
     '技能 <small class="muted">{0}/{1} · 研究点数：{2}</small>',
     'Fähigkeiten <small class="muted">{0} von {1} · Forschungspunkte: {2}</small>',
-    'スキル <small class="muted">{0}/{1} · 研究ポイント：{2}</small>',
+    'スキル <small class="muted">{1}中{0}を習得 · 研究ポイント：{2}</small>',
   ],
   ['{0} очк. + {1} млн Ŧ', '{0} pts + Ŧ{1}M', '{0}点 + {1}百万Ŧ', '{0} P. + {1} Mio. Ŧ', '{0}ポイント + {1}百万Ŧ'],
   [
@@ -300,9 +300,9 @@ export default rows(
   ['Уволить: {0}?', 'Fire {0}?', '解雇{0}？', '{0} entlassen?', '{0}を解雇しますか？'],
   [
     'Выходное пособие {0} млн Ŧ. Зато компания сбережёт {1} млн Ŧ в месяц. Навыки уйдут вместе с человеком.',
-    "Severance pay Ŧ{0}M. After that, you'll save Ŧ{1}M a month. Their skills leave with them.",
+    "Severance pay Ŧ{0}M. After that, you'll save Ŧ{1}M/mo. Their skills leave with them.",
     '离职补偿{0}百万Ŧ，以后每月省下{1}百万Ŧ。技能会随人一起离开。',
-    'Abfindung {0} Mio. Ŧ. Dafür sparst du {1} Mio. Ŧ im Monat. Die Fähigkeiten gehen mit.',
+    'Abfindung {0} Mio. Ŧ. Dafür sparst du {1} Mio. Ŧ/Mon. Die Fähigkeiten gehen mit.',
     '退職金は{0}百万Ŧ、その後は毎月{1}百万Ŧの節約になります。スキルも一緒に失います。',
   ],
 

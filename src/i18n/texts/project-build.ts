@@ -133,6 +133,13 @@ export default rows(
 
   // the board's goal and the contractor
   [
+    'Итоги раунда после последнего дома. Ещё на стройке: {0}',
+    'The results come with the last building. Still under construction: {0}',
+    '最后一栋楼交付后公布结果。还在施工：{0}',
+    'Das Ergebnis kommt mit dem letzten Gebäude. Noch im Bau: {0}',
+    '最後の建物が引き渡されると結果が出ます。建設中：{0}',
+  ],
+  [
     '🎯 {0}{1} · награда +{2} репутации, +{3} очков',
     '🎯 {0}{1} · reward: reputation +{2}, points +{3}',
     '🎯 {0}{1} · 奖励：声誉 +{2}，点数 +{3}',
@@ -169,6 +176,7 @@ export default rows(
     'gefunden und noch offen: {0}',
     '発見済みで未是正：{0}',
   ],
+  ['дефектов осталось: {0}', 'defects left: {0}', '剩余缺陷：{0}', 'Mängel übrig: {0}', '残った不具合：{0}'],
   [
     'без стройконтроля видно только при сдаче',
     'without site supervision you only see it at handover',

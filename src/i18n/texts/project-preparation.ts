@@ -6,7 +6,7 @@ export default rows(
   ['Строители', 'Builders', '施工方', 'Baufirmen', '施工者'],
   ['Сводка', 'Summary', '汇总', 'Übersicht', 'まとめ'],
   ['Дальше: {0}', 'Next: {0}', '下一步：{0}', 'Weiter: {0}', '次へ：{0}'],
-  ['Начать стройку', 'Start construction', '开始施工', 'Bau beginnen', '建設を開始'],
+  ['Начать стройку', 'Start construction', '开始施工', 'Bau beginnen', 'すぐに着工'],
   [
     '<span class="row" style="gap:8px"><span class="muted num">куплен за {0} млн Ŧ</span>{1}</span>',
     '<span class="row" style="gap:8px"><span class="muted num">bought for Ŧ{0}M</span>{1}</span>',
@@ -165,7 +165,7 @@ export default rows(
     'Сколько корпусов строить',
     'How many phases to build',
     '分几期建',
-    'In wie vielen Abschnitten gebaut wird',
+    'Zahl der Bauabschnitte',
     '何期に分けて建てるか',
   ],
   [
@@ -357,7 +357,7 @@ export default rows(
   ],
   [
     '<span class="muted">Готовые наборы</span><span class="chips">{0}</span>',
-    '<span class="muted">Digital stacks</span><span class="chips">{0}</span>',
+    '<span class="muted">Ready-made sets</span><span class="chips">{0}</span>',
     '<span class="muted">现成组合</span><span class="chips">{0}</span>',
     '<span class="muted">Fertige Pakete</span><span class="chips">{0}</span>',
     '<span class="muted">おすすめの組み合わせ</span><span class="chips">{0}</span>',
@@ -420,7 +420,7 @@ export default rows(
   [
     '<span>Рынок</span><span><span class="ic">{0}</span> {1}: ставка {2} п.п., квартиры {3}%</span>',
     '<span>Market</span><span><span class="ic">{0}</span> {1}: rate {2} pp, apartments {3}%</span>',
-    '<span>市场</span><span><span class="ic">{0}</span> {1}：利率{2}个百分点，房价{3}%</span>',
+    '<span>市场</span><span><span class="ic">{0}</span> {1}：利率 {2}个百分点，房价 {3}%</span>',
     '<span>Markt</span><span><span class="ic">{0}</span> {1}: Zins {2} Pp., Wohnungen {3} %</span>',
     '<span>市場</span><span><span class="ic">{0}</span> {1}：金利 {2}ポイント、住戸 {3}%</span>',
   ],
@@ -456,9 +456,9 @@ export default rows(
   ['обычно {0}–{1} мес.', 'usually {0}–{1} mo.', '通常{0}–{1}个月', 'meist {0}–{1} Mon.', '通常{0}〜{1}か月'],
   [
     '<span class="label">Кредит</span><b class="num">{0} млн Ŧ</b><small class="muted">{1}%: ≈{2} млн Ŧ процентов в месяц</small>',
-    '<span class="label">Loan</span><b class="num">Ŧ{0}M</b><small class="muted">{1}%: ≈Ŧ{2}M of interest a month</small>',
+    '<span class="label">Loan</span><b class="num">Ŧ{0}M</b><small class="muted">{1}%: interest ≈Ŧ{2}M/mo</small>',
     '<span class="label">贷款</span><b class="num">{0}百万Ŧ</b><small class="muted">{1}%：每月利息≈{2}百万Ŧ</small>',
-    '<span class="label">Kredit</span><b class="num">{0} Mio. Ŧ</b><small class="muted">{1} %: ≈{2} Mio. Ŧ Zinsen im Monat</small>',
+    '<span class="label">Kredit</span><b class="num">{0} Mio. Ŧ</b><small class="muted">{1} %: Zinsen ≈{2} Mio. Ŧ/Mon.</small>',
     '<span class="label">融資</span><b class="num">{0}百万Ŧ</b><small class="muted">{1}%：利息は月≈{2}百万Ŧ</small>',
   ],
   ['Кредит', 'Loan', '贷款', 'Kredit', '融資'],

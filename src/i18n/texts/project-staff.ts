@@ -340,9 +340,9 @@ export default rows(
   ],
   [
     'пересчитывает ставку по кредиту',
-    'recalculating the loan rate',
+    'recalculating the bank rate',
     '重新核算贷款利率',
-    'rechnet den Kreditzins neu',
+    'rechnet den Bankzins neu',
     '融資の金利を計算し直している',
   ],
   [

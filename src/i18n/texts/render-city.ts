@@ -31,7 +31,7 @@ export default rows(
   ['Школа №{0}', 'School No. {0}', '第{0}小学', 'Schule Nr. {0}', '第{0}小学校'],
 
   // The map on a screen
-  ['Карта города', 'City map', '片区地图', 'Stadtplan', '都市のマップ'],
+  ['Карта города', 'City map', '片区地图', 'Viertelkarte', '都市のマップ'],
   ['Масштаб карты', 'Map zoom', '地图缩放', 'Kartenzoom', 'マップの倍率'],
   ['Приблизить', 'Zoom in', '放大', 'Vergrößern', '拡大'],
   ['Отдалить', 'Zoom out', '缩小', 'Verkleinern', '縮小'],

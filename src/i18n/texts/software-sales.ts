@@ -19,7 +19,7 @@ export default rows(
   ],
 
   // figures
-  ['Цена м²', 'Price, m²', '每平米价', 'Preis je m²', 'm²単価'],
+  ['Цена м²', 'Price, m²', '每平方米价', 'Preis je m²', 'm²単価'],
   ['тыс. Ŧ', 'thousand Ŧ', '千Ŧ', 'Tsd. Ŧ', '千Ŧ'],
   ['покупатели довольны', 'buyers like it', '购房者满意', 'Käufer zufrieden', '購入者に好評'],
   ['есть куда расти', 'room to grow', '还能更好', 'Luft nach oben', '伸びしろあり'],

@@ -8,8 +8,8 @@ export default rows(
   ['ещё {0}', '{0} more', '还有{0}条', 'noch {0}', 'あと{0}件'],
 
   // what an item is to the player
-  ['в плюс', 'in our favor', '利好', 'für dich', '追い風'],
-  ['в минус', 'against us', '利空', 'gegen dich', '逆風'],
+  ['в плюс', 'in our favor', '利好', 'gut für uns', '追い風'],
+  ['в минус', 'against us', '利空', 'schlecht für uns', '逆風'],
   ['система', 'notice', '系统', 'Info', 'お知らせ'],
 
   // the drawer
@@ -21,8 +21,8 @@ export default rows(
     'Welche Nachrichten zu sehen sind',
     '表示するニュース',
   ],
-  ['В плюс', 'In our favor', '利好', 'Für dich', '追い風'],
-  ['В минус', 'Against us', '利空', 'Gegen dich', '逆風'],
+  ['В плюс', 'In our favor', '利好', 'Gut für uns', '追い風'],
+  ['В минус', 'Against us', '利空', 'Schlecht für uns', '逆風'],
   ['Рынок', 'Market', '市场', 'Markt', '市場'],
   ['Дома', 'Buildings', '楼栋', 'Gebäude', '建物'],
   ['Соперники', 'Rivals', '对手', 'Konkurrenz', 'ライバル'],

@@ -55,7 +55,7 @@ export default rows(
     "Take it when dates slip and the contractor says everything's on schedule.",
     '工期一拖再拖、承包商却说一切正常时，就选它。',
     'Nehmen, wenn du Fristen verpasst und Vertragsstrafen gezahlt hast.',
-    '工期がずれているのに施工会社が「予定どおり」と言うなら、これを。',
+    '工期を守れず遅延違約金を払ったなら、これを。',
   ],
   [
     'Инженеры стройконтроля.',
@@ -435,10 +435,10 @@ export default rows(
   // the guide for whoever plans a house
   [
     'Софт компании: платных модулей {0} из {1}',
-    'Company software: {0} of {1} modules paid for',
+    "The company's digital stack: {0} of {1} modules paid for",
     '公司软件：付费模块已接入{0}/{1}',
     'Firmenpaket: {0} von {1} Modulen bezahlt',
-    '会社のソフトウェア：有料モジュール{1}件中{0}件',
+    '会社のデジタルスタック：有料モジュール{1}中{0}を導入済み',
   ],
   [
     'Здесь выбирают, что из внедрённого пойдёт в этот проект. Покупают и меняют софт в штабе, между стройками.',
@@ -472,7 +472,7 @@ export default rows(
     'Начните со среды общих данных или стройконтроля: первые дома больше всего теряют на браке и бумагах.',
     'Start with the common data environment or site supervision: first buildings lose most to defects and paperwork.',
     '头几栋楼先堵最漏钱的地方。文件拖沓——通用数据环境；购房者发现缺陷——工程监理。',
-    'Fang mit der gemeinsamen Datenumgebung oder der Bauüberwachung an: Die ersten Gebäude verlieren am meisten durch Mängel und Papierkram.',
+    'Stopf bei den ersten Gebäuden das größte Loch zuerst. Freigaben ziehen sich hin — gemeinsame Datenumgebung; Mängel von Käufern gefunden — Bauüberwachung.',
     'まずは共通データ環境か施工監理から。最初の建物は、不具合と書類で最も損をします。',
   ],
 

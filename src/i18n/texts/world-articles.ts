@@ -505,8 +505,8 @@ export default rows(
     'Штраф — это тоже обратная связь',
     'A fine is feedback, too',
     '罚款也是一种反馈',
-    'Auch eine Strafe ist eine Rückmeldung',
-    '罰金もフィードバックのうちです',
+    'Auch eine Strafe ist Feedback',
+    '罰金もひとつの反響です',
   ],
   [
     'глава комитета по нормам Нина Параграфова',
@@ -761,7 +761,7 @@ export default rows(
   ],
   [
     'Новые проекты: кредит −{0} п.п., при займе {1} млн Ŧ это минус {2} млн Ŧ процентов в месяц. Квартиры +{3}%, то есть ещё {4} млн Ŧ выручки. Участки дороже на {5}%.',
-    'New projects: loans cost {0} pp less, which saves Ŧ{2}M in interest a month on a loan of Ŧ{1}M. Apartments sell for {3}% more, which brings another Ŧ{4}M in revenue. Plots cost {5}% more.',
+    'New projects: loans cost {0} pp less, which saves Ŧ{2}M/mo in interest on a loan of Ŧ{1}M. Apartments sell for {3}% more, which brings another Ŧ{4}M in revenue. Plots cost {5}% more.',
     '新项目：贷款利率−{0}个百分点，借{1}百万Ŧ每月少付{2}百万Ŧ利息。房价+{3}%，也就是多收入{4}百万Ŧ。地块贵{5}%。',
     'Neue Projekte: Kreditzinsen −{0} Pp., bei {1} Mio. Ŧ Kredit sind das {2} Mio. Ŧ weniger Zinsen im Monat. Wohnungen +{3} %, also {4} Mio. Ŧ mehr Einnahmen. Grundstücke kosten {5} % mehr.',
     '新しいプロジェクト：金利は−{0}ポイント、融資{1}百万Ŧなら利息は月{2}百万Ŧ減ります。住戸の価格は+{3}%、つまり売上は{4}百万Ŧ増えます。用地は{5}%高くなります。',
@@ -789,7 +789,7 @@ export default rows(
   ],
   [
     'Новые проекты: кредит +{0} п.п., при займе {1} млн Ŧ это ещё {2} млн Ŧ процентов в месяц. Квартиры −{3}%, то есть минус {4} млн Ŧ выручки. Зато участки дешевле на {5}%.',
-    'New projects: loans cost {0} pp more, which adds Ŧ{2}M in interest a month on a loan of Ŧ{1}M. Apartments sell for {3}% less, which takes Ŧ{4}M off the revenue. On the other hand, plots cost {5}% less.',
+    'New projects: loans cost {0} pp more, which adds Ŧ{2}M/mo in interest on a loan of Ŧ{1}M. Apartments sell for {3}% less, which takes Ŧ{4}M off the revenue. On the other hand, plots cost {5}% less.',
     '新项目：贷款利率+{0}个百分点，借{1}百万Ŧ每月多付{2}百万Ŧ利息。房价−{3}%，也就是少收入{4}百万Ŧ。不过地块便宜{5}%。',
     'Neue Projekte: Kreditzinsen +{0} Pp., bei {1} Mio. Ŧ Kredit sind das {2} Mio. Ŧ mehr Zinsen im Monat. Wohnungen −{3} %, also {4} Mio. Ŧ weniger Einnahmen. Dafür kosten Grundstücke {5} % weniger.',
     '新しいプロジェクト：金利は+{0}ポイント、融資{1}百万Ŧなら利息は月{2}百万Ŧ増えます。住戸の価格は−{3}%、つまり売上は{4}百万Ŧ減ります。その代わり用地は{5}%安くなります。',
@@ -821,7 +821,7 @@ export default rows(
   ],
   [
     '{0}Проект с кредитом {1} млн Ŧ, начатый в ближайшие {2} мес., заплатит {3} на ≈ {4} млн Ŧ в месяц, за {5} мес. стройки ≈ {6} млн Ŧ.',
-    '{0}A project with a loan of Ŧ{1}M started in the next {2} mo. will pay ≈ Ŧ{4}M {3} a month, ≈ Ŧ{6}M over {5} mo. of construction.',
+    '{0}A project with a loan of Ŧ{1}M started in the next {2} mo. will pay ≈ Ŧ{4}M/mo {3}, ≈ Ŧ{6}M over {5} mo. of construction.',
     '{0}未来{2}个月内启动、贷款{1}百万Ŧ的项目，每月{3}付≈{4}百万Ŧ，施工{5}个月共≈{6}百万Ŧ。',
     '{0}Ein Projekt mit {1} Mio. Ŧ Kredit, das in den nächsten {2} Mon. beginnt, zahlt {3}: ≈ {4} Mio. Ŧ im Monat, in {5} Mon. Bauzeit ≈ {6} Mio. Ŧ.',
     '{0}融資{1}百万Ŧで今後{2}か月以内に始まるプロジェクトは、支払いが月≈{4}百万Ŧ{3}なり、工期{5}か月では≈{6}百万Ŧの差が出ます。',

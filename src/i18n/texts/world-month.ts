@@ -15,16 +15,16 @@ export default rows(
   ['(можно внедрять)', '(ready to roll out)', '（可以上线）', '(einsatzbereit)', '（導入できます）'],
   [
     '{0} ({1}) вырос до уровня {2}, прибавка +{3}%: {4} млн Ŧ в месяц',
-    '{0} ({1}) rose to level {2} and got a {3}% raise: Ŧ{4}M a month',
+    '{0} ({1}) rose to level {2} and got a {3}% raise: Ŧ{4}M/mo',
     '{0}（{1}）升到{2}级，加薪{3}%：每月{4}百万Ŧ',
-    '{0} ({1}) hat Stufe {2} erreicht, {3} % mehr Gehalt: {4} Mio. Ŧ im Monat',
+    '{0} ({1}) hat Stufe {2} erreicht, {3} % mehr Gehalt: {4} Mio. Ŧ/Mon.',
     '{0}（{1}）がレベル{2}に上がり、昇給{3}%：月{4}百万Ŧ',
   ],
   [
     '{0} ({1}) выросла до уровня {2}, прибавка +{3}%: {4} млн Ŧ в месяц',
-    '{0} ({1}) rose to level {2} and got a {3}% raise: Ŧ{4}M a month',
+    '{0} ({1}) rose to level {2} and got a {3}% raise: Ŧ{4}M/mo',
     '{0}（{1}）升到{2}级，加薪{3}%：每月{4}百万Ŧ',
-    '{0} ({1}) hat Stufe {2} erreicht, {3} % mehr Gehalt: {4} Mio. Ŧ im Monat',
+    '{0} ({1}) hat Stufe {2} erreicht, {3} % mehr Gehalt: {4} Mio. Ŧ/Mon.',
     '{0}（{1}）がレベル{2}に上がり、昇給{3}%：月{4}百万Ŧ',
   ],
 

@@ -406,7 +406,7 @@ export default rows(
     'Schlechte Ereignisse −3 %, nötig für die Vorschriften zum Datenschutz',
     'トラブル −3%、データ保護の規制に必要です',
   ],
-  ['Поставки на карте', 'Deliveries on the map', '地图上的送货', 'Lieferungen auf der Karte', '地図で見る納品'],
+  ['Поставки на карте', 'Deliveries on the map', '地图上的送货', 'Lieferungen auf der Karte', 'マップで見る納品'],
   ['Срывы −6%', 'Disruptions −6%', '延误 −6%', 'Störungen −6 %', '遅延 −6%'],
   [
     'Цифровая модель к вводу',

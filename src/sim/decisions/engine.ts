@@ -118,7 +118,9 @@ export function runFollowups(project: Project, rng: Rng, rule: DecisionRule, ask
   const due = project.fuQ.filter((entry) => entry.at <= project.month);
   for (const entry of due) {
     const followup = followupOf(entry.id, entry.o, entry.v);
-    if (followup?.order && project.pending) {
+    // Inspectors are due within the player's months of peace: one who didn't wait would always find the staff alone.
+    const isPlayerBusy = project.pending || (!askNobody && !popupGapPassed(project));
+    if (followup?.order && isPlayerBusy) {
       entry.at += 1;
       continue;
     }
@@ -162,6 +164,14 @@ function comeBack(project: Project, rng: Rng, cardId: string, followup: FollowUp
   return isWorse;
 }
 
+/** With what an inspector comes back to the matter of a card. */
+export const orderText = (cardId: string, { who, what }: NonNullable<FollowUp['order']>): string =>
+  translate('Проверка вернулась к делу «{0}» ({1}): {2}', [
+    translate(ownRow(decisionCards, cardId)?.title ?? ''),
+    translate(who),
+    translate(what),
+  ]);
+
 /** An inspector comes back to an old trick. */
 export function inspectionOrder(project: Project, cardId: string, order: NonNullable<FollowUp['order']>): Decision {
   const fine = Math.max(3, order.fine);
@@ -202,11 +212,7 @@ export function inspectionOrder(project: Project, cardId: string, order: NonNull
     src: cardId,
     situation: true,
     followup: true,
-    text: translate('Проверка вернулась к делу «{0}» ({1}): {2}', [
-      translate(ownRow(decisionCards, cardId)?.title ?? ''),
-      translate(order.who),
-      translate(order.what),
-    ]),
+    text: orderText(cardId, order),
     kinds: ['pay', 'save', 'trick'],
     options: [
       translate('Заплатить штраф ({0} млн Ŧ)', [millions(1)]),

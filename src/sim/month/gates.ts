@@ -24,6 +24,10 @@ const ownPoints = 1;
 
 const inspectionCost = (project: Project) => toTenths(3 + 0.4 * project.totalFloors);
 
+/** The question as it stands in the log. */
+export const gateText = (gate: number): string =>
+  translate('{0}: дефектовка перед следующим этапом', [translate(gateLabels[gate] ?? '')]);
+
 /** The question how to inspect a finished stage before the next one covers it up. */
 export function gateInspection(project: Project, gate: number): Decision {
   const cost = inspectionCost(project);
@@ -31,7 +35,7 @@ export function gateInspection(project: Project, gate: number): Decision {
     id: `gate:${gate}`,
     gate,
     situation: true,
-    text: translate('{0}: дефектовка перед следующим этапом', [translate(gateLabels[gate] ?? '')]),
+    text: gateText(gate),
     kinds: ['pay', 'save', 'trick'],
     options: [
       translate('Внешняя компания ({0} млн Ŧ)', [oneDecimal(cost)]),

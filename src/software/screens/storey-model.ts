@@ -135,7 +135,7 @@ function crane(solid: Solid): Markup {
   const [, head] = drawnAt(solid, length + 6, -4, floors * storey + 18);
   return html`<path d="M${x} ${foot}V${head}" stroke="${craneColour}" stroke-width="2.2"/>
     <path d="M${toTenths(x - 70)} ${head}H${toTenths(x + 22)}" stroke="${craneColour}" stroke-width="1.6"/>
-    <rect x="${toTenths(x + 14)}" y="${toTenths(head + 1)}" width="6" height="4" fill="${counterweight}"/>`;
+    <rect x="${toTenths(x + 14)}" y="${toTenths(head - 1)}" width="6" height="4" fill="${counterweight}"/>`;
 }
 
 const mostPins = 8;

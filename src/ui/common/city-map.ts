@@ -87,6 +87,13 @@ function showReset(): void {
   if (button) button.hidden = !cityMapController?.zoomed;
 }
 
+/** Has the map of the present screen look elsewhere. The player's own zoom stays behind. */
+export function aimMap(view: Pick<MapRequest, 'focus' | 'zoom' | 'zoomLift'>): void {
+  Object.assign(mapRequest, view);
+  cityMapController?.reset();
+  showReset();
+}
+
 const looksElsewhere = ({ focus, zoom, zoomLift }: MapRequest): boolean =>
   (focus ?? null) !== (mapRequest.focus ?? null) || zoom !== mapRequest.zoom || zoomLift !== mapRequest.zoomLift;
 

@@ -37,6 +37,7 @@ export interface Screens {
   closeHeadquartersOverlay(): void;
   refreshOverlayBar(): void;
   openStaffSheet(): void;
+  closeStaffSheet(): void;
   openPersonSheet(id: string): void;
 
   // Around every screen

@@ -60,7 +60,7 @@ export function removeOverlay(): void {
   document.body.classList.remove('overon');
 }
 
-function sectionStrip(open: PageSection): Markup {
+function overlaySectionStrip(open: PageSection): Markup {
   const { career } = session;
   const waiting = career ? regsBadgeCount(career) : 0;
   return html`<div class="seg hqtabs" role="tablist" aria-label="${translate('Разделы штаба')}">
@@ -114,7 +114,7 @@ function draw(section: PageSection): void {
     place.hidden = false;
     screens.showBuildSection(section);
   } else {
-    write(place, html`${sectionStrip(section)}<div>${page}</div>`);
+    write(place, html`${overlaySectionStrip(section)}<div>${page}</div>`);
     document.body.classList.add('overon');
   }
   wireOverlayButtons(place);

@@ -158,10 +158,11 @@ function warn(world: World, norm: Norm, level: number, activeBuild?: Project | n
     return;
   }
   const title = translate(norm.title);
+  // Read in the half-year digest, when the norm may long be in force: "in two months" would be wrong by then.
   const text =
     share === 0
-      ? translate('Через 2 мес. норма «{0}», ничего не готово', [title])
-      : translate('Через 2 мес. норма «{0}», готовность {1}%', [title, roundHalfUp(share * 100)]);
+      ? translate('За 2 мес. до нормы «{0}» ничего не готово', [title])
+      : translate('За 2 мес. до нормы «{0}» готовность {1}%', [title, roundHalfUp(share * 100)]);
   postNews(world, 'reg', text, { reg: norm.id, minor: true });
 }
 

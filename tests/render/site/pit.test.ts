@@ -43,3 +43,14 @@ test('the ground before a deep pit hides what is deep in it', () => {
   expect(tracks.length).toBeGreaterThan(0);
   for (const { box } of tracks) if (box) expect(box[3]).toBeLessThanOrEqual(lowest + 0.01);
 });
+
+test('rain leaves rings in a pit only where one sees water', () => {
+  const rings = (pit: number, found = 0) => {
+    const { scene, layout } = testSite({ stage: 'pit' }, { season: 'autumn' });
+    const queue = layout.K.list[0] as QueueEntry;
+    drawPitAndFoundation(scene, layout.K, { ...queue, L: { ...queue.L, pit, found } }, 0);
+    return scene.sitePuddles.map(([, , h]) => Math.round(h));
+  };
+  // The ground before a deep pit hides the nearer puddle, lean concrete covers both.
+  expect([rings(0.3), rings(0.5), rings(1), rings(1, 0.1)]).toEqual([[], [-3, -3], [-6], []]);
+});

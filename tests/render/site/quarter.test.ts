@@ -77,6 +77,25 @@ describe('the quarter around the site', () => {
       expect([...kinds], region).toEqual(expect.arrayContaining([...regionRows[region].low]));
     }
   });
+
+  test.each<[Region, ParcelKind]>([
+    ['jp', 'jhouse'],
+    ['de', 'fach'],
+    ['ie', 'pub'],
+    ['us', 'brick'],
+    ['cn', 'shopStrip'],
+    ['arab', 'cubeHouses'],
+  ])('around a single house, too, %s is known by its %s', (region, kind) => {
+    const { tower } = cityStyles[region];
+    for (const [depth, length] of [
+      [7, 8],
+      [10, 19],
+      [15, 25],
+    ] as const) {
+      const parcels = layOutParcels(streetCorner({ Ly: depth }, length), depth, regionRows[region], tower);
+      expect(parcels.map((parcel) => parcel.kind)).toContain(kind);
+    }
+  });
 });
 
 const parcel = (kind: ParcelKind): Parcel => ({ x0: 0, y0: 0, x1: 14, y1: 12, kind, sd: 502, d: 0 });

@@ -9,6 +9,7 @@ import {
   runFollowups,
 } from '../../../src/sim/decisions/engine.ts';
 import { situations } from '../../../src/sim/decisions/situations.ts';
+import { withStaffDecisions } from '../../../src/sim/decisions/staff.ts';
 import { trickOutcome } from '../../../src/sim/decisions/tricks.ts';
 import { randomEvents } from '../../../src/sim/month/events.ts';
 import { addDelay, spend } from '../../../src/sim/project/ledger.ts';
@@ -151,6 +152,17 @@ test('inspectors come one at a time', () => {
   runFollowups(project, draws(), askPlayer);
   expect(project.pending).toMatchObject({ src: 'acts_lost' });
   expect(project.sits).toEqual([{ m: 10, id: 'order:rebar_short', kind: 'pay' }]);
+});
+
+test('an inspector waits until the player can be asked again', () => {
+  const project = site({ lastPop: 8, fuQ: [{ at: 10, id: 'acts_lost', o: 2, v: 'ok' }] });
+  const rule = withStaffDecisions(askPlayer);
+  for (; project.month < 12; project.month++) {
+    runFollowups(project, draws(), rule);
+    expect([project.pending, project.log]).toEqual([null, []]);
+  }
+  runFollowups(project, draws(), rule);
+  expect(project.pending).toMatchObject({ src: 'acts_lost', followup: true });
 });
 
 test('after the last storey the fine is paid without a question', () => {

@@ -24,6 +24,14 @@ test('changes read as one line, the small ones are left out', () => {
   );
 });
 
+test('a gain and a loss of the same size read the same, whatever the rating is by then', () => {
+  const parking = situations.find(({ id }) => id === 'parking') as Decision;
+  for (const ratingAdj of [0, -0.08, 0.3, -0.55]) {
+    const [build, refuse] = optionConsequences(site({ ratingAdj }), parking);
+    expect([build?.main, refuse?.main]).toEqual(['−9 млн Ŧ · оценка +0,2', 'оценка −0,2']);
+  }
+});
+
 test('a trick shows what it brings and what it risks, with the surcharge of situations', () => {
   const trick: Decision = question({
     options: ['Схитрить', 'Разобраться'],

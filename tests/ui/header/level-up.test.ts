@@ -25,12 +25,13 @@ async function openCheck() {
 
 test('the first check notes what the next level is compared with', async () => {
   const { page, checkWith } = await openCheck();
-  expect(await checkWith({ lvlLog: undefined, gigsDone: 0, cash: 500 })).toEqual([1, 0]);
+  expect(await checkWith({ lvlLog: undefined, gigsDone: 0, cash: 500, history: [] })).toEqual([1, 0]);
   expect(await checkWith({ gigsDone: 40, cash: 400 })).toEqual([2, 1]);
   expect(await checkWith({ gigsDone: 90 })).toEqual([2, 1]);
-  expect(await page.locator('.lvup tr').evaluateAll((rows) => rows[1]?.textContent?.replace(/\s+/g, ' ').trim())).toBe(
-    'Capital, Ŧ M 500 400 ▼',
-  );
+  const rows = await page.locator('.lvup tr').evaluateAll((all) => all.map(({ textContent }) => textContent));
+  const written = rows.map((row) => row?.replace(/\s+/g, ' ').trim());
+  expect(written).toContain('Capital, Ŧ M 500 400 ▼');
+  expect(written).toContain('Average score 0.0 0.0');
   expect(await page.locator('.opened li').count()).toBeGreaterThan(0);
   expect(await page.textContent('.lvup .hint')).toContain('League leader: ');
   await page.keyboard.press('Enter');

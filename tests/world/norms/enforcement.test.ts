@@ -128,8 +128,8 @@ test('two months ahead the company is warned, in large print when a house is at 
   expect(early).toContain('Навык «Своя лаборатория бетона» (с ур. 10), Навык «Входной контроль материалов», ');
 
   const idle = newsOf(24, regs, undefined, { staff: [person('a', 'qc', 73)] });
-  expect([idle.news, idle.small]).toEqual([[], ['Через 2 мес. норма «Фото скрытых работ с места», готовность 50%']]);
-  expect(newsOf(24, regs).small).toEqual(['Через 2 мес. норма «Фото скрытых работ с места», ничего не готово']);
+  expect([idle.news, idle.small]).toEqual([[], ['За 2 мес. до нормы «Фото скрытых работ с места» готовность 50%']]);
+  expect(newsOf(24, regs).small).toEqual(['За 2 мес. до нормы «Фото скрытых работ с места» ничего не готово']);
 
   // Announced in this very month, without penalties, or already met.
   const silent = newsOf(

@@ -27,6 +27,11 @@ export function fitCanvas(scene: CityMapScene) {
   if (clientHeight && scene.canvasFit === 'contain') width = Math.min(width, clientHeight * aspect);
   if (clientHeight && scene.canvasFit === 'cover') width = Math.max(width, clientHeight * aspect);
   scene.cssWidth = width;
+  // Pixels of the frame beyond each of two edges.
+  const cutOff = (whole: number, shown: number) =>
+    shown && scene.canvasFit === 'cover' ? Math.max(0, (whole - (shown / width) * mapWidth) / 2) : 0;
+  const [left, top] = [cutOff(mapWidth, clientWidth), cutOff(mapHeight, clientHeight)];
+  scene.frameSeen = [left, top, mapWidth - left, mapHeight - top];
 
   const ratio = pixelRatio();
   const size = { width: roundHalfUp(width * ratio), height: roundHalfUp((width / aspect) * ratio) };

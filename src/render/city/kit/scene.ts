@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import type { CitySize, HouseClass, Plot } from '../../../sim/records/plan.ts';
 import type { Developer, Project, Season } from '../../../sim/records/project.ts';
-import { type Point, prefersReducedMotion } from '../../common/canvas.ts';
+import { type Point, prefersReducedMotion, type Rect } from '../../common/canvas.ts';
 import { type CityStyle, cityStyleRow } from '../../common/city-styles.ts';
 import { isSnowy, type Pair } from '../../common/theme.ts';
 import type { DrawItem } from './draw-list.ts';
@@ -84,6 +84,8 @@ export interface CityMapScene {
   /** How the page fits the picture into its box; empty until the canvas was sized for the first time. */
   canvasFit: string;
   cssWidth: number;
+  /** What the page shows of the frame of 760 × 580: it may cut off the edges. */
+  frameSeen: Rect;
   alive: boolean;
   frameHandle: number;
 
@@ -277,6 +279,7 @@ export function newScene(
     paletteStamp: 0,
     canvasFit: '',
     cssWidth: mapWidth,
+    frameSeen: [0, 0, mapWidth, mapHeight],
     alive: true,
     frameHandle: 0,
 

@@ -17,7 +17,7 @@ const rockColors = ['#8a8d90', '#a3a29c'];
 const spray: Pair = ['rgba(255,255,255,0.85)', 'rgba(186,216,238,0.7)'];
 const lilyFlower: Pair = ['#f6c4d4', '#b88a9c'];
 
-const umbrellaPole: Pair = ['#777777', '#3a3632'];
+const umbrellaPole = '#777777';
 
 /** On the sand, as bright by night as by day: it is small. Sizes in pixels. */
 export function beachUmbrella(
@@ -29,7 +29,7 @@ export function beachUmbrella(
   colour: string,
 ) {
   fillEllipse(scene, foot, 0.8 * rx, 0.8 * ry, scene.byNight(materials.shadow));
-  parasol(scene, foot, { height, rx, ry, colour, pole: scene.byNight(umbrellaPole), width: 0.8 });
+  parasol(scene, foot, { height, rx, ry, colour, pole: umbrellaPole, width: 0.8 });
 }
 
 const decorations: Record<LakeDecoration, (scene: CityMapScene, quarter: Quarter) => void> = {

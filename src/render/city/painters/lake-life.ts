@@ -4,13 +4,13 @@ import type { Point } from '../../common/canvas.ts';
 import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { drawWaterBird } from '../kit/figures/animals.ts';
-import { nightShade } from '../kit/palette.ts';
 import { isoPoint } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { drawLine, fillPoly } from '../kit/shapes.ts';
 import { onLakeRoad } from '../layout/lake.ts';
 import { type Islet, isletOf, keepWithin } from '../layout/lake-places.ts';
 
+/** By night as well: the boat is small, and the lake is dark. */
 const hull = '#c9c2b5';
 export const mastColor: Pair = ['#6b5a48', '#8a8074'];
 
@@ -86,7 +86,7 @@ function sailLakeBoat(scene: CityMapScene, clock: number, placeAt: PlaceAt) {
   if (onLakeRoad(scene, x, y)) return;
   const place = isoPoint(scene, x, y);
   const at = (dx: number, dy: number) => ({ x: place.x + dx, y: place.y + dy });
-  fillPoly(scene, [at(-7, -2), at(7, -2), at(4, 1.5), at(-4, 1.5)], nightShade(scene, hull));
+  fillPoly(scene, [at(-7, -2), at(7, -2), at(4, 1.5), at(-4, 1.5)], hull);
   fillPoly(scene, [at(0, -16), at(0, -3), at(7, -4)], scene.palette.accent);
   drawLine(scene, at(0, -17), at(0, -2), scene.byNight(mastColor), 0.8);
 }

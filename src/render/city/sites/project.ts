@@ -13,7 +13,7 @@ import type { CityMapScene } from '../kit/scene.ts';
 import { fillGround, fillPoly, groundQuad } from '../kit/shapes.ts';
 import { drawMapHouse, drawSectionGround } from './house.ts';
 import { drawPlotTraffic } from './machines/gate-traffic.ts';
-import { type HouseSection, type PlotProject, type SectionState, sectionValues } from './section.ts';
+import { blocksGate, type HouseSection, type PlotProject, type SectionState, sectionValues } from './section.ts';
 import { drawEnclosure, drawPlotFence, drawPlotYard } from './yard.ts';
 
 const wholePlot: Rect = [0, 0, 1, 1];
@@ -78,8 +78,8 @@ function pushSite(
   drawPlotYard(scene, plot, X, Y, present);
   const hasTraffic = !('phase' in project && project.phase);
   drawPlotFence(scene, plot, X, Y, mine, hasTraffic);
-  const isPodium = sections.some((section) => !Array.isArray(section) && section.box[3] > Y + 0.8);
-  if (hasTraffic) drawPlotTraffic(scene, plot, X, Y, present, sections.length, isPodium);
+  const isBlocked = sections.some((section) => !Array.isArray(section) && blocksGate(section));
+  if (hasTraffic) drawPlotTraffic(scene, plot, X, Y, present, sections.length, isBlocked);
 }
 
 /**

@@ -165,5 +165,8 @@ export const volumesAt = ({ volumes, W }: HouseSection, storey: number): [Volume
 export const footprintAt = (section: HouseSection, storey: number): Footprint =>
   volumesAt(section, clamp(storey, 0, section.N - 1))[0]?.[1] ?? (section.W[0] as Footprint);
 
+/** Podiums and wings reach almost to the fence: a truck in the gate, at the right end, has no room before them. */
+export const blocksGate = ({ box, X, Y }: HouseSection) => box[2] > X + 0.77 && box[3] > Y + 0.8;
+
 /** A pump feeds the frame. Only before a wide house there is room for its truck. */
 export const usesPump = ({ wide, P }: HouseSection) => wide && P.i === frameStage;

@@ -9,13 +9,13 @@ import { drawLines } from '../kit/shapes.ts';
 import { drawDeckCrew } from './crews.ts';
 import { craneCycleMs, drawCraneMast, drawMapCrane } from './machines/crane.ts';
 import { digCycleMs, drawExcavatorTracks, drawMapExcavator } from './machines/excavator.ts';
-import { trafficPhase } from './machines/gate-traffic.ts';
+import { gateStop, trafficPhase } from './machines/gate-traffic.ts';
 import { drawMaterialPiece, type MaterialPiece } from './machines/loads.ts';
 import { type RaisedPoint, smokePuffs, vehicleColors } from './machines/parts.ts';
 import { boomBase } from './machines/truck-bodies.ts';
-import { drawMapVehicle } from './machines/trucks.ts';
+import { drawMapVehicle, drawTruckSmoke } from './machines/trucks.ts';
 import { excavatorPlace, isPitShored, pitDepth, spoilHeight, spoilPlace } from './pit.ts';
-import { frameStage, type HouseSection, usesPump } from './section.ts';
+import { blocksGate, frameStage, type HouseSection, usesPump } from './section.ts';
 import { drawMapWorker } from './workers.ts';
 
 /** Index of the stage in which the walls rise. */
@@ -29,11 +29,12 @@ const emptying = 0.71;
 /** Into the truck in the gate, if it stands there by then; otherwise onto the heap. */
 function digTarget(scene: CityMapScene, section: HouseSection, phase: number): RaisedPoint {
   const { plot, wide, P, X, Y } = section;
+  const bed = { x: X + 0.88, y: Y + gateStop(blocksGate(section)) + 0.06, z: 8.2 };
   const { mapClock, reducedMotion } = scene;
   const moment = (mapClock / digCycleMs + phase) % 1;
   const truck = trafficPhase(plot, mapClock + (emptying - moment) * digCycleMs);
   const isWaiting = truck > 0.39 && truck < 0.61;
-  if (wide && P.i === 0 && !reducedMotion && isWaiting) return { x: X + 0.88, y: Y + 0.96, z: 8.2 };
+  if (wide && P.i === 0 && !reducedMotion && isWaiting) return bed;
   return { ...spoilPlace(section), z: spoilHeight(section) };
 }
 
@@ -60,11 +61,12 @@ export function drawDigging(scene: CityMapScene, section: HouseSection) {
 /** Where a pump truck stands before the house, its feet inside the fence. */
 const pumpPlace = ({ sx, sy }: HouseSection): Point => ({ x: sx(0.53), y: sy(0.82) });
 
-/** Its boom reaches over the uppermost deck. */
+/** Its engine runs, and its boom reaches over the uppermost deck. */
 function drawPumpBoom(scene: CityMapScene, section: HouseSection) {
   const { plot, mcx, mcy, mw, zt } = section;
   const { mapClock, reducedMotion } = scene;
   const truck = pumpPlace(section);
+  drawTruckSmoke(scene, truck.x, truck.y, 'x', 1);
   const swing = (period: number, phase = 0) => (reducedMotion ? 0 : Math.sin(mapClock / period + phase));
   const end = { x: mcx + 0.3 * mw * swing(9000, plot.id), y: mcy + 0.04 * swing(6100) };
 

@@ -19,14 +19,13 @@ const orderAlong = (a0: number, a1: number, b0: number, b1: number) => {
 export const footprintOrder = (a: Readonly<Rect>, b: Readonly<Rect>) =>
   Math.sign(orderAlong(a[0], a[2], b[0], b[2]) + orderAlong(a[1], a[3], b[1], b[3]));
 
-const footprintOf = ([, , , , x0, y0, x1, y1]: Readonly<Bounds>): Rect => [x0, y0, x1, y1];
-const sumOf = ([x0, y0, x1, y1]: Readonly<Rect>) => x0 + y0 + x1 + y1;
-
 /** Whether a still thing hides a moving one where they meet on the screen. */
 export function inFrontOf(still: Readonly<Bounds>, moving: Readonly<Bounds>): boolean {
-  const [a, b] = [footprintOf(still), footprintOf(moving)];
-  const order = footprintOrder(a, b);
-  return order === 0 ? sumOf(a) > sumOf(b) : order > 0;
+  // Asked thousands of times a frame: no lists are made for it.
+  const order =
+    orderAlong(still[4], still[6], moving[4], moving[6]) + orderAlong(still[5], still[7], moving[5], moving[7]);
+  if (order !== 0) return order > 0;
+  return still[4] + still[5] + still[6] + still[7] > moving[4] + moving[5] + moving[6] + moving[7];
 }
 
 /** A box on the screen, whatever a list says after it. */
@@ -105,10 +104,11 @@ export function prismOverlaps(body: Readonly<Bounds>, [left, top, right, bottom]
 
   const vTop = (top - origin.y) / perV;
   const vBottom = (bottom - origin.y + height) / perV;
-  return [uFrom, uTo, x1 - y1, x0 - y0, (uFrom + uTo) / 2].some((place) => {
+  const meetsAt = (place: number) => {
     const u = clamp(place, uFrom, uTo);
     const near = Math.min(2 * x1 - u, 2 * y1 + u);
     const far = Math.max(2 * x0 - u, 2 * y0 + u);
     return far <= near + 1e-6 && vTop <= near && vBottom >= far;
-  });
+  };
+  return meetsAt(uFrom) || meetsAt(uTo) || meetsAt(x1 - y1) || meetsAt(x0 - y0) || meetsAt((uFrom + uTo) / 2);
 }

@@ -1,4 +1,4 @@
-/** A page that defines this list learns about every frame, and about every picture that was painted in one go. */
+/** A page that defines this list learns about every frame, and what each still picture has cost. */
 declare global {
   var __CITYDBG: unknown[] | undefined;
 }

@@ -1,10 +1,12 @@
 import { clamp } from '../../../base/numbers.ts';
-import { type Rect, roundRectPath } from '../../common/canvas.ts';
+import type { Plot } from '../../../sim/records/plan.ts';
+import { type Point, type Rect, roundRectPath } from '../../common/canvas.ts';
 import { pageFont } from '../../common/page-font.ts';
 import type { Pair } from '../../common/theme.ts';
-import { mapHeight, mapWidth } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
+import { toScreen } from './camera.ts';
 import { rectsMeet } from './depth.ts';
+import { emptyPlotLabel } from './plot-houses.ts';
 
 /** Labels and messages are lettered in pixels of the frame of 760 × 580, whatever the zoom of the map. */
 export interface Lettering {
@@ -18,6 +20,20 @@ export const newLettering = ({ cssWidth }: CityMapScene): Lettering => ({
   scale: clamp(560 / cssWidth, 1, 1.7),
   taken: [],
 });
+
+/**
+ * Where the words over a plot stand in the frame. Where the page cuts off its upper part, a tall house may end in there:
+ * as long as its plot is in sight, they come down into what is left, and so many pixels farther.
+ */
+export function placeOver(scene: CityMapScene, plot: Plot, room = 0): Point | undefined {
+  const anchor = scene.plotAnchors.get(plot.id);
+  if (!anchor) return undefined;
+  const place = toScreen(scene, anchor);
+  const [, top, , bottom] = scene.frameSeen;
+  const foot = toScreen(scene, emptyPlotLabel(scene, plot));
+  const isCut = top > 0 && foot.y >= top && foot.y <= bottom;
+  return isCut ? { x: place.x, y: Math.max(place.y, top + room) } : place;
+}
 
 export interface Label {
   /** In the frame. */
@@ -103,10 +119,11 @@ export function drawLabelBox(scene: CityMapScene, lettering: Lettering, label: L
   const size = measure(scene, label, titleFont);
   const half = (size.width / 2) * scale;
   const beyond = 0.3 * size.width * scale;
-  if (label.x < -beyond || label.x > mapWidth + beyond || label.y < -10 || label.y > mapHeight + 10) return false;
+  const [left, top, right, bottom] = scene.frameSeen;
+  if (label.x < left - beyond || label.x > right + beyond || label.y < top - 10 || label.y > bottom + 10) return false;
 
-  const x = clamp(label.x, half + 4, mapWidth - half - 4);
-  const y = clamp(label.y, 13 * scale, mapHeight - (size.height - 9) * scale);
+  const x = clamp(label.x, left + half + 4, right - half - 4);
+  const y = clamp(label.y, top + 13 * scale, bottom - (size.height - 9) * scale);
   const box: Rect = [x - half, y - 11 * scale, x + half, y + (size.height - 11) * scale];
   const around: Rect = [box[0] - 2, box[1] - 2, box[2] + 2, box[3] + 2];
   if (taken.some((other) => rectsMeet(around, other))) {

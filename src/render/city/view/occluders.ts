@@ -118,8 +118,8 @@ export function coversOf(occluders: Occluders, moving: Readonly<Bounds>, box: Re
       if (
         body &&
         rectsMeet(body, box) &&
-        prismOverlaps(body, box) &&
         inFrontOf(body, moving) &&
+        prismOverlaps(body, box) &&
         prismOverlaps(moving, body)
       )
         covers.push(place);

@@ -1,11 +1,12 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
+import { formatInt } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
 import { stageOf } from '../../../sim/stages.ts';
 import type { CityMapScene, CityMapState } from '../kit/scene.ts';
-import { frameRatio, toScreen } from './camera.ts';
-import { drawLabelBox, type Label, newLettering } from './labels.ts';
+import { frameRatio } from './camera.ts';
+import { drawLabelBox, type Label, newLettering, placeOver } from './labels.ts';
 import { drawPopups } from './popups.ts';
 import { drawClouds, drawFallingLeaves, drawPlaneAndBirds, drawRainSnow } from './weather.ts';
 
@@ -30,7 +31,7 @@ function captionOf(state: CityMapState, plot: Plot, dev: Developer | Project | u
   if (dev) return { title: dev.name, isMine, lift: 10 };
   if (!state.showPrices || !state.lots?.some(({ id }) => id === plot.id)) return null;
   return {
-    title: translate('от {0} млн Ŧ', [plot.startPrice]),
+    title: translate('от {0} млн Ŧ', [formatInt(plot.startPrice)]),
     second: translate('до {0} этажей', [plot.maxFloors]),
     lift: 10,
   };
@@ -53,21 +54,14 @@ export function drawMapOverlay(scene: CityMapScene, state: CityMapState, elapsed
 
   const lettering = newLettering(scene);
   const labels = state.map.flatMap((plot) => {
-    const anchor = scene.plotAnchors.get(plot.id);
-    const caption =
-      anchor &&
-      captionOf(
-        state,
-        plot,
-        state.devs.find((dev) => dev.plot?.id === plot.id),
-      );
-    if (!caption) return [];
-    const { x, y } = toScreen(scene, anchor);
-    return [{ ...caption, x, y: y - (caption.lift ?? 0) }];
+    const place = placeOver(scene, plot);
+    const dev = state.devs.find(({ plot: own }) => own?.id === plot.id);
+    const caption = place && captionOf(state, plot, dev);
+    return caption ? [{ ...caption, x: place.x, y: place.y - (caption.lift ?? 0) }] : [];
   });
   // The player's own labels take their places first.
   const isFirst = ({ isMine = false }: Label) => (isMine ? 0 : 1);
   for (const label of labels.sort((a, b) => isFirst(a) - isFirst(b))) drawLabelBox(scene, lettering, label);
-  drawPopups(scene, lettering, now);
+  drawPopups(scene, lettering, state.map, now);
   ctx.restore();
 }

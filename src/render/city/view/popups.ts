@@ -1,11 +1,11 @@
 import { ownRow } from '../../../base/lookup.ts';
+import type { Plot } from '../../../sim/records/plan.ts';
 import { type Point, type Rect, roundRectPath } from '../../common/canvas.ts';
 import { pageFont } from '../../common/page-font.ts';
 import type { Palette } from '../kit/palette.ts';
 import { mapHeight, mapWidth } from '../kit/projection.ts';
 import type { CityMapScene, Popup } from '../kit/scene.ts';
-import { toScreen } from './camera.ts';
-import { cardColor, type Lettering, lightText } from './labels.ts';
+import { cardColor, type Lettering, lightText, placeOver } from './labels.ts';
 
 interface PopupLook {
   pill: string;
@@ -96,12 +96,17 @@ function hideBehind({ mainCtx: ctx }: CityMapScene, labels: readonly Rect[]) {
   ctx.clip('evenodd');
 }
 
+/** Pixels over its plot at which a message appears, and those that it rises from there. */
+const startHeight = 26;
+const rise = 80;
+const roomToRise = startHeight + rise + 12;
+
 /** Messages over a plot a little outside still reach into the picture, most of all those that rise into it. */
 const isNear = ({ x, y }: Point) => x >= -40 && x <= mapWidth + 40 && y >= -40 && y <= mapHeight + 80;
 
 /** Shows what is due and forgets what is over, seen or not. The canvas is aimed at the frame of 760 × 580. */
-export function drawPopups(scene: CityMapScene, { scale, taken }: Lettering, now: number) {
-  const { mainCtx: ctx, popupQueue, plotAnchors } = scene;
+export function drawPopups(scene: CityMapScene, { scale, taken }: Lettering, plots: readonly Plot[], now: number) {
+  const { mainCtx: ctx, popupQueue } = scene;
   const kinds: Record<string, PopupLook> = popupKinds(scene);
   const placed: Pill[] = [];
   ctx.save();
@@ -115,18 +120,17 @@ export function drawPopups(scene: CityMapScene, { scale, taken }: Lettering, now
       popupQueue.splice(i, 1);
       continue;
     }
-    const anchor = plotAnchors.get(popup.plotId);
-    if (part < 0 || !anchor) continue;
-    const place = toScreen(scene, anchor);
-    if (!isNear(place)) continue;
+    const plot = plots.find(({ id }) => id === popup.plotId);
+    const place = plot && part >= 0 && placeOver(scene, plot, roomToRise * scale);
+    if (!place || !isNear(place)) continue;
 
     const size = popup.small ? 10 : 12;
     ctx.font = fontOf(size);
-    const travel = popup.kind === 'sink' ? 30 * part : -80 * part;
+    const travel = popup.kind === 'sink' ? 30 * part : -rise * part;
     const pill = stackUp(
       {
         x: place.x + popup.dx * scale,
-        y: place.y + (travel - 26) * scale,
+        y: place.y + (travel - startHeight) * scale,
         width: (ctx.measureText(popup.text).width + 14) * scale,
         height: (popup.small ? 16 : 21) * scale,
       },

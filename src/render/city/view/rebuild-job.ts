@@ -33,6 +33,8 @@ export interface RebuildJob extends Painted {
   /** The same things as measured for an earlier picture, if they still are the same. */
   measured: readonly DrawItem[] | null;
   isWhole: boolean;
+  /** Milliseconds that it has taken so far. */
+  cost: number;
 }
 
 export function beginJob(
@@ -57,6 +59,7 @@ export function beginJob(
     moving: [],
     measured: null,
     isWhole: false,
+    cost: 0,
   };
 }
 

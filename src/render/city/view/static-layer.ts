@@ -92,14 +92,14 @@ function beginFar({ scene, surroundings, far }: StillPicture, state: CityMapStat
 }
 
 function show(picture: StillPicture, job: RebuildJob) {
-  const { layer, view, cameraKey, sceneKey, houses, moving, standing, measured } = job;
+  const { layer, view, cameraKey, sceneKey, houses, moving, standing, measured, cost } = job;
   const { near, occluders } = picture;
   picture.near = { layer, view, cameraKey, sceneKey, houses };
   picture.spare = near?.layer ?? null;
   picture.job = null;
   picture.moving = moving;
   buildOccluderGrid(occluders, picture.near, standing ?? [], !measured);
-  note({ painted: sceneKey });
+  note({ paint: cost, key: sceneKey });
 }
 
 /** Whether a drag or a pinch can go on with this picture for a while. */
@@ -139,6 +139,7 @@ function stepLayerRebuild(picture: StillPicture, state: CityMapState, isFinal: b
   const deadline = stepEnd(picture, isFinal, start);
   if (job) {
     paintJob(scene, job, deadline);
+    job.cost += performance.now() - start;
     if (job.isWhole) show(picture, job);
     return;
   }

@@ -62,7 +62,7 @@ function drawDrinks(ctx: Ctx) {
   fillEllipse(ctx, -58, obliqueY(depth, 110), 2.4, 0.8, glass);
   drawMark(ctx, -60, depth, 122, 4, 8, glass);
   drawMark(ctx, -60, depth, 119, 4, 3, '#7a3b32');
-  drawMark(ctx, -20, depth, 120, 6, 9, glass);
+  drawMark(ctx, -20, depth, 120, 6, 9, 'rgba(200,225,235,0.6)');
   drawMark(ctx, -20, depth, 115, 6, 4.4, 'rgba(224,160,70,0.7)');
   drawMug(ctx, 33, depth, 117, 6.4, interior.label);
 }

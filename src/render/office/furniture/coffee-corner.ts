@@ -44,7 +44,7 @@ function drawTiles(ctx: Ctx, x: number, w: number, { T }: OfficeLayout) {
 }
 
 function drawDripMachine(ctx: Ctx, x: number) {
-  drawObliqueBox(ctx, x - 12, x + 12, 15, 40, 93, 128, '#4a4643', '#2f2c2a');
+  drawObliqueBox(ctx, x - 12, x + 12, 15, 40, 93, 128, '#2f2c2a', '#262321');
   drawMark(ctx, x - 9, 40, 124, 18, 3, '#5a5552');
   fillEllipse(ctx, x + 8, obliqueY(40, 117), 1.4, 1.4, '#e86a3c');
   drawTin(ctx, x, 40, 8, 93, 108, 'rgba(160,200,220,0.6)', 'rgba(200,225,235,0.7)');

@@ -14,7 +14,7 @@ export function drawMug(ctx: Ctx, x: number, depth: number, height: number, size
   ctx.lineWidth = 0.16 * size;
   ctx.stroke();
   drawTin(ctx, x, depth, r, height - size, height, colour);
-  fillEllipse(ctx, x, top, 0.75 * r, 0.2 * r, '#5a3a28');
+  fillEllipse(ctx, x, top, 0.75 * r, 0.2 * r, '#4a2c1c');
 }
 
 /** Around its middle, with lid, spout and handle. */

@@ -77,7 +77,7 @@ function drawMeetingTable(ctx: Ctx, length: number, lvl: number, count: number) 
 /** Closes a room toward the viewer, who still sees all of it. */
 function drawGlassFront(ctx: Ctx, w: number, depth: number, height: number) {
   const [left, top, foot] = [-w / 2, obliqueY(depth, height), obliqueY(depth, 0)];
-  fillRect(ctx, left, top, w, foot - top, 'rgba(200,225,235,0.14)');
+  fillRect(ctx, left, top, w, foot - top, 'rgba(200,225,235,0.16)');
   fillPolygon(ctx, [left, top, left + 62, top, left, top + 74], 'rgba(255,255,255,0.16)');
   fillPolygon(ctx, [left + 78, top, left + 90, top, left, top + 108, left, top + 94], 'rgba(255,255,255,0.1)');
   drawMark(ctx, left, depth, 110, w, 9, 'rgba(255,255,255,0.26)');

@@ -13,16 +13,18 @@ type Ctx = CanvasRenderingContext2D;
 
 const housing = { front: '#c9c0ae', tube: '#b5ab98', back: '#c2b8a4', top: '#d8d0c0' };
 
-function drawStand(ctx: Ctx, x: number, depth: number, height: number, length: number, footWidth: number) {
-  drawMark(ctx, x - 2.5, depth, height, 5, length * heightToY, interior.graphite);
-  fillEllipse(ctx, x, obliqueY(depth, 76), footWidth, footWidth / 3, interior.graphite);
+const standColour = '#3a3d42';
+
+function drawStand(ctx: Ctx, x: number, depth: number, height: number, footWidth: number, colour: string) {
+  drawMark(ctx, x - 2.5, depth, height, 5, (height - 76) * heightToY, colour);
+  fillEllipse(ctx, x, obliqueY(depth, 76), footWidth, footWidth / 3, standColour);
 }
 
 /** With the dark screen toward the viewer; answers where the screen is. */
 export function drawMonitorFront(ctx: Ctx, x: number, d: number, { mon }: LevelTheme): ScreenRect {
   const isOld = mon === 'old';
   const width = isOld ? 40 : 48;
-  drawStand(ctx, x, d + 2, 86, 10, 10);
+  drawStand(ctx, x, d + 2, 86, 10, standColour);
   if (isOld) {
     drawObliqueBox(ctx, x - 20, x + 20, d - 20, d, 80, 116, housing.top, housing.front);
     drawMark(ctx, x + 12, d, 85, 4, 1.6, '#7cc29a');
@@ -35,7 +37,7 @@ export function drawMonitorFront(ctx: Ctx, x: number, d: number, { mon }: LevelT
 }
 
 export function drawMonitorBack(ctx: Ctx, x: number, d: number, { mon }: LevelTheme) {
-  drawStand(ctx, x, d - 2, 84, 8, 9);
+  drawStand(ctx, x, d - 2, 84, 9, '#4a4d52');
   if (mon === 'old') {
     drawObliqueBox(ctx, x - 16, x + 16, d - 22, d - 2, 80, 110, housing.top, housing.tube);
     drawObliqueBox(ctx, x - 20, x + 20, d - 2, d + 2, 82, 116, housing.top, housing.back);

@@ -56,7 +56,7 @@ const bookcases: FacilityPainter = (ctx, { lvl, w }) => {
   drawContactShadow(ctx, 6, 18, 0.6 * w, 20, 0.18);
   for (let i = 0; i < lvl; i++) {
     const x = x0 + 5 + 84 * i;
-    drawObliqueBox(ctx, x, x + 84, 0, 34, 0, 196, '#8a6146', '#6b4a35');
+    drawObliqueBox(ctx, x, x + 84, 0, 34, 0, 196, '#6b4a35', '#5e402d');
     drawMark(ctx, x + 4, 34, 192, 76, 188 * heightToY, '#4a3326');
     for (let j = 0; j < 5; j++) {
       const shelf = 6 + 37.5 * j;
@@ -105,7 +105,7 @@ const serverRacks: FacilityPainter = (ctx, { lvl, w }, _layout, anchors) => {
   }
   for (let i = 0; i < lvl; i++) {
     const x = x0 + 5 + 66 * i;
-    drawObliqueBox(ctx, x, x + 60, 0, 70, 0, 200, '#5a5e66', '#3a3d46');
+    drawObliqueBox(ctx, x, x + 60, 0, 70, 0, 200, '#3a3d42', '#2f3236');
     drawMark(ctx, x, 70, 200, 60, 1, lines.edge);
     drawMark(ctx, x + 5, 70, 195, 50, 190 * heightToY, interior.ink);
     for (let height = 14; height <= 183; height += 13) {
@@ -154,7 +154,7 @@ const plotterCorner: FacilityPainter = (ctx, { lvl, w }) => {
   drawContactShadow(ctx, 6, 25, 0.6 * w, 24, 0.18);
   for (let i = 0; i < lvl; i++) {
     const left = x + 64 + 48 * i;
-    drawObliqueBox(ctx, left, left + 44, 0, 55, 0, 132, '#b9bec2', '#8f979c');
+    drawObliqueBox(ctx, left, left + 44, 0, 55, 0, 132, '#9aa0a3', '#868d92');
     shadeEnd(ctx, left + 44, 55, 0, 132, 5);
     for (let drawer = 0; drawer < 4; drawer++) {
       const top = 131 - 32 * drawer;
@@ -168,11 +168,11 @@ const plotterCorner: FacilityPainter = (ctx, { lvl, w }) => {
     drawMark(ctx, leg, 40, 70, 2.6, 70 * heightToY, '#3a3d42');
     drawMark(ctx, leg - 5, 42, 3, 12, 3, '#3a3d42');
   }
+  drawObliqueBox(ctx, x - 62, x + 62, 10, 50, 70, 100, interior.enamel, interior.enamelFront);
+  drawMark(ctx, x - 60, 50, 87, 120, 3, '#2f3236');
   drawPlot(ctx, x);
-  drawObliqueBox(ctx, x - 62, x + 62, 10, 50, 84, 100, interior.enamel, interior.enamelFront);
-  drawBlock(ctx, x - 62, x - 50, 8, 52, 74, 103, '#4a4e57');
-  drawBlock(ctx, x + 46, x + 62, 8, 52, 74, 103, '#4a4e57');
-  drawMark(ctx, x - 50, 50, 87, 96, 3, '#2f3236');
+  drawBlock(ctx, x - 62, x - 50, 8, 52, 68, 103, '#4a4e57');
+  drawBlock(ctx, x + 46, x + 62, 8, 52, 68, 103, '#4a4e57');
   drawMark(ctx, x + 49, 52, 97, 9, 4, '#5ab0ff');
   fillEllipse(ctx, x + 54, obliqueY(52, 85), 1.4, 1.4, '#58e07a');
 

@@ -36,12 +36,12 @@ function drawSaw(ctx: Ctx) {
 }
 
 function drawBenchTools(ctx: Ctx) {
-  drawBlock(ctx, 52, 72, -6, 10, benchTop, 104, '#4f6a8a', 0.1, -0.12);
+  drawBlock(ctx, 52, 72, -6, 10, benchTop, 104, '#4f6a8a', 0, -0.12);
   drawMark(ctx, 59, 10, 99, 6, 3, '#d9dcdd');
   drawMark(ctx, 42, 17, benchTop, 28, 2.4, '#e8c860');
 
   const drill = '#e0a020';
-  drawBlock(ctx, -44, -18, -6, 6, benchTop, 102, drill, 0.2);
+  drawBlock(ctx, -44, -18, -6, 6, benchTop, 102, drill, 0, -0.12);
   drawObliqueBox(ctx, -24, -20, -3, 3, 102, 106, '#3a3d46', '#2b2522');
   drawMark(ctx, -40, 6, 99, 6, 6, '#2b2522');
   drawMark(ctx, -50, 0, 97, 6, 1.6, '#9aa0a3');

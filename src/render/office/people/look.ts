@@ -98,7 +98,7 @@ function drawLook(id: string, name: string, dept: Dept): StaffLook {
   };
 }
 
-const looks = new Map<string, StaffLook>();
+const lookCache = new Map<string, StaffLook>();
 const mostLooks = 400;
 
 /** What somebody looks like, for good: from id and name. Another department gives other clothes alone. */
@@ -106,11 +106,11 @@ export function personLook(person: Partial<Pick<OfficeStaff, 'id' | 'name' | 'de
   const { id = '', name = '', dept } = person;
   const known: Dept = dept && ownRow(departments, dept) ? dept : 'pm';
   const key = `${id}|${name}|${known}`;
-  let look = looks.get(key);
+  let look = lookCache.get(key);
   if (!look) {
-    if (looks.size > mostLooks) looks.clear();
+    if (lookCache.size > mostLooks) lookCache.clear();
     look = drawLook(id, name, known);
-    looks.set(key, look);
+    lookCache.set(key, look);
   }
   return look;
 }

@@ -15,10 +15,9 @@ import { drawWallDecor, wallDecorByLevel, wallDecorWidths } from './wall-decor.t
 type Ctx = CanvasRenderingContext2D;
 type IsFree = (x0: number, x1: number) => boolean;
 
-/** The first place from one end toward the other that fits. */
+/** The first place from one end toward the other that fits; a step below 0 goes to the left. */
 function findPlace(from: number, to: number, step: number, fits: (x: number) => boolean): number | undefined {
-  const way = Math.sign(to - from);
-  for (let x = from; (to - x) * way > 0; x += step * way) if (fits(x)) return x;
+  for (let x = from; (to - x) * step > 0; x += step) if (fits(x)) return x;
   return undefined;
 }
 
@@ -95,7 +94,7 @@ function hangClock(ctx: Ctx, [left, right]: Span, occupied: Span[], isFree: IsFr
 }
 
 function hangHardHats(ctx: Ctx, [left, right]: Span, occupied: Span[], isFree: IsFree) {
-  const x = findPlace(right - 160, left, 25, (place) => isFree(place, place + 120));
+  const x = findPlace(right - 160, left, -25, (place) => isFree(place, place + 120));
   if (x === undefined) return;
   const y = wallY(175);
   fillRect(ctx, x, y, 120, 5, '#6b4a35');
@@ -113,7 +112,7 @@ function placeHighWallItems(ctx: Ctx, layout: OfficeLayout, occupied: Span[], is
 }
 
 function hangAirConditioner(ctx: Ctx, [left, right]: Span, occupied: Span[], isFree: IsFree) {
-  const x = findPlace(right - 110, left, 30, (place) => isFree(place, place + 90));
+  const x = findPlace(right - 110, left, -30, (place) => isFree(place, place + 90));
   if (x === undefined) return;
   const y = wallY(highest);
   fillRect(ctx, x + 3, y + 4, 90, 26, 'rgba(40,25,15,0.16)');

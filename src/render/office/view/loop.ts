@@ -51,7 +51,7 @@ const isVisible = ({ clientWidth, clientHeight }: HTMLCanvasElement) =>
   Math.min(clientWidth, clientHeight) >= smallestCanvas;
 
 /** Lays out and paints the office as the company is now. A hidden canvas keeps the scene that it has. */
-export function rebuild(view: OfficeView) {
+export function rebuildScene(view: OfficeView) {
   const { canvas, options, reducedMotion, scene } = view;
   const data = view.getData() ?? {};
   view.signature = officeSignature(data);
@@ -70,16 +70,16 @@ export function rebuild(view: OfficeView) {
 }
 
 /** Seconds. They stand still while the game is paused. */
-function sceneTime(view: OfficeView, now: number): number {
+function sceneClock(view: OfficeView, now: number): number {
   const step = Math.max(0, Math.min(longestStep, now - view.clockAt));
   view.clockAt = now;
   if (!view.options.paused?.()) view.clock += step;
   return view.reducedMotion ? stillTime : view.clock / 1000;
 }
 
-export function draw(view: OfficeView, now = performance.now()) {
+export function drawFrame(view: OfficeView, now = performance.now()) {
   const { canvas, ctx, scene, ratio, hovered } = view;
-  const t = sceneTime(view, now);
+  const t = sceneClock(view, now);
   [view.drawnAt, view.isDue] = [now, false];
   if (!scene || !isVisible(canvas)) return;
   const { layout, persons, owner } = scene;
@@ -90,9 +90,9 @@ export function draw(view: OfficeView, now = performance.now()) {
   if (person) drawTooltip(ctx, layout, person);
 }
 
-export function requestFrame(view: OfficeView) {
+export function startLoop(view: OfficeView) {
   if (view.ended.signal.aborted || view.reducedMotion || view.frame) return;
-  view.frame = requestAnimationFrame((now) => tick(view, now));
+  view.frame = requestAnimationFrame((now) => frameTick(view, now));
 }
 
 export function stopView(view: OfficeView) {
@@ -107,28 +107,28 @@ export function stopView(view: OfficeView) {
 function waitForPage(view: OfficeView, now: number) {
   view.detachedAt ||= now;
   if (now - view.detachedAt > longestDetached) stopView(view);
-  else setTimeout(() => requestFrame(view), 500);
+  else setTimeout(() => startLoop(view), 500);
 }
 
 function lookAtCompany(view: OfficeView) {
   const data = view.getData();
   if (!data || officeSignature(data) === view.signature) return;
-  rebuild(view);
+  rebuildScene(view);
   view.isDue = true;
 }
 
-function tick(view: OfficeView, now: number) {
+function frameTick(view: OfficeView, now: number) {
   view.frame = 0;
   if (view.ended.signal.aborted) return;
   if (!view.canvas.isConnected) return waitForPage(view, now);
   view.detachedAt = 0;
   // Whoever makes it visible again asks for the next frame.
   if (!view.isInView || document.hidden) return;
-  requestFrame(view);
+  startLoop(view);
   if (now - view.checkedAt > checkTime) {
     view.checkedAt = now;
     lookAtCompany(view);
   }
   // Nobody moves in a paused office: only what is new is worth a frame.
-  if (now - view.drawnAt >= frameTime && (view.isDue || !view.options.paused?.())) draw(view, now);
+  if (now - view.drawnAt >= frameTime && (view.isDue || !view.options.paused?.())) drawFrame(view, now);
 }

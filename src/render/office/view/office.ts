@@ -1,6 +1,6 @@
 import { prefersReducedMotion } from '../../common/canvas.ts';
 import type { OfficeData, OfficeHandle, OfficeOptions, OfficePerson } from '../kit/records.ts';
-import { draw, type OfficeView, rebuild, requestFrame, stopView } from './loop.ts';
+import { drawFrame, type OfficeView, rebuildScene, startLoop, stopView } from './loop.ts';
 import { personAt } from './tooltip.ts';
 
 /** The company's office, alive on a canvas until `stop`. It looks at the company once a second. */
@@ -32,17 +32,17 @@ export function createOffice(
   };
   const refresh = () => {
     if (view.ended.signal.aborted) return;
-    rebuild(view);
-    draw(view);
+    rebuildScene(view);
+    drawFrame(view);
   };
   refresh();
   listenToPointer(view);
   listenToPage(view, refresh);
-  requestFrame(view);
+  startLoop(view);
   return { stop: () => stopView(view), refresh };
 }
 
-function personUnder({ canvas, scene }: OfficeView, { clientX, clientY }: MouseEvent): OfficePerson | null {
+function pickPerson({ canvas, scene }: OfficeView, { clientX, clientY }: MouseEvent): OfficePerson | null {
   if (!scene) return null;
   const { left, top, width, height } = canvas.getBoundingClientRect();
   const { W, H } = scene.layout;
@@ -53,7 +53,7 @@ function hover(view: OfficeView, person: OfficePerson | null) {
   if (person?.e.id === view.hovered) return;
   view.hovered = person?.e.id;
   view.canvas.style.cursor = person && !person.e.boss && view.options.onPick ? 'pointer' : '';
-  if (view.reducedMotion) draw(view);
+  if (view.reducedMotion) drawFrame(view);
   else view.isDue = true;
 }
 
@@ -61,14 +61,14 @@ function listenToPointer(view: OfficeView) {
   const { canvas, options, ended } = view;
   const { signal } = ended;
   const onClick = (event: MouseEvent) => {
-    const person = personUnder(view, event);
+    const person = pickPerson(view, event);
     if (!person) return;
     if (!person.e.boss) return options.onPick?.(person.e.id);
     options.onOwnerPick?.();
     hover(view, person);
   };
   const onMove = (event: PointerEvent) => {
-    if (!event.pointerType || event.pointerType === 'mouse') hover(view, personUnder(view, event));
+    if (!event.pointerType || event.pointerType === 'mouse') hover(view, pickPerson(view, event));
   };
   canvas.addEventListener('click', onClick, { signal });
   canvas.addEventListener('pointermove', onMove, { signal });
@@ -79,12 +79,12 @@ function listenToPointer(view: OfficeView) {
 function listenToPage(view: OfficeView, refresh: () => void) {
   const { canvas, ended } = view;
   const { signal } = ended;
-  document.addEventListener('visibilitychange', () => requestFrame(view), { signal });
+  document.addEventListener('visibilitychange', () => startLoop(view), { signal });
   // Until a font is there, signs on the walls are painted in another one.
   document.fonts.addEventListener('loadingdone', refresh, { signal });
   const seen = new IntersectionObserver((entries) => {
     view.isInView = entries.some(({ isIntersecting }) => isIntersecting);
-    requestFrame(view);
+    startLoop(view);
   });
   seen.observe(canvas);
 

@@ -1,3 +1,4 @@
+import { floorHeight } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
 import { plainBox } from '../kit/boxes.ts';
 import { fillPolygon } from '../kit/faces.ts';
@@ -59,9 +60,6 @@ function drawAccess(scene: SiteScene, house: House, queue: QueueEntry) {
   if (found >= 1 && facade < 0.97) drawTowerCrane(scene, model, queue, i0);
 }
 
-/** Pixels beside a storey that its balconies, lamps and people may take. */
-const around = 60;
-
 /** One queue's house at its stage, with whatever works on it. Its origin is (i0, 0). */
 export function drawSiteHouse(scene: SiteScene, model: BuildingModel, queue: QueueEntry, i0: number) {
   if (!queue.started) return drawStakes(scene, model, i0);
@@ -72,6 +70,8 @@ export function drawSiteHouse(scene: SiteScene, model: BuildingModel, queue: Que
   drawPlinth(scene, house);
   if (model.wing) drawWings(scene, house, model.wing);
   const count = Math.min(model.floors, Math.ceil(built.frame));
+  // So far its balconies stand out, and the glass of a lobby reaches down.
+  const around = floorHeight * scene.viewScale;
   for (let f = 0; f < count; f++) {
     const storey = storeyOf(house, f);
     const { K, h } = storey;

@@ -133,7 +133,7 @@ export const autumnCrowns: readonly Readonly<Pair>[] = [
 /** Light that fades out on the ground, for `lightPool`. Honey is work and home. */
 export const pools = {
   floodlight: { rgb: '255,196,110', alpha: 0.5 },
-  /** Radius 3, under the flat disc of the lamp. */
+  /** Radius 3, around the brighter light right below the lamp. */
   streetLamp: { rgb: '255,206,130', alpha: 0.26 },
   /** Radius 3.4, at the bucket. */
   excavator: { rgb: '255,226,160', alpha: 0.3 },

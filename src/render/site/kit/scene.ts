@@ -65,7 +65,7 @@ export interface SiteScene {
   shadowPass: boolean;
   shadowHulls: Point[][];
   /** Of the still picture, for rings of rain. */
-  sitePuddles: [i: number, j: number, r: number][];
+  sitePuddles: [i: number, j: number, h: number, r: number][];
   backLayer: CachedLayer;
   frontLayer: CachedLayer;
   getSiteState(): SiteState;

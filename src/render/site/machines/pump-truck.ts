@@ -26,7 +26,7 @@ function drawOutriggers(scene: SiteScene, { Q, box }: VehicleFrame, side: 1 | -1
   const { byNight, viewScale } = scene;
   const out = side * legReach;
   const colour = side > 0 ? byNight(siteColours.pallet) : farPad;
-  const drawPad = (a: number) => box(a - 0.4, out - 0.4, a + 0.4, out + 0.4, 0, 0.12, colour, { snow: false });
+  const drawPad = (a: number) => box(a - 0.4, out - 0.4, a + 0.4, out + 0.4, 0, 0.12, colour);
   const drawLeg = (a: number) => {
     const leg = [Q(a, side > 0 ? 0.9 : -1.04, 0.95), Q(a, out, 0.6), Q(a, out, 0.12)];
     strokeRound(scene, leg, byNight(siteColours.pole), Math.max(1, 0.16 * viewScale));

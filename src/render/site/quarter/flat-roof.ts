@@ -47,6 +47,8 @@ function drawStairHead({ scene, x0, y0, dx, dy, z, wall }: FlatRoof) {
   if (scene.sitePalette.snow) plainBox(scene, i, j, i + 1.8, j + 1.5, z + 1.5, 0.12, snowCapColour(scene));
 }
 
+const barrelWood: Pair = ['#8a6a4a', materials.tank[1]];
+
 /** A barrel of wood on four legs. */
 function drawWaterTank({ scene, x0, y0, dx, dy, z }: FlatRoof) {
   if (dx <= 5) return;
@@ -66,7 +68,7 @@ function drawWaterTank({ scene, x0, y0, dx, dy, z }: FlatRoof) {
 
   const [{ x, y: foot }, { y: rim }] = [sitePoint(scene, ci, cj, z + 1.3), sitePoint(scene, ci, cj, z + 3.5)];
   const r = 1.05 * s;
-  const wood = byNight(materials.tank);
+  const wood = byNight(barrelWood);
   const body = ctx.createLinearGradient(x - r, 0, x + r, 0);
   body.addColorStop(0, shadeColor(wood, 1.08));
   body.addColorStop(1, shadeColor(wood, 0.72));

@@ -52,6 +52,7 @@ export const regionRows: Readonly<Record<Region, RegionRow>> = {
   jp: {
     top: 'plainRoof',
     win: ['G', 'B'],
+    // Seeds choose by place, and hardly ever the second: there, the houses with broad eaves would be missing.
     low: ['jhouse', 'shopStrip', 'shophouse', 'shopStrip'],
     signs: ['ラーメン', '薬局', '花屋', '喫茶'],
   },

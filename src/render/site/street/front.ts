@@ -48,14 +48,10 @@ function drawCarPark(scene: SiteScene, Ly: number, { kerb }: StreetCorner) {
   }
 }
 
-/** Along the front of the site, with a strip of lawn toward the main street. */
+/** Along the front of the site, across the lawn. */
 function layWalkway(scene: SiteScene, { kerb, front }: StreetCorner) {
-  const { ground, walk, snow } = scene.sitePalette;
   const near = front + 2.2;
-  const end = kerb - 1.4;
-  layGround(scene, [-14, near, end, near + 1.5, 0.06], walk, ['paver', 1.6, 0.85]);
-  // Laid anew: light from the site would end at the walkway and go on behind it.
-  layGround(scene, [-14, near + 1.5, end, front + 4.4, 0.06], ground, snow ? ['sparkle', 5, 0.9] : ['grass', 4, 0.75]);
+  layGround(scene, [-14, near, kerb - 1.4, near + 1.5, 0.06], scene.sitePalette.walk, ['paver', 1.6, 0.85]);
 }
 
 /** Beside the walkway: a bench every few steps, and a lamp or a bush after each. None in the driveway. */

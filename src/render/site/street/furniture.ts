@@ -11,7 +11,7 @@ import { bushColour } from '../kit/trees.ts';
 
 const lampHead: Pair = ['#e9eef0', materials.lamp];
 const lampReach = 0.4;
-/** Right below the lamp. */
+/** Right below the lamp. Soft, too: one would see the edge of a flat disc on the paving. */
 const brightestLight = { rgb: '255,226,160', alpha: 0.2 };
 
 /** What a lamp throws on the ground. Apart from the lamp where people and cars pass between the two. */

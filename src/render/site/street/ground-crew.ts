@@ -7,6 +7,7 @@ import type { BuildingModel, QueueEntry } from '../kit/model.ts';
 import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { drawSiteWorker } from '../kit/worker.ts';
+import { yardProgress } from '../yard/layout.ts';
 
 /** The house at which a crew works: its origin is (i0, 0). */
 interface Workplace {
@@ -77,9 +78,11 @@ function drawCarriers({ scene, model, queue, i0 }: Workplace, totalX: number) {
   }
 }
 
-function drawWelder({ scene, model: { Lx, Ly }, i0 }: Workplace) {
+function drawWelder({ scene, model: { Lx, Ly, list }, i0 }: Workplace) {
   const options = { seed: 611, hat: hatColours[1], vest: 1, tool: true, tk: 'weld', face: -1 } as const;
-  drawSiteWorker(scene, i0 + 0.5 * Lx + 3, Ly + 6.3, 0, options);
+  // As long as another queue has its pit before it, the earth lies where he would stand.
+  const along = yardProgress(list).stage > 0 ? 0.5 * Lx + 3 : 0.8;
+  drawSiteWorker(scene, i0 + along, Ly + 6.3, 0, options);
 }
 
 /** Whoever works on the ground before the house: the engineer always, the others from the foundation to the facade. */

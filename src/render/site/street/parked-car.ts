@@ -22,7 +22,7 @@ export function drawParkedCar(scene: SiteScene, i: number, j: number, colour: st
     [body, paint],
     [cabin, shadeColor(paint, 0.95)],
   ] as const) {
-    box(part.from, -part.half, part.to, part.half, part.h, part.top - part.h, shade);
+    box(part.from, -part.half, part.to, part.half, part.h, part.top - part.h, shade, { ao: false });
   }
   fv(0.76, -0.9, 0.8, 1.06, 1.52, glass);
   // The rear window.

@@ -1,4 +1,3 @@
-import { shadeColor } from '../../../base/colours.ts';
 import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillPolygon, fillTop, strokeLines } from '../kit/faces.ts';
@@ -22,12 +21,11 @@ export function layPlayground(scene: SiteScene, i: number, j: number) {
 
 /** Slide, swing and sandbox beyond the side street. */
 export function drawStreetPlayground(scene: SiteScene, i: number, j: number) {
-  const { byNight, siteNight, viewScale: s, reducedMotion, siteClock, sitePalette } = scene;
+  const { byNight, viewScale: s, reducedMotion, siteClock, sitePalette } = scene;
   const at = (a: number, b: number, h = 0) => sitePoint(scene, i + a, j + b, h);
-  const paint = (colour: string) => (siteNight ? shadeColor(colour, 0.72) : colour);
-  texturedBox(scene, i + 0.4, j + 0.5, i + 1.6, j + 1.7, 0, 1.8, paint('#d0452f'));
+  texturedBox(scene, i + 0.4, j + 0.5, i + 1.6, j + 1.7, 0, 1.8, '#d0452f');
   const slide = [at(1.6, 0.7, 1.8), at(3, 0.7, 0.05), at(3, 1.5, 0.05), at(1.6, 1.5, 1.8)];
-  fillPolygon(scene, slide, paint('#f2c230'));
+  fillPolygon(scene, slide, '#f2c230');
 
   texturedBox(scene, i + 0.5, j + 2.8, i + 2.2, j + 4.2, 0.03, 0.25, byNight(sandboxFrame), { ao: false });
   fillTop(
@@ -41,8 +39,8 @@ export function drawStreetPlayground(scene: SiteScene, i: number, j: number) {
   );
 
   const frame = [at(3.2, 2.6), at(3.2, 2.6, 2.2), at(3.2, 4, 2.2), at(3.2, 4)];
-  strokeLines(scene, [frame], paint('#3d6fd1'), Math.max(1, 0.12 * s));
+  strokeLines(scene, [frame], '#3d6fd1', Math.max(1, 0.12 * s));
   const w = reducedMotion ? 0 : 0.35 * Math.sin(siteClock / 700);
   strokeLines(scene, [[at(3.2, 3.3, 2.2), at(3.2 + w, 3.3, 0.6)]], byNight(siteColours.sling), 1);
-  texturedBox(scene, i + 3 + w, j + 3.1, i + 3.4 + w, j + 3.5, 0.5, 0.08, paint('#e05a3a'), { ao: false });
+  texturedBox(scene, i + 3 + w, j + 3.1, i + 3.4 + w, j + 3.5, 0.5, 0.08, '#e05a3a', { ao: false });
 }

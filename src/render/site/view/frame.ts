@@ -70,15 +70,20 @@ function beginFrame(scene: SiteScene) {
   return { layout, key: siteSceneKey(scene, layout) };
 }
 
-/** A step toward the first frame: most of it stands still, and takes as long as twenty frames. True when all is ready. */
+/** Milliseconds of a page's frame after which no further step toward the first picture begins. */
+const growingTime = 12;
+
+/** Goes on toward the first frame: most of it stands still, and takes as long as twenty frames. True when all is ready. */
 export function prepareSiteFrame(scene: SiteScene): boolean {
   const frame = beginFrame(scene);
   if (!frame) return true;
   const { layout, key } = frame;
-  return (
+  const grow = () =>
     growLayer(scene, scene.backLayer, stillSteps, layout, key) &&
-    growLayer(scene, scene.frontLayer, [drawForeground], layout, key)
-  );
+    growLayer(scene, scene.frontLayer, [drawForeground], layout, key);
+  const end = performance.now() + growingTime;
+  while (!grow()) if (performance.now() > end) return false;
+  return true;
 }
 
 /** One picture of the site, at the scene's moment. The order of calls is the order of depth. */

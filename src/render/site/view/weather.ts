@@ -79,8 +79,8 @@ function drawRain(scene: SiteScene) {
 function drawRings(scene: SiteScene) {
   const { siteCtx: ctx, sitePuddles, siteClock, viewScale } = scene;
   ctx.lineWidth = 1;
-  sitePuddles.forEach(([i, j, size], n) => {
-    const { x, y } = sitePoint(scene, i, j);
+  sitePuddles.forEach(([i, j, h, size], n) => {
+    const { x, y } = sitePoint(scene, i, j, h);
     const r = size * viewScale;
     const time = siteClock / 900 + latticeNoise(n, 7);
     const cycle = Math.floor(time);

@@ -33,7 +33,15 @@ interface Pit {
   found: number;
 }
 
-function drawFloor({ scene, i0, Lx, Ly, depth, opening, pit, found }: Pit) {
+function drawPitPuddle({ scene, depth, opening }: Pit, i: number, j: number, rx: number, ry: number, angle: number) {
+  const [, , right, front] = opening;
+  drawPuddle(scene, i, j, rx, ry, 0.03 - depth, angle);
+  // The ground before the pit hides it, and would be where the rain leaves its rings.
+  if (i + depth > right || j + depth > front) scene.sitePuddles.pop();
+}
+
+function drawFloor(work: Pit) {
+  const { scene, i0, Lx, Ly, depth, opening, pit, found } = work;
   const [left, back, right, front] = opening;
   const corner = [left, back, -depth] as const;
   fillTop(scene, ...opening, -depth, scene.sitePalette.dirt2);
@@ -49,9 +57,10 @@ function drawFloor({ scene, i0, Lx, Ly, depth, opening, pit, found }: Pit) {
       drawWheelRuts(scene, path, 1.15, 0.02 - depth);
     }
   }
-  if (pit > 0.4) {
-    drawPuddle(scene, i0 + 0.2 * Lx, 0.82 * Ly, 2, 1.1, 0.03 - depth, 0.3);
-    drawPuddle(scene, i0 + 0.75 * Lx, 0.15 * Ly, 1.2, 0.7, 0.03 - depth, -0.4);
+  // Lean concrete covers them later: the rain must not find them there.
+  if (pit > 0.4 && found === 0) {
+    drawPitPuddle(work, i0 + 0.2 * Lx, 0.82 * Ly, 2, 1.1, 0.3);
+    drawPitPuddle(work, i0 + 0.75 * Lx, 0.15 * Ly, 1.2, 0.7, -0.4);
   }
   texturedFace(scene, topCorners(scene, left, back, left + 1.8, front, -depth), 'ao', 't', 1.8, corner);
   texturedFace(scene, topCorners(scene, left, back, right, back + 1.8, -depth), 'aov', 't', 1.8, corner);

@@ -7,7 +7,7 @@ import { walkCycle } from '../../common/motion.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillFaceX, fillPolygons, strokeLines } from '../kit/faces.ts';
 import { glowSprite } from '../kit/marks.ts';
-import { glowColours, hatColours, siteColours } from '../kit/materials.ts';
+import { hatColours, siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { faceXCorners, faceYCorners, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
@@ -123,6 +123,7 @@ export function drawScaffolding(
 }
 
 const cycleMs = 16000;
+const cageBeacon = '255,180,60';
 
 /** How high the cage is, from 0 to 1: up, a rest, down, a rest. */
 function cageLift({ siteClock, reducedMotion }: SiteScene, seed: number): number {
@@ -169,5 +170,5 @@ export function drawHoist(scene: SiteScene, i0: number, { x, j, top, foot }: Hoi
   fillFaceX(scene, to, j - 0.3, j + 1.3, z + 2.1, z + 2.35, byNight(siteColours.hoistStripe));
   if (!siteNight) return;
   const beacon = sitePoint(scene, wall + 1.35, j + 0.5, z + 2.5);
-  glowSprite(scene, beacon.x, beacon.y, 1.2 * s, glowColours.beacon, 0.7);
+  glowSprite(scene, beacon.x, beacon.y, 1.2 * s, cageBeacon, 0.7);
 }

@@ -101,12 +101,14 @@ export function drawSiteCabin(
   fillFaceX(scene, i1, j0 + 0.55, j1 - 0.55, z + 1.05, z + 1.9, isLit ? litPane : scene.byNight(darkPane));
 }
 
+const stair: Pair = ['#9aa3aa', siteColours.pole[1]];
+
 /** The outside stair to the upper cabins; `i` is the wall along which it rises. */
 function drawCabinStair(scene: SiteScene, i: number) {
   if (scene.shadowPass) return;
   const { viewScale: s, byNight } = scene;
   const [inner, outer] = [i + 0.05, i + 0.95];
-  const steel = byNight(siteColours.pole);
+  const steel = byNight(stair);
   const rail = byNight(siteColours.handRail);
   const at = (j: number, h: number) => sitePoint(scene, outer, j, h);
 

@@ -12,6 +12,7 @@ import {
   strokeLines,
   strokePolyline,
   strokeSegment,
+  tracePoints,
 } from '../kit/faces.ts';
 import { glowSprite, lightPool, planeEllipse } from '../kit/marks.ts';
 import { debrisColours, glowColours, pools, siteColours } from '../kit/materials.ts';
@@ -19,6 +20,7 @@ import { dimAtNight, snowCapColour } from '../kit/palette.ts';
 import { faceYCorners, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { shadowRect } from '../kit/shadows.ts';
+import type { StreetCorner } from '../kit/street-corner.ts';
 import { texturedBox, texturedFace } from '../kit/textured.ts';
 
 // Every piece stands on the ground at (i, j), its back left corner unless told otherwise.
@@ -76,8 +78,21 @@ export function drawSkip(scene: SiteScene, i: number, j: number, colour = scene.
 const lampHousing = '#3a3f44';
 const lampFace: Pair = ['#dfe4e8', '#fff6d8'];
 
-/** A mast of the given height around (i, j). By night its light falls to the front right. */
-export function drawFloodlight(scene: SiteScene, i: number, j: number, height = 9) {
+/** Ends at the far kerb of the side street and at the walkway: paving, laid later, would cut a dark gap into it. */
+function lightSite(scene: SiteScene, i: number, j: number, corner?: StreetCorner) {
+  const { siteCtx: ctx } = scene;
+  ctx.save();
+  if (corner) {
+    ctx.beginPath();
+    tracePoints(ctx, topCorners(scene, i - 20, j - 20, corner.kerb + 5, corner.front + 2.2, 0));
+    ctx.clip();
+  }
+  lightPool(scene, i, j, 0.02, 12, pools.floodlight);
+  ctx.restore();
+}
+
+/** A mast of the given height around (i, j). By night its light falls to the front right, as far as the streets. */
+export function drawFloodlight(scene: SiteScene, i: number, j: number, height = 9, corner?: StreetCorner) {
   const { viewScale: s, byNight, siteNight, sitePalette } = scene;
   texturedBox(scene, i - 0.5, j - 0.5, i + 0.5, j + 0.5, 0, 0.4, sitePalette.conc2, { ao: false, sh: false });
   if (scene.shadowPass) return;
@@ -88,7 +103,7 @@ export function drawFloodlight(scene: SiteScene, i: number, j: number, height = 
   if (!siteNight) return;
   glowSprite(scene, top.x, top.y + 0.2 * s, 3.2 * s, '255,240,200', 0.9);
   glowSprite(scene, top.x, top.y, 1.1 * s, glowColours.floodlightHead, 0.7);
-  lightPool(scene, i + 6, j + 6, 0.02, 12, pools.floodlight);
+  lightSite(scene, i + 6, j + 6, corner);
 }
 
 const toiletGreen: Pair = ['#2f8f6a', '#276a50'];

@@ -57,7 +57,7 @@ export function drawPuddle(scene: SiteScene, i: number, j: number, rx: number, r
   } else if (siteNight) {
     glowSprite(scene, x + 0.3 * rx * s, y - 0.1 * ry * s, 0.8 * s, '255,230,170', 0.35);
   }
-  scene.sitePuddles.push([i, j, rx]);
+  scene.sitePuddles.push([i, j, h, rx]);
 }
 
 const rut: Pair = ['rgba(110,80,50,0.2)', 'rgba(24,16,20,0.2)'];

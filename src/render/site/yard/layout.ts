@@ -44,13 +44,15 @@ export function drawSiteYard(scene: SiteScene, model: BuildingModel, totalX: num
   const { Ly, list } = model;
   const { stage, land, hasFinished, hasStores } = yardProgress(list);
   const isBuilding = stage < 6;
-  const { kerb: right, front } = streetCorner(model, totalX);
+  const corner = streetCorner(model, totalX);
+  const { kerb: right, front } = corner;
+  const floodlight = (i: number, j: number, height?: number) => drawFloodlight(scene, i, j, height, corner);
 
   if (isBuilding) {
     drawSiteFence(scene, 'y', -8, right - 1.6, -7);
     drawSiteFence(scene, 'x', -7, front, -8);
-    drawFloodlight(scene, -6.2, -5.4);
-    drawFloodlight(scene, totalX + 10, -5.4);
+    floodlight(-6.2, -5.4);
+    floodlight(totalX + 10, -5.4);
     if (list.length === 1) drawSecondCrane(scene, model, list[0] as QueueEntry);
     drawCornerStores(scene, model, stage);
     drawSiteOffice(scene, right - 3);
@@ -59,7 +61,7 @@ export function drawSiteYard(scene: SiteScene, model: BuildingModel, totalX: num
     drawGenerator(scene, right - 7.4, 2.3);
     drawBackStores(scene, model, stage);
     if (hasStores) drawFrontStores(scene, model, totalX, stage);
-    drawFloodlight(scene, -6.6, Ly + 9.6);
+    floodlight(-6.6, Ly + 9.6);
   }
   const share = hasFinished && !hasStores ? 1 : land;
   const pathEnd = Math.min(share * totalX, hasStores ? storesStart(totalX) : totalX);
@@ -68,6 +70,6 @@ export function drawSiteYard(scene: SiteScene, model: BuildingModel, totalX: num
 
   drawContainers(scene, model, totalX);
   drawWheelWash(scene, right - 1.8, front - 1.5);
-  drawFloodlight(scene, totalX + 12.1, 2.3, 8);
+  floodlight(totalX + 12.1, 2.3, 8);
   drawSalesBanner(scene, model);
 }

@@ -185,13 +185,20 @@ export function drawSlabStack(
   if (scene.shadowPass) shadowRect(scene, i, j, i + length, j + depth, 0, 0.26 * count);
 }
 
+/** Under planks: the one at the end that is seen. */
+const nearBearer: Pair = ['#7a5a3a', siteColours.smallTimber[1]];
+
 /** Planks in three layers on bearers. */
 export function drawTimberStack(scene: SiteScene, i: number, j: number, length = 4) {
   const { byNight } = scene;
-  const [board, bearer] = [byNight(siteColours.board), byNight(siteColours.smallTimber)];
+  const board = byNight(siteColours.board);
+  const bearers = [
+    [i + 0.4, byNight(siteColours.smallTimber)],
+    [i + length - 0.6, byNight(nearBearer)],
+  ] as const;
   for (let layer = 0; layer < 3; layer++) {
     const z = 0.42 * layer;
-    for (const at of [i + 0.4, i + length - 0.6]) {
+    for (const [at, bearer] of bearers) {
       texturedBox(scene, at, j, at + 0.15, j + 1.2, z, 0.1, bearer, { ao: false, snow: false, sh: false });
     }
     const isTop = layer === 2;

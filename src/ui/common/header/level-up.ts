@@ -17,6 +17,9 @@ import { closeOnPress, openLayer } from '../widgets/layer.ts';
 
 const mean = (values: readonly number[]) => toTenths(sum(values) / Math.max(1, values.length));
 
+/** Means stand side by side: "8,0" before "8,4". */
+const withTenths = (value: number): string => decimalComma(value.toFixed(1));
+
 /** The company as it stands. It keeps one of these for every level that it reaches. */
 export function companySnapshot(): ProgressSnapshot | undefined {
   const { career } = session;
@@ -58,10 +61,10 @@ const indicators: readonly Indicator[] = [
   { label: 'Выручка за всё время, млн Ŧ', of: ({ revenue = 0 }) => revenue },
   { label: 'Прибыль за всё время, млн Ŧ', of: ({ profit }) => profit },
   { label: 'Сдано домов', of: ({ houses }) => houses },
-  { label: 'Средняя оценка домов', of: ({ score }) => score, write: decimalComma },
+  { label: 'Средняя оценка домов', of: ({ score }) => score, write: withTenths },
   { label: 'Репутация', of: ({ rep }) => rep },
   { label: 'Сотрудников', of: ({ staff }) => staff },
-  { label: 'Средний уровень людей', of: ({ staffLv }) => staffLv, write: decimalComma },
+  { label: 'Средний уровень людей', of: ({ staffLv }) => staffLv, write: withTenths },
   { label: 'Офис, уровень', of: ({ office }) => office },
   { label: 'Место в лиге', of: ({ rank }) => rank, isPlace: true },
 ];
@@ -108,7 +111,7 @@ function opened(then: ProgressSnapshot, now: ProgressSnapshot): Markup {
 
 function rivalsLine(then: ProgressSnapshot, { rivalLv, rank, leader, leaderCash }: ProgressSnapshot): string {
   const cash = leaderCash === 0 ? '' : translate(', {0} млн Ŧ', [formatInt(leaderCash)]);
-  const levels = [then.rivalLv, rivalLv].map(decimalComma);
+  const levels = [then.rivalLv, rivalLv].map(withTenths);
   // `leader` is the best of the others.
   const text =
     rank === 1

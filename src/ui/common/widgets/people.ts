@@ -72,15 +72,8 @@ export function withOwnIds(drawing: string): string {
 /** A person's face, on the colour of the department. */
 export const avatarOf = (person: Face, size = 64): Markup => trustedMarkup(withOwnIds(avatarSvg(person, size)));
 
-interface ChipOptions {
-  /** What a press on the card does: `data-person`, `data-hire` … */
-  attributes: Markup;
-  /** Terms, below the name. */
-  line: Markup | string;
-}
-
-/** A person as a card that can be pressed. */
-export const personChip = (person: StaffMember, { attributes, line }: ChipOptions): Markup =>
+/** A person as a card that can be pressed: `attributes` say what that does (`data-person`, `data-hire` …), `line` the terms. */
+export const personChip = (person: StaffMember, attributes: Markup, line: Markup | string): Markup =>
   html`<button type="button" class="person ${person.star && 'star'}" data-key="${person.id}"
     style="--c: ${departments[person.dept].color}" ${attributes}
     >${avatarOf(person)}<b>${person.name}</b

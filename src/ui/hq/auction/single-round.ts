@@ -9,7 +9,7 @@ import { CFG, locationClasses } from '../../../sim/rules.ts';
 import { joinNames } from '../../../world/news/wording.ts';
 import type { Archetype } from '../../../world/records/rival.ts';
 import { setAct } from '../../common/acts.ts';
-import { mapRequest } from '../../common/city-map.ts';
+import { aimMap } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
@@ -174,7 +174,7 @@ function wireLotsTable(panel: Element, lots: readonly Plot[]): void {
   for (const row of rows) {
     const look = () => {
       playCue('click');
-      mapRequest.focus = lots[Number(row.dataset.lot)] ?? null;
+      aimMap({ focus: lots[Number(row.dataset.lot)] ?? null });
       for (const other of rows) other.classList.toggle('on', other === row);
     };
     row.onclick = look;

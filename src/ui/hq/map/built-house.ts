@@ -8,7 +8,7 @@ import { joinNames, sentenceGap } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { houseRating } from '../../../world/releases/house-rating.ts';
 import { cityName } from '../../../world/tables/cities.ts';
-import { mapRequest } from '../../common/city-map.ts';
+import { aimMap, mapRequest } from '../../common/city-map.ts';
 import { developerName } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
@@ -68,7 +68,7 @@ export function builtHouseCard(house: Project): void {
   if (!career) return;
   const request = mapRequest;
   const before = { ...request };
-  Object.assign(request, { focus: house.plot, zoom: 1.6, zoomLift: 40 });
+  aimMap({ focus: house.plot, zoom: 1.6, zoomLift: 40 });
 
   const dialog = showDialog(card(career, house));
   playCue('open');
@@ -77,6 +77,7 @@ export function builtHouseCard(house: Project): void {
   button?.addEventListener('click', () => {
     closeDialog();
     playCue('close');
-    Object.assign(request, { focus: null }, before);
+    // Another screen may have brought its own.
+    if (mapRequest === request) aimMap({ focus: null, ...before });
   });
 }

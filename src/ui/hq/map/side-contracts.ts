@@ -5,7 +5,6 @@ import { plural, translate } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
 import { sentenceGap } from '../../../world/news/wording.ts';
 import type { Company, GigOffer } from '../../../world/records/company.ts';
-import type { World } from '../../../world/records/world.ts';
 import { saveCareer } from '../../../world/saving/storage.ts';
 import { gigOffers, takeGig } from '../../../world/side-contracts.ts';
 import { cityName } from '../../../world/tables/cities.ts';
@@ -54,9 +53,10 @@ function recordLine({ gigsDone = 0, gigEarned = 0 }: Company): string {
 }
 
 /** Beside the map while the company has no house of its own: what else it can do, and work for others. */
-export function sideContractsPanel(world: World): Markup | false {
+export function sideContractsPanel(): Markup | false {
+  const { career: world } = session;
+  if (!world || currentProject() || world.player.over) return false;
   const { player } = world;
-  if (currentProject() || player.over) return false;
   return html`<aside class="panel gigs">
     <h2>${translate('Между стройками')}</h2>
     <p class="muted">

@@ -38,7 +38,7 @@ export function mapTab(): Markup {
       )}
       ${townColumn(world, presentCity())}
     </section>
-    ${sideContractsPanel(world)}
+    ${sideContractsPanel()}
   </div>`;
 }
 

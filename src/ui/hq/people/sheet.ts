@@ -46,7 +46,7 @@ export function drawSheet(kind: SheetKind, label: string, content: Markup): HTML
 }
 
 /** Whatever a sheet uncovers may show people and money as they were. */
-function redrawBelow(): void {
+function refreshAfterSheet(): void {
   const { overlaySection } = session.round;
   if (find('staffsheet')) screens.openStaffSheet();
   else if (overlaySection) screens.openHeadquartersOverlay(overlaySection);
@@ -64,5 +64,5 @@ export function closeSheet(kind: SheetKind, cue: 'close' | 'drop' = 'close'): vo
   sheet.remove();
   const opener = openers.get(sheet);
   if (opener instanceof HTMLElement && opener.isConnected) opener.focus({ preventScroll: true });
-  redrawBelow();
+  refreshAfterSheet();
 }

@@ -18,7 +18,7 @@ import { playCue } from '../../common/sound.ts';
 import { subTabStrip, wireSubTabs } from '../../common/widgets/sub-tabs.ts';
 import { armTwoTapButtons } from '../../common/widgets/two-tap.ts';
 import { canPay, cashFloor } from '../purse.ts';
-import { drawSheet } from './sheet.ts';
+import { closeSheet, drawSheet } from './sheet.ts';
 import { departmentsPanel, hiringPanel, isOfficeFull, starsPanel, teamPanel } from './team-panels.ts';
 
 /** The company's people, whom it could hire, and what they are worth to a house. */
@@ -138,4 +138,10 @@ export function openStaffSheet(): void {
   wireSubTabs(openStaffSheet, sheet, sheet);
   wireTeam();
   scheduleAutosave();
+}
+
+/** Closes the sheet of all people, and that of one of them. */
+export function closeStaffSheet(): void {
+  closeSheet('staffsheet');
+  closeSheet('psheet');
 }

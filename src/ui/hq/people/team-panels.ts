@@ -92,10 +92,7 @@ export const teamPanel = (company: Company): Markup =>
     ${
       company.staff.length > 0
         ? html`<div class="crew">${company.staff.map((member) =>
-            personChip(member, {
-              attributes: html`data-person="${member.id}"`,
-              line: employeeLine(company, member),
-            }),
+            personChip(member, html`data-person="${member.id}"`, employeeLine(company, member)),
           )}</div>`
         : html`<p class="empty">${translate('В компании никого. Наймите кого-нибудь из кандидатов.')}</p>`
     }
@@ -123,10 +120,7 @@ export const hiringPanel = (company: Company): Markup =>
     ${
       company.cands.length > 0
         ? html`<div class="crew">${company.cands.map((candidate) =>
-            personChip(candidate, {
-              attributes: html`data-hire="${candidate.id}"`,
-              line: candidateLine(company, candidate),
-            }),
+            personChip(candidate, html`data-hire="${candidate.id}"`, candidateLine(company, candidate)),
           )}</div>`
         : html`<p class="empty">${translate('Никто не откликнулся. Поищите людей ниже.')}</p>`
     }
@@ -144,10 +138,9 @@ function starCard({ player, month }: World, rival: Rival, star: StaffMember): Ma
         percent(poachChance(player, star)),
       ]);
   const isBlocked = wasTried || isOfficeFull(player);
-  return personChip(star, {
-    attributes: html`data-poach="${rival.id}:${star.id}" ${isBlocked && html`disabled`}`,
-    line: keepUnits(translate('сейчас в {0} · {1}', [translate('компании {0}', [companyName(rival.name)]), terms])),
-  });
+  const attributes = html`data-poach="${rival.id}:${star.id}" ${isBlocked && html`disabled`}`;
+  const firm = translate('компании {0}', [companyName(rival.name)]);
+  return personChip(star, attributes, keepUnits(translate('сейчас в {0} · {1}', [firm, terms])));
 }
 
 function starGroup(world: World, dept: Dept): Markup | false {

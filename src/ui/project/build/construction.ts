@@ -5,7 +5,7 @@ import type { MapRequest } from '../../../render/city/kit/scene.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { setAct } from '../../common/acts.ts';
 import { area } from '../../common/areas.ts';
-import { cityMapController, mapRequest, mapToolbar, mountCityMap } from '../../common/city-map.ts';
+import { aimMap, mapToolbar, mountCityMap } from '../../common/city-map.ts';
 import { windowArrangement } from '../../common/compact-layout.ts';
 import { screens } from '../../common/screens.ts';
 import { type RoundState, session } from '../../common/session.ts';
@@ -93,10 +93,7 @@ function showView(view: View, project: Project): void {
     return;
   }
   screens.closeSiteView();
-  Object.assign(mapRequest, mapViews(project)[view]);
-  cityMapController?.reset();
-  const reset = document.querySelector<HTMLElement>('[data-zoom="reset"]');
-  if (reset) reset.hidden = true;
+  aimMap(mapViews(project)[view]);
 }
 
 const endedDelay = 300;

@@ -87,6 +87,6 @@ export function monthTick(): void {
   screens.refreshBuildPanels();
   drawOpenTab();
   if (round.world) drawStaffPanel();
-  checkStageBoost();
+  checkStageBoost(project);
   askWaitingQuestion();
 }

@@ -42,7 +42,7 @@ export function refreshBuildPanels(): void {
   const forecast = projectForecast(project);
   drawMeters(forecast);
   drawMoneyPanel(forecast);
-  drawGoalLine(forecast);
+  drawGoalLine(project, forecast);
   drawSpeedRow();
   mirrorSpeedButtons();
   drawContractorLine();

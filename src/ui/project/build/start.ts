@@ -5,12 +5,27 @@ import { session } from '../../common/session.ts';
 import { startClock } from './clock.ts';
 import { beginBuild } from './new-build.ts';
 
-/** From the plan to the building site. */
-export function startBuild(): void {
-  beginBuild(session.round);
-  setAct(2);
-  foldActiveProject();
+function openSite(): void {
   screens.drawConstructionScreen();
   scrollTo(0, 0);
   startClock();
+}
+
+/** From the plan to the building site. */
+export function startBuild(): void {
+  if (session.round.world) {
+    startCareerBuild();
+    return;
+  }
+  beginBuild(session.round);
+  setAct(2);
+  openSite();
+}
+
+/** The same in a career, which is saved with its new house before anything can happen to it. */
+export function startCareerBuild(): void {
+  beginBuild(session.round);
+  setAct(2);
+  foldActiveProject();
+  openSite();
 }

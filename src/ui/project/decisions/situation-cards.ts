@@ -1,8 +1,13 @@
+import { ownRow } from '../../../base/lookup.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { decisionCards } from '../../../sim/decisions/cards.ts';
+import { followupOf, orderText } from '../../../sim/decisions/engine.ts';
 import { situations } from '../../../sim/decisions/situations.ts';
+import { gateText } from '../../../sim/month/gates.ts';
 import type { Decision, OptionKind } from '../../../sim/records/decision.ts';
 import type { LogLine, Project } from '../../../sim/records/project.ts';
+import { boostId, boostTexts } from './stage-boost.ts';
 
 /** What became of a situation, or came back of it. */
 export interface SituationCard {
@@ -59,12 +64,26 @@ function followUpCard({ m, text }: LogLine, key: number): SituationCard {
   return { key, month: m, kind: 'fu', tone, ...partsOf(text.replace(markers.followUpSign(), '')) };
 }
 
-/** The last situations of a house and what came back of them, the newest first, as its log tells them. */
-export function situationCards({ log, sits }: Pick<Project, 'log' | 'sits'>): SituationCard[] {
+/** What an answer on record was given to, unless that is a situation: the ways in which it may have been asked. */
+function otherTexts(id: string): string[] {
+  const [matter, of = ''] = id.split(':');
+  if (matter === boostId) return Object.values(boostTexts).map((text) => translate(text));
+  if (matter === 'gate') return [gateText(Number(of))];
+  if (matter !== 'order') return [];
+  const orders = (ownRow(decisionCards, of)?.fu ?? []).map((_, option) => followupOf(of, option)?.order);
+  return orders.flatMap((order) => (order ? [orderText(of, order)] : []));
+}
+
+/** The last decisions about the site and what came back of them, the newest first, as the log of the house tells them. */
+export function situationCards({ log, sits = [] }: Pick<Project, 'log' | 'sits'>): SituationCard[] {
   const questions = situations.map((question) => ({ question, text: translate(question.text) }));
+  // Inspections, orders and the tower are counted with the situations, and told with them.
+  const others = sits.flatMap(({ m, id }) => otherTexts(id).map((text) => ({ m, question: { id, text } })));
   const cards = log.flatMap((line, key) => {
     if (markers.followUp().test(line.text)) return [followUpCard(line, key)];
-    const asked = questions.find(({ text }) => line.text.includes(text));
+    const asked =
+      questions.find(({ text }) => line.text.includes(text)) ??
+      others.find(({ m, question }) => m === line.m && line.text.startsWith(question.text + arrow));
     return asked ? [answeredCard(line, key, asked.question, sits)] : [];
   });
   return cards.slice(-mostShown).reverse();

@@ -8,7 +8,6 @@ import type { Developer, Project } from '../../../sim/records/project.ts';
 import { stageIndex, stageOf } from '../../../sim/stages.ts';
 import { session } from '../../common/session.ts';
 import { projectForecast } from '../panels/forecast.ts';
-import { ownProject } from '../site-data/own-project.ts';
 
 /** Where the present stage begins and ends, as shares of the whole work. */
 interface BoostWindow {
@@ -31,7 +30,7 @@ const rivalLead = 0.01;
 /** Months after the deadline that nobody notices. */
 const grace = 0.25;
 
-const texts: Readonly<Record<BoostOffer['boost'], string>> = {
+export const boostTexts: Readonly<Record<BoostOffer['boost'], string>> = {
   rivals: 'Соперник строит быстрее. Догоняем?',
   late: 'К сроку не успеваем. Нагоняем?',
   free: 'Каркас растёт. Прибавим темп?',
@@ -77,7 +76,7 @@ function offerFor(project: Project, devs: readonly (Developer | Project)[]): Boo
   return {
     id: boostId,
     boost,
-    text: translate(texts[boost]),
+    text: translate(boostTexts[boost]),
     stage: stageOf(project).stage ?? '',
     options: [translate('Сыграть в «Башню»'), translate('Нет (оставить всё как есть)')],
     rival: rival ? { name: rival.jk || rival.name, pr: roundHalfUp(rival.progress * 100) } : false,
@@ -89,10 +88,9 @@ function offerFor(project: Project, devs: readonly (Developer | Project)[]): Boo
 export const isBoostOffer = (decision: Decision): decision is BoostOffer => 'boost' in decision;
 
 /** Offers to hurry the frame, once in the life of a house. The offer waits like any question. */
-export function checkStageBoost(round = session.round): void {
-  const project = ownProject(round);
-  if (!project || project.boostUsed || project.pending || project.phase || !isUnderConstruction(project)) return;
+export function checkStageBoost(project: Project, { devs = [] } = session.round): void {
+  if (project.boostUsed || project.pending || project.phase || !isUnderConstruction(project)) return;
   if (stageIndex(project) !== frame) return;
-  const offer = offerFor(project, round.devs ?? []);
+  const offer = offerFor(project, devs);
   if (offer) project.pending = offer;
 }

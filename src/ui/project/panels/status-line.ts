@@ -5,15 +5,17 @@ import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { contractorName, contractorTraits } from '../../../sim/project/contractors.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
+import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import type { Project, Season } from '../../../sim/records/project.ts';
 import { calendarMonth, heatedProductivity, seasonOf, seasonProductivity, seasons } from '../../../sim/seasons.ts';
 import { hasSupervision } from '../../../sim/software/effects.ts';
-import { stageIndex, stageOf, stageWithinLine } from '../../../sim/stages.ts';
+import { punchList, stageIndex, stageOf, stageWithinLine } from '../../../sim/stages.ts';
 import { builtShare } from '../../../software/kit/frame.ts';
+import { joinNames } from '../../../world/news/wording.ts';
 import type { Goal } from '../../../world/records/company.ts';
 import { chooseGoal, goalReward } from '../../../world/releases/goals.ts';
 import { renewPart } from '../../common/areas.ts';
-import { session } from '../../common/session.ts';
+import { type RoundState, session } from '../../common/session.ts';
 import { profitFigure, toneOf } from '../../common/widgets/profit-text.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import type { ProjectForecast } from './forecast.ts';
@@ -108,6 +110,16 @@ export function drawMeters(forecast: ProjectForecast): void {
   if (project) renewPart('meters', meters(project, forecast));
 }
 
+/** What is known to be wrong with the house; once the buyers are in, that is all that is. */
+function openDefects(project: Project): string {
+  const { phase, lateDefects = 0, punchOpen = 0, foundDefects, fixedDefects } = project;
+  if (phase === 'occupancy') return translate('дефектов осталось: {0}', [lateDefects]);
+  if (!hasSupervision(project)) return translate('без стройконтроля видно только при сдаче');
+  // The punch list counts anew: what was disputed before it is found once more.
+  const open = phase === punchList ? punchOpen : Math.max(0, foundDefects - fixedDefects);
+  return translate('найдено и не устранено: {0}', [open]);
+}
+
 type GoalStatus = [tone: 'goodt' | 'badt' | 'warnt', text: string];
 
 /** How things stand with what the board expects; null once the house is finished. */
@@ -129,15 +141,8 @@ export function goalStatus({ kind, target }: Goal, project: Project, figures: Pr
         ? ['goodt', translate('сейчас ≈{0}', expected)]
         : ['badt', translate('пока не дотягиваем: ≈{0}', expected)];
     }
-    default: {
-      const open = Math.max(0, project.foundDefects - project.fixedDefects);
-      return [
-        'warnt',
-        hasSupervision(project)
-          ? translate('найдено и не устранено: {0}', [open])
-          : translate('без стройконтроля видно только при сдаче'),
-      ];
-    }
+    default:
+      return ['warnt', openDefects(project)];
   }
 }
 
@@ -152,14 +157,21 @@ export function goalLine(goal: Goal, project: Project, forecast: ProjectForecast
   ]);
 }
 
-/** What the board expects of the house. Outside a career there is no board. */
-export function drawGoalLine(forecast: ProjectForecast): void {
+/** A single round ends with its last house. Nothing while the player's own is being built, and when all are finished. */
+export function waitingLine({ done }: Project, developers: RoundState['devs'] = []): Markup | undefined {
+  const builders = developers.filter(isUnderConstruction).map(({ name }) => name);
+  if (!done || builders.length === 0) return undefined;
+  return html`${translate('Итоги раунда после последнего дома. Ещё на стройке: {0}', [joinNames(builders)])}`;
+}
+
+/** What the board expects of the house. Outside a career there is no board, but there may be neighbours to wait for. */
+export function drawGoalLine(project: Project, forecast: ProjectForecast): void {
   const host = document.getElementById('goalline');
-  const { world } = session.round;
-  const project = ownProject();
-  if (!host || !world || !project) return;
-  renew(host, goalLine(chooseGoal(world, project), project, forecast));
-  host.hidden = false;
+  const { world, devs } = session.round;
+  if (!host) return;
+  const line = world ? goalLine(chooseGoal(world, project), project, forecast) : waitingLine(project, devs);
+  if (line) renew(host, line);
+  host.hidden = !line;
 }
 
 export function contractorLine({ gp, gpRevealed }: Project): Markup {

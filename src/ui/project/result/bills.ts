@@ -86,7 +86,7 @@ const bills: readonly Bill[] = [
   {
     amount: ({ interestPaid }) => interestPaid,
     text: ({ interestPaid, month }) =>
-      roundHalfUp(interestPaid) > 0
+      interestPaid > 0
         ? translate('Проценты банку за {0} мес. стройки.', [month])
         : translate('Проценты банку: кредит не понадобился.'),
     isAlways: true,

@@ -1,5 +1,5 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma } from '../../../i18n/formats.ts';
+import { decimalComma, formatInt } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -41,7 +41,7 @@ function cardOf(house: Project, round: RoundState): Omit<ResultCard, 'cityCanvas
     company: world ? shortCompanyName(world.player) : translate('Один раунд'),
     subtitle: translate('{0}{1}, {2} эт.', [complex, place, totalFloors]),
     title: cardTitle(round),
-    big: translate('{0}{1} млн Ŧ прибыли', [gain < 0 ? '−' : '+', Math.abs(gain)]),
+    big: translate('{0}{1} млн Ŧ прибыли', [gain < 0 ? '−' : '+', formatInt(Math.abs(gain))]),
     bigGood: profit >= 0,
     rows: [
       [translate('Срок'), translate('{0} мес. из {1}', [month, roundHalfUp(deadline(house))])],

@@ -77,6 +77,8 @@ export function showResult(): void {
     </div>`,
   );
   wireResult();
+  // Whoever was being looked at when the house was finished has changed with it.
+  screens.closeStaffSheet();
   mountCityMap({ focus: house.plot, zoom: 1.2, zoomLift: 50 });
   scrollTo(0, 0);
   if (isFirst) greet(round, house);

@@ -32,16 +32,32 @@ afterEach(() => {
 });
 
 test.each([
-  [{ width: 1000, height: 580, fit: 'contain' }, 760, { left: 130, top: 20, width: 760, height: 580 }],
-  [{ width: 760, height: 680, fit: 'contain' }, 760, { left: 10, top: 70, width: 760, height: 580 }],
-  [{ width: 760, height: 290, fit: 'cover' }, 760, { left: 10, top: -125, width: 760, height: 580 }],
-  [{ width: 380, height: 580, fit: 'cover' }, 760, { left: -180, top: 20, width: 760, height: 580 }],
-  [{ width: 1000, height: 300, fit: 'fill' }, 1000, { left: 10, top: 20, width: 1000, height: 300 }],
-])('%j', (page, width, box) => {
+  [
+    { width: 1000, height: 580, fit: 'contain' },
+    760,
+    { left: 130, top: 20, width: 760, height: 580 },
+    [0, 0, 760, 580],
+  ],
+  [{ width: 760, height: 680, fit: 'contain' }, 760, { left: 10, top: 70, width: 760, height: 580 }, [0, 0, 760, 580]],
+  [
+    { width: 760, height: 290, fit: 'cover' },
+    760,
+    { left: 10, top: -125, width: 760, height: 580 },
+    [0, 145, 760, 435],
+  ],
+  [
+    { width: 380, height: 580, fit: 'cover' },
+    760,
+    { left: -180, top: 20, width: 760, height: 580 },
+    [190, 0, 570, 580],
+  ],
+  [{ width: 1000, height: 300, fit: 'fill' }, 1000, { left: 10, top: 20, width: 1000, height: 300 }, [0, 0, 760, 580]],
+])('%j', (page, width, box, seen) => {
   show(scene, page);
   fitCanvas(scene);
   expect(scene.mainCtx.canvas.width).toBe(width);
   expect(canvasContentBox(scene)).toEqual(box);
+  expect(scene.frameSeen).toEqual(seen);
 });
 
 test.each([

@@ -126,6 +126,28 @@ test('a queue that waits is a pad, one that was handed over early a lived-in hou
   expect(handedOver.label.y).toBeLessThan(early.label.y - 30);
 });
 
+test('earth falls into the truck in the gate, wherever the house lets it stand', () => {
+  const [X, Y] = [2.68, 2.68];
+  const stops = ['bar', 'ushape'].map((arch) => {
+    // The bucket has just been emptied, and the truck stands.
+    const { items, marks } = paint(houseAt(0.04, { style: 'brick', arch }), { clock: 32_832, day: true });
+    const [x0 = 0, y0 = 0, x1 = 0, y1 = 0] = items.find(({ fh }) => fh === 18)?.fp ?? [];
+    const dust = marks.find(({ colour }) => colour.startsWith('rgba(170,140,100'))?.box ?? [];
+    const bed = isoPoint({ bounds: null }, (x0 + x1) / 2, (y0 + y1) / 2 + 0.06, 8.2);
+    expect(((dust[0] ?? 0) + (dust[2] ?? 0)) / 2).toBeCloseTo(bed.x, 6);
+    expect((x0 + x1) / 2 - X).toBeCloseTo(0.88, 6);
+    return Math.round(100 * ((y0 + y1) / 2 - Y)) / 100;
+  });
+  expect(stops).toEqual([0.9, 1.02]);
+});
+
+test('three sections leave the quarter behind the gate to the truck', () => {
+  // Halfway through the round of its deliveries.
+  const { items } = paint(houseAt(0.9, { phases: 3 }), { clock: 600 });
+  const [, y0 = 0, , y1 = 0] = items.find(({ fh }) => fh === 18)?.fp ?? [];
+  expect((y0 + y1) / 2 - 2.68).toBeCloseTo(0.9, 6);
+});
+
 test('a truck in the gate stands before the house and behind the right side of the fence', () => {
   const scene = testScene();
   // Halfway through the round of its deliveries.

@@ -52,7 +52,7 @@ async function openMap(city: CityId = 'kamen'): Promise<OpenMap> {
       return { ...(frames.at(-1) as Frame), count: frames.length };
     });
   await mount();
-  await page.waitForFunction(() => globalThis.__CITYDBG?.some((one) => Object.hasOwn(one as object, 'painted')));
+  await page.waitForFunction(() => globalThis.__CITYDBG?.some((one) => Object.hasOwn(one as object, 'paint')));
   const under = async (px: number, py: number) => {
     const { s, x, y } = await frame();
     return { x: x + (px - 380) / s, y: y + (py - 290) / s };
@@ -232,7 +232,7 @@ test('a map that nobody sees draws nothing, and goes on with the same picture', 
   expect((await frame()).count).toBe(count);
   expect(await size()).toBe(before);
   const pictures = () =>
-    page.evaluate(() => globalThis.__CITYDBG?.filter((one) => Object.hasOwn(one as object, 'painted')));
+    page.evaluate(() => globalThis.__CITYDBG?.filter((one) => Object.hasOwn(one as object, 'paint')));
   await page.$eval('.citybox', (box) => box.removeAttribute('hidden'));
   await vi.waitFor(async () => expect((await frame()).count).toBeGreaterThan(count), wait);
   expect(await pictures()).toHaveLength(1);

@@ -39,6 +39,20 @@ test.each([
   expect(taken.taken[0]).toEqual(box);
 });
 
+test('where the page cuts the picture off, labels keep to the rest', () => {
+  const boxAt = (place: Partial<Label>) => {
+    const taken = lettering();
+    drawLabelBox(Object.assign(testScene(), { frameSeen: [150, 180, 610, 400] }), taken, label(place));
+    return taken.taken[0]?.map(Math.round);
+  };
+  expect([{ x: 140 }, { y: 175 }, { y: 405 }].map(boxAt)).toEqual([
+    [154, 279, 199, 301],
+    [358, 182, 402, 204],
+    [358, 376, 402, 398],
+  ]);
+  expect([{ x: 100 }, { y: 160 }, { y: 420 }].map(boxAt)).toEqual([undefined, undefined, undefined]);
+});
+
 // --- what the labels say ---
 
 const plot = (id: number, more: Partial<Plot> = {}): Plot => ({
@@ -116,7 +130,7 @@ function messageScene(...queue: Partial<Popup>[]) {
 function heights(scene: CityMapScene, time: number, scale = 1) {
   const { marks } = scene.ctx as RecordingContext;
   marks.splice(0);
-  drawPopups(scene, lettering(scale), time);
+  drawPopups(scene, lettering(scale), [plot(3)], time);
   return marks.flatMap(({ kind, box }) => (kind === 'text' && box ? [(box[1] + box[3]) / 2 - 0.5] : []));
 }
 
@@ -153,6 +167,18 @@ test('the newest message keeps its place, the older ones stand on it', () => {
   expect(heights(messageScene({}, {}), now, 1.5)).toEqual([251, 216.5]);
 });
 
+test('a message over a house whose roof is cut off rises where it is seen', () => {
+  const scene = messageScene({});
+  scene.plotAnchors.set(3, { x: 380, y: 120 });
+  expect(heights(scene, now)).toEqual([94]);
+  scene.frameSeen = [0, 180, 760, 400];
+  // First the plot below it is in sight, then no longer.
+  scene.cameraView.y = 400;
+  expect(heights(scene, now)).toEqual([272]);
+  scene.cameraView.y = 350;
+  expect(heights(scene, now)).toEqual([34]);
+});
+
 test('a full queue takes no more', () => {
   const scene = messageScene();
   for (let i = 0; i < 100; i++) emit(scene, 3, `${i}`);
@@ -170,7 +196,7 @@ test('opacity: whole for the first half, faint in the end, fainter for what is s
         seen = scene.ctx.globalAlpha;
         fillText.apply(scene.ctx, place);
       };
-      drawPopups(scene, lettering(), now + part * 2600);
+      drawPopups(scene, lettering(), [plot(3)], now + part * 2600);
       return seen;
     }),
   );

@@ -105,3 +105,26 @@ test('sixteen open storeys stay within the budget of a frame, and those off the 
   drawSiteHouse(scene, layout.K, layout.show[0] as QueueEntry, 0);
   expect(scene.siteCtx.marks.length).toBeLessThan(whole.marks.length / 2);
 });
+
+test('whatever reaches into the picture from a storey outside it is there', () => {
+  const wish: SiteWish = { stage: 'done', plan: { style: 'stone', arch: 'round', floors: 6 } };
+  const seen = (room: number, [x, y]: [number, number]) => {
+    const { scene, layout } = testSite(wish, { scale: 110, cut: false });
+    Object.assign(scene, { canvasW: 760 + 2 * room, canvasH: 520 + 2 * room, viewOrigin: [x + room, y + room] });
+    drawSiteHouse(scene, layout.K, layout.show[0] as QueueEntry, 0);
+    const inside = scene.siteCtx.marks.filter(({ box }) => {
+      const [x0, y0, x1, y1] = (box ?? []).map((value) => value - room) as [number, number, number, number];
+      return x1 > 1 && x0 < 759 && y1 > 1 && y0 < 519;
+    });
+    return inside.map(({ kind, colour }) => `${kind} ${colour}`);
+  };
+  // The balcony around a storey at its left; the lobby below one above it.
+  for (const origin of [
+    [-1850, -500],
+    [-600, -1255],
+  ] as [number, number][]) {
+    const all = seen(5000, origin);
+    expect(all.length).toBeGreaterThan(0);
+    expect(seen(0, origin)).toEqual(all);
+  }
+});

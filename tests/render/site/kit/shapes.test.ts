@@ -118,8 +118,8 @@ test('a low box has no dark foot, one without a top no snow', () => {
 
 test('the rain finds every puddle', () => {
   const scene = site();
-  drawPuddle(scene, 2, 0, 1.5, 0.8);
-  expect(scene.sitePuddles).toEqual([[2, 0, 1.5]]);
+  drawPuddle(scene, 2, 0, 1.5, 0.8, -3);
+  expect(scene.sitePuddles).toEqual([[2, 0, -3, 1.5]]);
 });
 
 test('ruts run beside the path', () => {

@@ -56,6 +56,13 @@ test('nobody walks on air above the open pit', () => {
   expect(places.filter(inside(-2, -2, Lx + 2, Ly + 2.6))).toEqual([]);
 });
 
+test('nobody stands in the earth of the next pit', () => {
+  const { layout, places } = footsteps({ stage: 'pit', queue: 1, plan: { phases: 3 } });
+  const { Ly } = layout.K;
+  expect(places.some(inside(0, Ly + 6, 2, Ly + 6.6)), 'the welder').toBe(true);
+  expect(places.filter(inside(4, Ly + 5.5, 9, Ly + 8))).toEqual([]);
+});
+
 test('passers-by go around the bus stop', () => {
   const { layout, places } = footsteps({}, 0.14);
   const { kerb } = streetCorner(layout.K, layout.totalX);

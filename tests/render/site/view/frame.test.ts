@@ -52,7 +52,7 @@ test('the kept pictures are renewed when the yard changes, also by a queue that 
 
 const fallen = (weather: SiteWeather, change = {}): RecordingContext => {
   const { scene } = testSite({}, weather);
-  scene.sitePuddles = [[2, 5, 1.5]];
+  scene.sitePuddles = [[2, 5, 0.04, 1.5]];
   Object.assign(scene.sitePalette, change);
   drawSiteWeather(scene);
   return scene.siteCtx;

@@ -125,6 +125,17 @@ test('the result comes to its own round, also when the player has been away', as
   expect(await results.jsonValue()).toEqual(['company']);
 });
 
+test('the result lies under no sheet of people that was open when the house was finished', async () => {
+  const page = await openSite('moveIn');
+  await page.table.evaluate(({ screens }) => screens.openStaffSheet());
+  await page.press('[data-person]');
+  for (let i = 0; i < 20 && !(await page.look()).done; i++) await page.wait(usualMonth);
+  expect(await page.locator('.psheet').count()).toBe(1);
+  await page.wait(2000);
+  expect(await page.locator('.stage.final').count()).toBe(1);
+  expect(await page.locator('.staffsheet, .psheet').count()).toBe(0);
+});
+
 const windows = { usual: [1366, 820], low: [1000, 540], compact: [700, 900] } as const;
 
 test('every arrangement has all panels, and the window chooses it', async () => {

@@ -9,6 +9,7 @@ import {
   goalStatus,
   meters,
   seasonChip,
+  waitingLine,
 } from '../../../../src/ui/project/panels/status-line.ts';
 import type { Goal } from '../../../../src/world/records/company.ts';
 import { sampleHouse } from '../../../sim/sample-house.ts';
@@ -55,6 +56,14 @@ test('only who looks for defects knows how many there are', () => {
   expect(defects('sam', 0)).toBe('14 found by supervision');
 });
 
+test('whoever is finished first in a single round reads for whom the results wait', () => {
+  const [own, fast, slow] = [house({ done: true }), house({ done: true }), house({ name: 'Olympus' })];
+  const line = (project: Project, ...neighbours: Project[]) => waitingLine(project, [project, ...neighbours]);
+  expect(shown(() => line(own, fast, slow) as Markup)).toContain('Still under construction: Olympus');
+  expect(line(own, fast)).toBeUndefined();
+  expect(line(slow, fast, house({}))).toBeUndefined();
+});
+
 const figures = { finishAt: 17.4, forecast: 240, score: 7.25 } as ProjectForecast;
 test.each<[Goal['kind'], number, string, string]>([
   ['time', 18, 'goodt', 'on time, handover ≈ month 17'],
@@ -70,6 +79,16 @@ test.each<[Goal['kind'], number, string, string]>([
   const status = inLanguage('en', () => goalStatus({ kind, target, text: '' }, project, figures));
   expect(status).toEqual([tone, text]);
   expect(goalStatus({ kind, target, text: '' }, house({ done: true }), figures)).toBeNull();
+});
+
+test.each<[string, Partial<Project>, string]>([
+  ['while it is being built', {}, '6'],
+  ['on the punch list', { phase: 'punch', punchOpen: 4 }, '4'],
+  ['once the buyers are in', { phase: 'occupancy', lateDefects: 0 }, '0'],
+])('the goal of few defects counts those that the house is known to have: %s', (_, story, open) => {
+  const project = house({ foundDefects: 24, fixedDefects: 18, ...story });
+  project.plan.tools.qc = 'sam';
+  expect(goalStatus({ kind: 'clean', target: 3, text: '' }, project, figures)?.[1]).toMatch(new RegExp(`: ${open}$`));
 });
 
 test('names of a loaded career are no mark-up', () => {

@@ -27,7 +27,7 @@ async function openQuestion(id: string, size: { width?: number; height?: number 
   await page.evaluate(
     ({ state, table, tables, boost, id }) => {
       const project = state.session.round.player as Project;
-      if (id === 'boost') boost.checkStageBoost();
+      if (id === 'boost') boost.checkStageBoost(project);
       else project.pending = tables.situations.find((situation) => situation.id === id) ?? null;
       table.screens.refreshBuildPanels();
     },

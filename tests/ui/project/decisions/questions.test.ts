@@ -5,10 +5,13 @@ import { inLanguage, languages } from '../../../../src/i18n/language.ts';
 import { translate } from '../../../../src/i18n/translate.ts';
 import { resolvePending } from '../../../../src/sim/decisions/engine.ts';
 import { advisorCard, describeDeltas } from '../../../../src/sim/decisions/preview.ts';
+import type { BoostOffer } from '../../../../src/sim/records/decision.ts';
 import type { Project } from '../../../../src/sim/records/project.ts';
+import { settleTower } from '../../../../src/ui/project/decisions/boost-answer.ts';
 import { questionPanel } from '../../../../src/ui/project/decisions/question.ts';
 import { situationCards } from '../../../../src/ui/project/decisions/situation-cards.ts';
 import { situationsRecord } from '../../../../src/ui/project/decisions/situations-tab.ts';
+import { boostId, boostTexts } from '../../../../src/ui/project/decisions/stage-boost.ts';
 import { expectNone } from '../../../i18n/source-reader.ts';
 import { scriptedRng } from '../../../sim/scripted-rng.ts';
 import { careerRound, singleRound } from '../rounds.ts';
@@ -71,6 +74,32 @@ describe.each(languages.map(({ id }) => id))('in %s', (language) => {
           }),
         );
       expectNone(problems);
+    });
+  });
+
+  test('every answer that is counted has a card: inspections, orders and the tower, too', () => {
+    inLanguage(language, () => {
+      const house = singleRound('building', { month: 8 }).player;
+      const problems = allQuestions(house)
+        .filter(({ gate, followup }) => gate !== undefined || followup)
+        .flatMap((question) =>
+          (question.options ?? []).flatMap((caption, option) => {
+            const site: Project = { ...structuredClone(house), log: [], sits: [], pending: question };
+            resolvePending(site, scriptedRng(0.9), option);
+            const [card] = situationCards(site);
+            const isWhole =
+              card?.title === question.text && card.decision === caption && card.kind === question.kinds?.[option];
+            return isWhole ? [] : [`${site.log[0]?.text} is read as ${JSON.stringify(card)}`];
+          }),
+        );
+      expectNone(problems);
+
+      const offer = { id: boostId, text: translate(boostTexts.late) } as BoostOffer;
+      const site: Project = { ...structuredClone(house), log: [], sits: [] };
+      settleTower(site, offer, 12);
+      expect(situationCards(site)).toMatchObject([{ title: offer.text, kind: 'game', tone: '' }]);
+      // The same question, answered by the staff in another month, is none of the player's.
+      expect(situationCards({ ...site, log: site.log.map((line) => ({ ...line, m: line.m + 1 })) })).toEqual([]);
     });
   });
 });

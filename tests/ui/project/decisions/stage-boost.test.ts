@@ -41,22 +41,22 @@ describe('a house is asked', () => {
     const rival = round.devs[1] as Project;
     Object.assign(rival, { progress: round.player.progress + 0.02, done: false, jk: 'Кленовый двор' });
     round.player.delay = 40;
-    checkStageBoost(round);
+    checkStageBoost(round.player, round);
     expect(offerIn(round)).toMatchObject({ boost: 'rivals', rival: { name: 'Кленовый двор' } });
 
     Object.assign(round.player, { pending: null });
     rival.progress = round.player.progress + 0.005;
-    checkStageBoost(round);
+    checkStageBoost(round.player, round);
     expect(offerIn(round)).toMatchObject({ boost: 'late', rival: false });
     expect(offerIn(round)?.finishAt).toBeGreaterThan(30);
   });
 
   test('without one only when a third of the frame stands', () => {
     const early = frameAt(0.3);
-    checkStageBoost(early);
+    checkStageBoost(early.player, early);
     expect(offerIn(early)).toBeNull();
     const later = frameAt(0.4);
-    checkStageBoost(later);
+    checkStageBoost(later.player, later);
     expect(offerIn(later)?.boost).toBe('free');
   });
 
@@ -69,7 +69,7 @@ describe('a house is asked', () => {
   ])('but none %s', (_, change) => {
     const round = frameAt(0.6);
     Object.assign(round.player, change);
-    checkStageBoost(round);
+    checkStageBoost(round.player, round);
     expect(offerIn(round)?.boost).toBeUndefined();
   });
 });
@@ -80,7 +80,7 @@ test.each([
   [0, 0, 'Башня не выросла'],
 ])('%i floors count as %i', (floors, counted, told) => {
   const round = frameAt(0.4);
-  checkStageBoost(round);
+  checkStageBoost(round.player, round);
   const { player } = round;
   const { left } = boostWindow(player);
   const result = settleTower(player, offerIn(round) as BoostOffer, floors);
@@ -96,7 +96,7 @@ test.each(languages.map(({ id }) => id))(
     inLanguage(language, () => {
       for (const floors of [0, 1, 12, 50, undefined]) {
         const round = frameAt(0.4);
-        checkStageBoost(round);
+        checkStageBoost(round.player, round);
         const offer = offerIn(round) as BoostOffer;
         if (floors === undefined) refuseBoost(round.player, offer);
         else settleTower(round.player, offer, floors);

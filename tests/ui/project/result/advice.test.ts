@@ -120,5 +120,8 @@ test('the money tells what the plot, the place and the model have done', () => {
     expect(lineWith('на 50% дороже')?.[0]).toBe(-100);
     expect(lineWith('до бетона: 1 коллизию')?.[0]).toBe(15);
     expect(lineWith('кредит не понадобился')?.[0]).toBeCloseTo(0);
+    // A fine goes onto the loan even where cash is left, and the player has seen it there.
+    const [, small] = paidLines(house({ interestPaid: 0.4 })).find(([amount]) => amount === -0.4) ?? [];
+    expect(small).toMatch(/^Проценты банку за \d+ мес/);
   });
 });

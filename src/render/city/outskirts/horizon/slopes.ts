@@ -135,7 +135,7 @@ const treeColors = {
 /** How many of the trees have round crowns; all others are conifers. */
 const roundShare = { mixed: 0.45, jungle: 1, cedar: 0.2, spruce: 0, tuft: 1 };
 
-/** Trees along the crest and down the slopes; pillars of rock are bare but for their tops. */
+/** Trees along the crest and down the slopes; pillars of rock have them only on their tops and around their feet. */
 export function drawForest(view: View, forest: keyof typeof treeColors) {
   const { country, layer, ridge, hazed } = view;
   const { ctx, citySeed } = country.scene;

@@ -79,7 +79,7 @@ const cathedral: BlockPainter = (scene, { seed, rect, point }) => {
   const belfry = { count: 2, first: 0.16, step: 0.4, width: 0.28, low: storeys(5.2), high: storeys(7.2) };
   arcade(scene, tower, { ...belfry, colour: scene.byNight(materials.arch) });
   drawSpire(scene, point(0.79, 0.51, storeys(10)), 40, 7, roundShade(scene, materials.copper));
-  fillDisc(scene, point(0.79, 0.72, storeys(8.6)), 3, nightShade(scene, materials.plaster));
+  fillDisc(scene, point(0.79, 0.72, storeys(8)), 3, nightShade(scene, materials.plaster));
 };
 
 /** One great dome between two minarets. */

@@ -9,7 +9,7 @@ import { isoPoint, onScreen, roadWidth } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { frameStage } from '../section.ts';
 import type { TruckKind, TruckOptions } from './truck-bodies.ts';
-import { drawMapVehicle } from './trucks.ts';
+import { drawMapVehicle, drawTruckSmoke } from './trucks.ts';
 
 export const trafficCycleMs = 30_000;
 
@@ -41,10 +41,13 @@ interface Place {
   dir: 1 | -1;
 }
 
+/** Where it stands, from the far side of the plot: with its rear on the road where the house leaves no room. */
+export const gateStop = (isBlocked: boolean) => (isBlocked ? 1.02 : 0.9);
+
 /** From the far corner (X, Y) of the plot. The truck comes along the road before it, and leaves the gate backwards. */
-function placeAt(phase: number, X: number, Y: number, hasRoom: boolean): Place {
+function placeAt(phase: number, X: number, Y: number, isBlocked: boolean): Place {
   const [gate, lane] = [X + 0.88, Y + 1 + roadWidth / 2 + 0.06];
-  const stop = Y + (hasRoom ? 0.9 : 1.02);
+  const stop = Y + gateStop(isBlocked);
   const way = (from: number, to: number) => smoothstep(clamp01((phase - from) / (to - from)));
   if (phase < turnsIn) return { x: lerp(X - 1.4, gate, way(0, turnsIn)), y: lane, axis: 'x', dir: 1 };
   if (phase >= turnsOff) return { x: lerp(gate, gate + 1.6, way(turnsOff, 1)), y: lane, axis: 'x', dir: 1 };
@@ -61,8 +64,8 @@ function cargoAt(phase: number, kind: TruckKind): [TruckKind, TruckOptions] {
 }
 
 /**
- * Queues the truck that serves a site, from the far corner (X, Y) of its plot. Podiums and houses of many sections
- * leave it no room behind the gate.
+ * Queues the truck that serves a site, from the far corner (X, Y) of its plot. Houses of many sections leave it no room
+ * behind the gate, and others may block it.
  */
 export function drawPlotTraffic(
   scene: CityMapScene,
@@ -71,11 +74,11 @@ export function drawPlotTraffic(
   Y: number,
   progress: Pick<StageRecord, 'i'>,
   sections = 1,
-  isPodium = false,
+  isBlocked = false,
 ) {
   if (scene.reducedMotion) return;
   const phase = trafficPhase(plot, scene.mapClock);
-  const { x, y, axis, dir } = placeAt(phase, X, Y, sections < 4 && !isPodium);
+  const { x, y, axis, dir } = placeAt(phase, X, Y, isBlocked || sections >= 4);
   const [kind, options] = cargoAt(phase, truckOf(plot, scene.mapClock, progress));
   const [dx, dy] = axis === 'x' ? [0.23, 0.08] : [0.08, 0.23];
   const fp: Rect = [x - dx, y - dy, x + dx, y + dy];
@@ -84,6 +87,7 @@ export function drawPlotTraffic(
     const lightsRoad = scene.dark && scene.zoomDetail && dir > 0;
     if (lightsRoad) drawLightPool(scene, isoPoint(scene, x + 0.29, y), 7, 3.5, glows.headlight);
     drawMapVehicle(scene, x, y, axis, dir, kind, options);
+    drawTruckSmoke(scene, x, y, axis, dir);
   };
   // From afar nothing turns or smokes, and a load changes in steps.
   const load = Math.round(12 * (options.k ?? options.fill ?? 0));

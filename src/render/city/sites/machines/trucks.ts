@@ -39,10 +39,14 @@ function drawCab(frame: VehicleFrame) {
   drawMirror(frame, 1);
 }
 
-function drawExhaust({ scene, colors, spot }: VehicleFrame, phase: number) {
-  const top = spot(0.075, 0.06, 13);
-  drawLine(scene, spot(0.075, 0.06, 4), top, colors.dk, 1.3);
-  smokePuffs(scene, top, 2, 1900, phase);
+/** Behind the cab, up to a height. */
+const exhaust = ({ spot }: VehicleFrame, z: number) => spot(0.075, 0.06, z);
+const exhaustTop = 13;
+
+/** Over a truck whose engine runs. It is no part of the truck, of which the view may keep a picture. */
+export function drawTruckSmoke(scene: CityMapScene, x: number, y: number, axis: 'x' | 'y', dir: 1 | -1) {
+  if (!scene.zoomDetail) return;
+  smokePuffs(scene, exhaust(vehicleFrame(scene, x, y, axis, dir), exhaustTop), 2, 1900, 0.37 * x);
 }
 
 /** What touches the road, and the lights of a truck seen from behind. */
@@ -75,7 +79,8 @@ export function drawMapVehicle(
   isoBox(scene, rect(-0.2, -0.045, 0.17, 0.045), 2, 1.4, colors.chas);
   if (scene.zoomDetail) isoBox(scene, rect(0, 0.03, 0.075, 0.068), 2.1, 1.9, colors.steel, { tk: 1.15 });
 
-  const parts = [() => truckBodies[kind](frame, options), () => drawExhaust(frame, 0.37 * x), () => drawCab(frame)];
+  const drawExhaust = () => drawLine(scene, exhaust(frame, 4), exhaust(frame, exhaustTop), colors.dk, 1.3);
+  const parts = [() => truckBodies[kind](frame, options), drawExhaust, () => drawCab(frame)];
   for (const drawPart of dir > 0 ? parts : parts.reverse()) drawPart();
   if (kind === 'dump') drawCabGuard(frame);
   drawRunningGear(frame);

@@ -6,18 +6,18 @@ import {
   trafficPhase,
 } from '../../../../../src/render/city/sites/machines/gate-traffic.ts';
 import type { TruckKind, TruckOptions } from '../../../../../src/render/city/sites/machines/truck-bodies.ts';
-import { drawMapVehicle } from '../../../../../src/render/city/sites/machines/trucks.ts';
+import { drawMapVehicle, drawTruckSmoke } from '../../../../../src/render/city/sites/machines/trucks.ts';
 import { testScene, type Weather } from '../../painting.ts';
 
 const plot = { id: 0 };
 const [X, Y] = [2.68, 5.36];
 
 /** The truck at a share of its round, counted in rounds from the first. */
-function truckAt(time: number, { stage = 3, sections = 1, isPodium = false, still = false } = {}) {
+function truckAt(time: number, { stage = 3, sections = 1, isBlocked = false, still = false } = {}) {
   const weather: Weather = { zoom: 3, still, day: true };
   const scene = testScene(weather);
   scene.mapClock = time * trafficCycleMs;
-  drawPlotTraffic(scene, plot, X, Y, { i: stage }, sections, isPodium);
+  drawPlotTraffic(scene, plot, X, Y, { i: stage }, sections, isBlocked);
   const item = scene.drawList[0] as DrawItem & Required<Pick<DrawItem, 'fp'>>;
   return { scene, item, count: scene.drawList.length };
 }
@@ -44,7 +44,9 @@ test.each<[string, number, number, TruckKind, TruckOptions]>([
   const expected = testScene({ zoom: 3, day: true });
   expected.mapClock = scene.mapClock;
   const place = [(x0 + x1) / 2, (y0 + y1) / 2] as const;
-  drawMapVehicle(expected, ...place, isTurned ? 'y' : 'x', isTurned ? -1 : 1, kind, options);
+  const [axis, dir] = isTurned ? (['y', -1] as const) : (['x', 1] as const);
+  drawMapVehicle(expected, ...place, axis, dir, kind, options);
+  drawTruckSmoke(expected, ...place, axis, dir);
   const coloursOf = ({ ctx }: typeof scene) => ctx.marks.map(({ kind: stroke, colour }) => `${stroke} ${colour}`);
   expect(coloursOf(scene)).toEqual(coloursOf(expected));
 });
@@ -63,7 +65,7 @@ test('it comes along the road, backs out of the gate and never jumps', () => {
     [2.48, 1.23],
   ]);
   // Podiums and houses of many queues reach almost to the fence.
-  const houses = [{ sections: 3 }, { sections: 4 }, { isPodium: true }];
+  const houses = [{ sections: 3 }, { sections: 4 }, { isBlocked: true }];
   expect(houses.map((house) => placeAt(0.5, house)[1])).toEqual([0.9, 1.02, 1.02]);
   for (let i = 1; i < 400; i++) {
     const [from, to] = [placeAt((i - 1) / 400), placeAt(i / 400)] as [number[], number[]];
