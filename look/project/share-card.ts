@@ -8,7 +8,7 @@ import { residentReviews } from '../../src/ui/project/result/reviews.ts';
 import { drawResultCard, type ResultCard } from '../../src/ui/project/result/share-card.ts';
 import { worldMonth } from '../../src/world/month.ts';
 import { newCareer } from '../../src/world/new-career.ts';
-import { houseRating, houseScore } from '../../src/world/releases/house-rating.ts';
+import { houseRating, houseScore } from '../../src/world/releases/house-score.ts';
 import { cityById, cityName } from '../../src/world/tables/cities.ts';
 import { cityScene, openingCamera, paintCity } from '../city/city-picture.ts';
 import type { Look } from '../sheets.ts';

@@ -12,7 +12,7 @@ import {
   ratingEffect,
 } from './follow-ups.ts';
 import { buildCostShare } from './measures.ts';
-import { defaultInspector } from './tricks.ts';
+import { defaultInspector } from './trick-outcome.ts';
 
 /** Money as a share of the construction cost on the day it comes back. */
 const costShareEffect = (share: number): Effect => moneyEffect((project) => buildCostShare(project, share));

@@ -11,7 +11,7 @@ import { applyOption, followupOf } from './engine.ts';
 import { isPlainSituation, situationSeverity } from './kinds.ts';
 import { leastShown } from './real-cost.ts';
 import { bestOf, companyStaff, popupGap, type StaffLike, titleAndName } from './staff.ts';
-import { defaultInspector, starsLost } from './tricks.ts';
+import { defaultInspector, starsLost } from './trick-outcome.ts';
 
 /** What an option changes in a project. */
 interface Deltas {

@@ -7,7 +7,7 @@ import type { Project } from '../records/project.ts';
 import { CFG } from '../rules.ts';
 import { situationSeverity } from './kinds.ts';
 import { buildCostShare, coldWindow, progressWindow, searchOutlook } from './measures.ts';
-import { trickOutcome } from './tricks.ts';
+import { trickOutcome } from './trick-outcome.ts';
 
 /** Does something to the project it is given, and tells what, in the language of the game. */
 type Effect = NonNullable<NonNullable<Decision['fns']>[number]>;

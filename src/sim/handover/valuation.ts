@@ -1,12 +1,13 @@
 import { roundHalfUp } from '../../base/numbers.ts';
 import { formatInt } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
+import { marketingFactor, marketValue, priceResponse } from '../project/flat-price.ts';
 import { deadline, spend } from '../project/ledger.ts';
 import { writeLog } from '../project/log.ts';
-import { marketingFactor, priceResponse, projectScore, scoreValueFactor } from '../project/score.ts';
+import { projectScore, scoreValueFactor } from '../project/scale-score.ts';
 import type { Plot } from '../records/plan.ts';
 import type { Project } from '../records/project.ts';
-import { CFG, firstProjectFactor, locationClasses } from '../rules.ts';
+import { CFG, firstProjectFactor } from '../rules.ts';
 import { fx } from '../software/effects.ts';
 
 /** What a defect that reaches its owner takes off the value of the house, and the least that is left of it. */
@@ -71,16 +72,7 @@ function payPenalty(project: Project): void {
 }
 
 /** What all flats together are sold for; `appeal` is what the buyers make of the house itself. */
-function saleValue(project: Project, appeal: number): number {
-  const { loc, cityMult = 1 } = project.plot as Plot;
-  return (
-    appeal *
-    marketingFactor(project) *
-    project.area *
-    CFG.basePriceM2 *
-    locationClasses[loc].mult *
-    cityMult *
-    CFG.classMult[project.plan.cls] *
-    project.valueMult
-  );
-}
+const saleValue = (project: Project, appeal: number): number =>
+  appeal *
+  marketingFactor(project) *
+  marketValue(project.area, project.plot as Plot, project.plan.cls, project.valueMult);

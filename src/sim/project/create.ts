@@ -2,11 +2,12 @@ import { cycle, ownRow } from '../../base/lookup.ts';
 import { roundHalfUp, sum } from '../../base/numbers.ts';
 import type { Offer, Plan, Plot, ProjectOptions } from '../records/plan.ts';
 import type { Developer, Project, Queue, QueueLayout } from '../records/project.ts';
-import { CFG, designers, locationClasses, queueOverlap, queueRateAdd } from '../rules.ts';
+import { CFG, designers, queueOverlap, queueRateAdd } from '../rules.ts';
 import { defaultStack } from '../software/catalogue.ts';
 import { constructionCost, upfrontCosts } from './building-costs.ts';
 import { defaultShape, designCombo, optionAvailable } from './design.ts';
 import { facadeOptions, shapeOptions } from './design-options.ts';
+import { marketValue } from './flat-price.ts';
 import { mostQueues, queueLayout } from './queues.ts';
 import { standardTeam } from './team.ts';
 
@@ -84,7 +85,6 @@ export function createProject(
   const designer = designerOf(plan);
   const gp = offers[plan.gpIndex] as Offer;
   const design = designCombo(plan);
-  const cityMult = plot.cityMult ?? 1;
   const area = plan.floors * CFG.floorArea * layout.N;
 
   const costs = upfrontCosts(developer.plotPrice, plan, designer, options);
@@ -101,8 +101,7 @@ export function createProject(
   const workMonths = (prep + shellMonths + CFG.finishMonths) * (options.monthsMult ?? 1) * gp.months;
 
   const valueMult = (options.valueMult ?? 1) * layout.spotAvg * design.value;
-  const planValue =
-    area * CFG.basePriceM2 * locationClasses[plot.loc].mult * cityMult * CFG.classMult[plan.cls] * valueMult;
+  const planValue = marketValue(area, plot, plan.cls, valueMult);
 
   // All in one literal: forecasts build thousands of houses, and parts spread into it cost a fifth of their time.
   return Object.assign(developer, {

@@ -16,7 +16,7 @@ import type { World } from '../records/world.ts';
 import { cityName } from '../tables/cities.ts';
 import { careerMonths, gameConstants } from '../tables/economy.ts';
 import { checkGoal, chooseGoal, goalReward } from './goals.ts';
-import { houseRating, recordRelease } from './house-rating.ts';
+import { houseRating, recordRelease } from './house-score.ts';
 import { pendingTailSales, unsoldFlats } from './unsold-flats.ts';
 
 /** What a finished house has brought the company. Kept in the round state, never saved. */

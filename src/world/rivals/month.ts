@@ -10,7 +10,7 @@ import { formatNumber } from '../news/wording.ts';
 import type { ReviewMaker } from '../records/news.ts';
 import type { Rival } from '../records/rival.ts';
 import type { World } from '../records/world.ts';
-import { recordRelease } from '../releases/house-rating.ts';
+import { recordRelease } from '../releases/house-score.ts';
 import { cityName } from '../tables/cities.ts';
 import { gameConstants } from '../tables/economy.ts';
 import { archetypeOf } from './archetypes.ts';

@@ -10,7 +10,7 @@ import {
 } from '../../../src/sim/decisions/engine.ts';
 import { situations } from '../../../src/sim/decisions/situations.ts';
 import { withStaffDecisions } from '../../../src/sim/decisions/staff.ts';
-import { trickOutcome } from '../../../src/sim/decisions/tricks.ts';
+import { trickOutcome } from '../../../src/sim/decisions/trick-outcome.ts';
 import { randomEvents } from '../../../src/sim/month/events.ts';
 import { addDelay, spend } from '../../../src/sim/project/ledger.ts';
 import type { Decision } from '../../../src/sim/records/decision.ts';

@@ -3,7 +3,7 @@ import { inspectionOrder } from '../../../src/sim/decisions/engine.ts';
 import { advisorCard, describeDeltas, optionConsequences } from '../../../src/sim/decisions/preview.ts';
 import { situations } from '../../../src/sim/decisions/situations.ts';
 import { setStaffSource } from '../../../src/sim/decisions/staff.ts';
-import { trickOutcome } from '../../../src/sim/decisions/tricks.ts';
+import { trickOutcome } from '../../../src/sim/decisions/trick-outcome.ts';
 import { randomEvents } from '../../../src/sim/month/events.ts';
 import { gateInspection } from '../../../src/sim/month/gates.ts';
 import type { Decision } from '../../../src/sim/records/decision.ts';

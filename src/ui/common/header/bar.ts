@@ -13,9 +13,9 @@ import { downloadCareer } from '../widgets/career-file.ts';
 import { keepFocus } from '../widgets/keep-focus.ts';
 import { cashChipMarkup, pollCash } from './cash-chip.ts';
 import { closeLevelPopup, levelChipMarkup, refreshLevelPopup, toggleLevelPopup } from './level-popup.ts';
-import { closeDrawer, isDrawerOpen, moreBadge, showNewsDrawer, toggleNewsDrawer } from './news-drawer.ts';
+import { closeDrawer, isDrawerOpen, showNewsDrawer, toggleNewsDrawer } from './news-drawer.ts';
+import { tickerMarkup } from './news-ticker.ts';
 import { forgetNews, hideToast, queueNewsToasts } from './news-toasts.ts';
-import { newsKindIcons } from './news-tone.ts';
 import { mirrorSpeedButtons } from './speed-mirror.ts';
 import { straightenToast } from './toast.ts';
 
@@ -32,9 +32,6 @@ function newsCaption(news: readonly NewsItem[]): Markup {
   const badge = unread > 0 && html` <b class="num">${Math.min(highestCount, unread)}</b>`;
   return html`${translate('Новости')}${badge}`;
 }
-
-const headline = (item: NewsItem): Markup =>
-  html`<span class="m">${dateLabel(item.m)}</span> ${newsKindIcons[item.kind]} ${item.text} ${moreBadge(item)}`;
 
 function hideBar(): void {
   closeLevelPopup();
@@ -58,7 +55,6 @@ export function buildHeaderBar(): void {
   // What lies open in the drawer is no longer unread.
   if (isDrawerOpen()) showNewsDrawer();
 
-  const newest = career.news.at(-1);
   const saveTitle = translate('Сохранить игру');
   keepFocus(() =>
     write(
@@ -69,8 +65,7 @@ export function buildHeaderBar(): void {
           >${newsCaption(career.news)}</button>
         ${levelChipMarkup()} ${cashChipMarkup()}
         <span id="nbsp" class="nbsp"></span>
-        <button type="button" id="ticker" class="ticker" aria-label="${translate('Все новости')}"
-          >${newest && headline(newest)}</button>`,
+        ${tickerMarkup(career.news)}`,
     ),
   );
   wireBar(bar);

@@ -6,7 +6,7 @@ import type { Project, Queue } from '../../../sim/records/project.ts';
 import { plotSides } from '../../../sim/rules.ts';
 import { joinNames, sentenceGap } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
-import { houseRating } from '../../../world/releases/house-rating.ts';
+import { houseRating } from '../../../world/releases/house-score.ts';
 import { cityName } from '../../../world/tables/cities.ts';
 import { aimMap, mapRequest } from '../../common/city-map.ts';
 import { developerName } from '../../common/player-company.ts';

@@ -39,13 +39,12 @@ function drawPraise(scene: TowerScene, { drops }: Tower): void {
     const age = clock - at;
     const opacity = 1 - 1.3 * age;
     if (opacity <= 0) continue;
-    const isGood = streak > 0;
+    const colourByDay = streak > 0 ? theme['accent-text'] : theme.ink;
     ctx.globalAlpha = opacity;
     drawWords(scene, praise(streak), [wordsX(scene), (isWide ? 0.5 : 0.27) * height - 40 * age], {
-      size: isGood ? 18 : 22,
-      colour: isGood && !theme.isNight ? theme['accent-text'] : '#ffffff',
+      size: streak > 0 ? 18 : 22,
+      colour: theme.isNight ? '#ffffff' : colourByDay,
       weight: 800,
-      outline: isGood || theme.isNight ? undefined : 'rgba(27,28,32,0.55)',
     });
   }
   ctx.globalAlpha = 1;

@@ -1,6 +1,7 @@
 import { clamp01 } from '../../../base/numbers.ts';
 import { latePenalty } from '../../../sim/handover/valuation.ts';
-import { marketingFactor, priceResponse, projectScore, scoreValueFactor } from '../../../sim/project/score.ts';
+import { marketingFactor, priceResponse } from '../../../sim/project/flat-price.ts';
+import { projectScore, scoreValueFactor } from '../../../sim/project/scale-score.ts';
 import { scaleKeys } from '../../../sim/project-scales.ts';
 import type { Project, Scales } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';

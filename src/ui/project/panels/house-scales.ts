@@ -3,7 +3,7 @@ import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
 import { decimalComma } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
-import { projectScore, scoreNormalizer, scoreValueFactor } from '../../../sim/project/score.ts';
+import { projectScore, scoreNormalizer, scoreValueFactor } from '../../../sim/project/scale-score.ts';
 import { projectScales, scaleKeys, statColours } from '../../../sim/project-scales.ts';
 import type { Project, Scales } from '../../../sim/records/project.ts';
 import { companyTier } from '../../common/player-company.ts';

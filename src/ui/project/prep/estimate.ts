@@ -2,7 +2,7 @@ import { roundHalfUp } from '../../../base/numbers.ts';
 import { createProject, newDeveloper } from '../../../sim/project/create.ts';
 import { deadline, deadlineFor } from '../../../sim/project/ledger.ts';
 import { queueLayout } from '../../../sim/project/queues.ts';
-import type { HouseClass, Offer, Plot } from '../../../sim/records/plan.ts';
+import type { Offer, Plot } from '../../../sim/records/plan.ts';
 import type { QueueLayout } from '../../../sim/records/project.ts';
 import { CFG, locationClasses } from '../../../sim/rules.ts';
 import { type RoundState, session } from '../../common/session.ts';
@@ -65,10 +65,6 @@ export function currentDeadline(round: RoundState = session.round): number {
   const house = ownProject(round);
   return house ? deadline(house) : deadlineFor(round.plan?.phases ?? 1);
 }
-
-/** What a square metre sells for at the market's price, in thousands. */
-export const basePricePerM2 = ({ loc, cityMult = 1 }: Plot, cls: HouseClass = 'comfort'): number =>
-  roundHalfUp(1000 * CFG.basePriceM2 * locationClasses[loc].mult * cityMult * CFG.classMult[cls]);
 
 const goodLocation = 1.1;
 

@@ -2,7 +2,7 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
 import { decimalComma, formatInt, keepUnits } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
-import { scoreValueFactor } from '../../../sim/project/score.ts';
+import { scoreValueFactor } from '../../../sim/project/scale-score.ts';
 import { projectScales, scaleKeys, statColours } from '../../../sim/project-scales.ts';
 import type { Project, Scales } from '../../../sim/records/project.ts';
 import { sentenceGap } from '../../../world/news/wording.ts';

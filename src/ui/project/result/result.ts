@@ -1,7 +1,7 @@
 import { html } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
 import type { Project } from '../../../sim/records/project.ts';
-import { houseRating } from '../../../world/releases/house-rating.ts';
+import { houseRating } from '../../../world/releases/house-score.ts';
 import { settleProject } from '../../../world/releases/settlement.ts';
 import { saveCareer } from '../../../world/saving/storage.ts';
 import { setAct } from '../../common/acts.ts';

@@ -6,7 +6,7 @@ import { scaleKeys } from '../../../sim/project-scales.ts';
 import type { Project, Scale } from '../../../sim/records/project.ts';
 import { topProduct } from '../../../sim/software/products.ts';
 import type { ReviewMaker } from '../../../world/records/news.ts';
-import { houseRating } from '../../../world/releases/house-rating.ts';
+import { houseRating } from '../../../world/releases/house-score.ts';
 import type { Review } from '../../common/session.ts';
 import { residents, reviewTexts } from './review-texts.ts';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { resolvePending } from '../../../../src/sim/decisions/engine.ts';
-import { projectScore } from '../../../../src/sim/project/score.ts';
+import { projectScore } from '../../../../src/sim/project/scale-score.ts';
 import type { Project } from '../../../../src/sim/records/project.ts';
 import { passMonth } from '../../../../src/ui/project/build/month.ts';
 import { projectForecast, scoreEstimate } from '../../../../src/ui/project/panels/forecast.ts';

@@ -7,7 +7,7 @@ import { beginBuild } from '../../../../src/ui/project/build/new-build.ts';
 import { floorOptions, normaliseDesign } from '../../../../src/ui/project/prep/allowed-design.ts';
 import { budgetRows } from '../../../../src/ui/project/prep/budget.ts';
 import { planChange } from '../../../../src/ui/project/prep/choices.ts';
-import { basePricePerM2, currentDeadline, estimatePlan } from '../../../../src/ui/project/prep/estimate.ts';
+import { currentDeadline, estimatePlan } from '../../../../src/ui/project/prep/estimate.ts';
 import { beginPlanning, firstProjectFloors } from '../../../../src/ui/project/prep/new-plan.ts';
 import { riskForecast } from '../../../../src/ui/project/prep/risk.ts';
 import { plainPlot } from '../../../sim/sample-house.ts';
@@ -71,12 +71,6 @@ test('a house can’t keep what its class or the company’s level rules out', (
   expect(settled({ style: 'bay', crown: 'crown', balc: 'pano' })).toEqual(['bay', 'bar', 'crown', 'pano']);
   plannedCareer({ company: 'new' });
   expect(settled({ style: 'bay', crown: 'crown', balc: 'pano' })).toEqual(['duo', 'bar', 'flat', 'std']);
-});
-
-test('a square metre costs what the place and the class are worth', () => {
-  const plot = plainPlot();
-  expect(basePricePerM2({ ...plot, loc: 'ordinary', cityMult: undefined })).toBe(220);
-  expect(basePricePerM2({ ...plot, loc: 'metro', cityMult: 1.5 }, 'business')).toBe(598);
 });
 
 test('the first house is planned as high as it can be finished in time; a known company decides itself', () => {

@@ -9,7 +9,7 @@ import { bookedLines, plannedCost } from '../../../../src/ui/project/result/bill
 import { paidLines } from '../../../../src/ui/project/result/money-lines.ts';
 import { residentReviews } from '../../../../src/ui/project/result/reviews.ts';
 import { resultPanels } from '../../../../src/ui/project/result/summary-panels.ts';
-import { houseRating } from '../../../../src/world/releases/house-rating.ts';
+import { houseRating } from '../../../../src/world/releases/house-score.ts';
 import { settleProject } from '../../../../src/world/releases/settlement.ts';
 import { type BuildingRound, careerRound, singleRound, type Wish } from '../rounds.ts';
 

@@ -7,7 +7,7 @@ import type { Location, Plan } from '../../../../src/sim/records/plan.ts';
 import type { Project } from '../../../../src/sim/records/project.ts';
 import { reviewTexts } from '../../../../src/ui/project/result/review-texts.ts';
 import { residentReviews, rivalReview } from '../../../../src/ui/project/result/reviews.ts';
-import { houseRating } from '../../../../src/world/releases/house-rating.ts';
+import { houseRating } from '../../../../src/world/releases/house-score.ts';
 import { plainPlot } from '../../../sim/sample-house.ts';
 import { finishedHouse } from '../../../world/releases/finished-house.ts';
 

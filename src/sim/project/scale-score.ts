@@ -34,12 +34,3 @@ export function projectScore(project: Project): number {
 
 /** What the score does to the value of the house. */
 export const scoreValueFactor = (score: number): number => 0.88 + 0.025 * score;
-
-/** What a price step brings in all: buyers turn away from a dear house, the sooner the worse it is. */
-export function priceResponse(premium: number, score: number): number {
-  const elasticity = clamp(3 - 0.35 * score, 0.1, 2.5);
-  return (1 + premium) * Math.max(0.5, 1 - elasticity * premium);
-}
-
-/** What advertising does to the value of the house. */
-export const marketingFactor = (project: Pick<Project, 'mkt'>): number => 1 + Math.min(0.03, 0.001 * project.mkt);

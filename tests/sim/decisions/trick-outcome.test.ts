@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { trickOutcome } from '../../../src/sim/decisions/tricks.ts';
+import { trickOutcome } from '../../../src/sim/decisions/trick-outcome.ts';
 import type { TrickTerms } from '../../../src/sim/records/decision.ts';
 import { draws, site } from './site.ts';
 

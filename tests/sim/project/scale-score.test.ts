@@ -1,11 +1,5 @@
 import { expect, test } from 'vitest';
-import {
-  marketingFactor,
-  priceResponse,
-  projectScore,
-  scoreNormalizer,
-  scoreValueFactor,
-} from '../../../src/sim/project/score.ts';
+import { projectScore, scoreNormalizer, scoreValueFactor } from '../../../src/sim/project/scale-score.ts';
 import type { Scales } from '../../../src/sim/records/project.ts';
 import { sampleHouse } from '../sample-house.ts';
 
@@ -30,11 +24,6 @@ test.each<[Scales | null, lateDefects: number | undefined, score: number]>([
   expect(projectScore(Object.assign(sampleHouse(), { stats, lateDefects }))).toBe(score);
 });
 
-test('a higher price pays only where the house is worth it', () => {
-  expect(priceResponse(0.2, 5)).toBeCloseTo(0.9);
-  expect(priceResponse(-0.1, 5)).toBeCloseTo(0.9 * 1.125);
-  expect(priceResponse(0.2, 1)).toBeCloseTo(1.2 * 0.5);
-  expect(priceResponse(0.2, 10)).toBeCloseTo(1.2 * 0.98);
+test('a good house is worth more', () => {
   expect(scoreValueFactor(8)).toBeCloseTo(1.08);
-  expect([10, 30, 99].map((mkt) => marketingFactor({ mkt }))).toEqual([1.01, 1.03, 1.03]);
 });

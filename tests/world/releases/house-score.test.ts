@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Project } from '../../../src/sim/records/project.ts';
-import { houseRating, houseScore, recordRelease } from '../../../src/world/releases/house-rating.ts';
+import { houseRating, houseScore, recordRelease } from '../../../src/world/releases/house-score.ts';
 import { finishedHouse, worldWith } from './finished-house.ts';
 
 test.each<[string, Partial<Project>, number]>([
