@@ -36,29 +36,38 @@ const parts = ['pit', 'found', 'frame', 'walls', 'facade'] as const;
 
 type Shares = Omit<StageRecord, 'stage' | 'q'>;
 
-/** The stages of a house, or of one of its queues, of which the share `built` stands. */
-export function sharesOf(project: Built, built: number, queue?: Pick<Queue, 'len'> | null): Shares {
+/**
+ * Makes something of every stage's stretch of the work, on a house or on one of its queues. Walls and facade rise
+ * behind the frame, before it is finished.
+ */
+export function eachStage<T>(
+  project: Built,
+  queue: Pick<Queue, 'len'> | null | undefined,
+  make: (from: number, length: number) => T,
+) {
   const stretch = queue ? 1 / queue.len : 1;
   const prep = Math.min(0.4, (project.prepShare ?? 0.15) * stretch);
   const finish = Math.min(0.3, (project.finishShare ?? 0.12) * stretch);
   const end = 1 - finish;
-  // What is finished is finished in every part, whatever rounding makes of the last stretch.
-  const share = (from: number, length: number) => (built >= 1 ? 1 : clamp01((built - from) / length));
-
-  const shares = {
-    pit: share(0, 0.55 * prep),
-    found: share(0.55 * prep, 0.45 * prep),
-    frame: share(prep, end - prep),
-    walls: share(prep + 0.1, end - prep - 0.1 + 0.25 * finish),
-    facade: share(prep + 0.22, end - prep - 0.22 + 0.6 * finish),
-    land: share(end + 0.6 * finish, 0.4 * finish),
-    i: 6,
+  return {
+    pit: make(0, 0.55 * prep),
+    found: make(0.55 * prep, 0.45 * prep),
+    frame: make(prep, end - prep),
+    walls: make(prep + 0.1, end - prep - 0.1 + 0.25 * finish),
+    facade: make(prep + 0.22, end - prep - 0.22 + 0.6 * finish),
+    land: make(end + 0.6 * finish, 0.4 * finish),
   };
-  if (!project.done) {
-    const unfinished = parts.findIndex((part) => shares[part] < 1);
-    shares.i = unfinished < 0 ? parts.length : unfinished;
-  }
-  return shares;
+}
+
+/** The stages of a house, or of one of its queues, of which the share `built` stands. */
+export function sharesOf(project: Built, built: number, queue?: Pick<Queue, 'len'> | null): Shares {
+  const shares = eachStage(project, queue, (from, length) =>
+    // What is finished is finished in every part, whatever rounding makes of the last stretch.
+    built >= 1 ? 1 : clamp01((built - from) / length),
+  );
+  if (project.done) return Object.assign(shares, { i: 6 });
+  const unfinished = parts.findIndex((part) => shares[part] < 1);
+  return Object.assign(shares, { i: unfinished < 0 ? parts.length : unfinished });
 }
 
 /** The first queue that is not complete; nothing in a house of one queue, or in a finished one. */

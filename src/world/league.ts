@@ -52,7 +52,7 @@ export function valueLeague(world: World): LeagueEntry[] {
   };
   const { player, rivals } = world;
   return [
-    entry({ id: player.id, name: player.company, me: true }),
+    entry({ id: player.id, name: player.company, me: true, out: player.bankrupt }),
     ...rivals.map(({ id, name, out }) => entry({ id, name, out })),
   ].sort((a, b) => Number(a.out ?? false) - Number(b.out ?? false) || b.value - a.value);
 }

@@ -49,4 +49,7 @@ test('the league: who is out stands last, and the player before equals', () => {
   ]);
   expect(league[1]).toMatchObject({ n: 2, avg: 7.8, out: false });
   expect(league[2]).toMatchObject({ name: 'Проба', me: true, n: 0, avg: 0 });
+
+  world.player.bankrupt = true;
+  expect(valueLeague(world).map(({ id }) => id)).toEqual(['rich', 'builder', 'equal', 'gone', 'p']);
 });

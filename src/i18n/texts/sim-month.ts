@@ -62,6 +62,13 @@ export default rows(
     '第{0}期（{1}）供用開始：銀行がエスクローを解除し、{2}百万Ŧを返済に充てました',
   ],
   [
+    'Очередь {0} ({1}) введена: банк раскрыл эскроу, {2} млн Ŧ, кредита не осталось',
+    'Phase {0} ({1}) commissioned: the bank released escrow, Ŧ{2}M, with no loan left to repay',
+    '{0}期（{1}）投用：银行解冻托管资金，{2}百万Ŧ，已无贷款待还',
+    'Abschnitt {0} ({1}) in Betrieb genommen: Die Bank gab das Treuhandgeld frei, {2} Mio. Ŧ, es bleibt kein Kredit zu tilgen',
+    '第{0}期（{1}）供用開始：銀行がエスクローを解除し、{2}百万Ŧが入金され、融資の残高はありません',
+  ],
+  [
     'Коробка готова: стройконтроль начинает обход, замечания копятся',
     'The shell is ready: site supervision starts its rounds, and remarks pile up',
     '主体完工：工程监理开始巡查，整改意见越积越多',

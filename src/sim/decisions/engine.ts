@@ -101,6 +101,20 @@ export function carryOut(project: Project, rng: Rng, decision: Decision, option:
   return result;
 }
 
+/**
+ * Puts a question to the rule, and returns the answer once it is carried out. Without one the question waits for the
+ * player, and so does one that is to be settled in a mini-game.
+ */
+export function ask(project: Project, rng: Rng, decision: Decision, rule: DecisionRule): number | undefined {
+  const option = rule(project, decision);
+  if (option === undefined || decision.kinds?.[option] === 'game') {
+    project.pending = decision;
+    return undefined;
+  }
+  carryOut(project, rng, decision, option);
+  return option;
+}
+
 /** Keeps the answer for the record of situations. */
 function recordAnswer(project: Project, decision: Decision, option: number): void {
   const kind = decision.kinds?.[option];
@@ -111,6 +125,8 @@ function recordAnswer(project: Project, decision: Decision, option: number): voi
 
 const isTrick = ({ id, o }: NonNullable<Project['fuQ']>[number]): boolean =>
   situations.find((situation) => situation.id === id)?.kinds?.[o] === 'trick';
+
+const payFine: DecisionRule = () => 0;
 
 /** Brings back what is due. With `askNobody` fines are paid without a question. */
 export function runFollowups(project: Project, rng: Rng, rule: DecisionRule, askNobody = false): void {
@@ -132,13 +148,8 @@ export function runFollowups(project: Project, rng: Rng, rule: DecisionRule, ask
       continue;
     }
     const order = inspectionOrder(project, entry.id, followup.order);
-    const option = askNobody ? 0 : rule(project, order);
-    if (option === undefined) {
-      // The rest of what is due waits for a later month.
-      project.pending = order;
-      return;
-    }
-    carryOut(project, rng, order, option);
+    // While it waits for the player, the rest of what is due waits for a later month.
+    if (ask(project, rng, order, askNobody ? payFine : rule) === undefined) return;
   }
 }
 
@@ -243,13 +254,8 @@ export function rollSituation(project: Project, rng: Rng, rule: DecisionRule): v
   project.sitSeen ??= {};
   project.sitSeen[situation.id] = true;
 
-  const option = rule(project, situation);
-  if (option === undefined || situation.kinds?.[option] === 'game') {
-    project.pending = situation;
-    return;
-  }
-  carryOut(project, rng, situation, option);
-  recordAnswer(project, situation, option);
+  const option = ask(project, rng, situation, rule);
+  if (option !== undefined) recordAnswer(project, situation, option);
 }
 
 /** Answers the question that waits for the player. */

@@ -7,7 +7,7 @@ interface BuyerType {
   claim: number;
   /** Chance that a claim goes to court. */
   court: number;
-  /** Chance of a claim without any defect. */
+  /** Chance of meaning to complain without a defect. Nothing comes of it: with the keys there is none to show. */
   fake: number;
   text: string;
 }

@@ -16,7 +16,7 @@ const claimChance = 0.35;
 /** Chance that a shady owner floods the flat below while renovating. */
 const floodChance = 0.08;
 
-/** What each owner will do about the flat, decided before anybody has seen it. */
+/** What each owner means to do about the flat, decided before anybody has seen it. */
 export function decideClaims(project: Project, flats: readonly Flat[], rng: Rng): void {
   const { lateFix = 1 } = fx(project, 'handover');
   const flatsPerBuilding = project.totalFloors * CFG.flatsPerFloor;

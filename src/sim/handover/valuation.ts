@@ -5,6 +5,7 @@ import { marketingFactor, marketValue, priceResponse } from '../project/flat-pri
 import { deadline, spend } from '../project/ledger.ts';
 import { writeLog } from '../project/log.ts';
 import { projectScore, scoreValueFactor } from '../project/scale-score.ts';
+import type { Flat } from '../records/handover.ts';
 import type { Plot } from '../records/plan.ts';
 import type { Project } from '../records/project.ts';
 import { CFG, firstProjectFactor } from '../rules.ts';
@@ -14,22 +15,42 @@ import { fx } from '../software/effects.ts';
 const lossPerDefect = 0.004;
 const leastQuality = 0.75;
 
-/** The last reckoning of a house that is lived in: what is still to pay, what it is worth, what is left. */
-export function finalValuation(project: Project): void {
+/** The defects that reach their owners: what it costs to mend them, and the share of its value that the house keeps. */
+function defectToll(project: Project): { repairs: number; quality: number } {
   const defects = project.lateDefects ?? project.hiddenDefects;
   const { lateFix = 1 } = fx(project, 'handover');
-  project.lateDefects = defects;
-  spend(project, defects * CFG.fixLate * lateFix, 'fixLate');
+  return {
+    repairs: defects * CFG.fixLate * lateFix,
+    quality: Math.max(leastQuality, 1 - lossPerDefect * defects * lateFix),
+  };
+}
+
+const flatsIn = ({ flats = [] }: Project, state: Flat['st']): number => flats.filter(({ st }) => st === state).length;
+
+const claimBill = (project: Project): number =>
+  flatsIn(project, 'claim') * CFG.claimCost + flatsIn(project, 'court') * CFG.lawsuitCost;
+
+/** What defects and claims will take from a house of this value, as known while its buyers move in. */
+export function moveInLoss(project: Project, value: number): number {
+  const { repairs, quality } = defectToll(project);
+  return repairs + value * (1 - quality) + claimBill(project);
+}
+
+/** The last reckoning of a house that is lived in: what is still to pay, what it is worth, what is left. */
+export function finalValuation(project: Project): void {
+  const { repairs, quality } = defectToll(project);
+  project.lateDefects ??= project.hiddenDefects;
+  spend(project, repairs, 'fixLate');
   settleClaims(project);
   payPenalty(project);
 
   const score = projectScore(project);
   const priceKEff = project.priceN > 0 ? project.priceSum / project.priceN : project.priceK;
   project.score = score;
-  project.quality = Math.max(leastQuality, 1 - lossPerDefect * defects * lateFix);
+  project.quality = quality;
   project.priceKEff = priceKEff;
   project.priceRev = priceResponse(priceKEff, score);
-  project.value = saleValue(project, project.priceRev * scoreValueFactor(score) * project.quality);
+  project.value = saleValue(project, project.priceRev * scoreValueFactor(score) * quality);
   project.profit = project.value - project.spent;
   project.done = true;
   writeLog(
@@ -43,12 +64,11 @@ export function finalValuation(project: Project): void {
 }
 
 function settleClaims(project: Project): void {
-  const count = (state: string) => project.flats?.filter(({ st }) => st === state).length ?? 0;
-  const claims = count('claim');
-  const courts = count('court');
+  const claims = flatsIn(project, 'claim');
+  const courts = flatsIn(project, 'court');
   project.claims = claims;
   project.courts = courts;
-  spend(project, claims * CFG.claimCost + courts * CFG.lawsuitCost, 'courts');
+  spend(project, claimBill(project), 'courts');
   if (courts === 0) return;
   writeLog(
     project,
@@ -72,7 +92,7 @@ function payPenalty(project: Project): void {
 }
 
 /** What all flats together are sold for; `appeal` is what the buyers make of the house itself. */
-const saleValue = (project: Project, appeal: number): number =>
+export const saleValue = (project: Project, appeal: number): number =>
   appeal *
   marketingFactor(project) *
   marketValue(project.area, project.plot as Plot, project.plan.cls, project.valueMult);

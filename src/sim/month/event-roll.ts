@@ -1,6 +1,6 @@
 import { sum } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
-import { carryOut } from '../decisions/engine.ts';
+import { ask, carryOut } from '../decisions/engine.ts';
 import type { Decision, DecisionRule } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
 import { randomEvents } from './events.ts';
@@ -29,10 +29,6 @@ export function rollEvent(project: Project, rng: Rng, rule: DecisionRule): void 
   const event = drawn.optionsFor ? { ...drawn, options: drawn.optionsFor(project) } : drawn;
   project.lastEv = event.id;
 
-  const option = event.options ? rule(project, event) : 0;
-  if (option === undefined) {
-    project.pending = event;
-    return;
-  }
-  carryOut(project, rng, event, option);
+  if (event.options) ask(project, rng, event, rule);
+  else carryOut(project, rng, event, 0);
 }

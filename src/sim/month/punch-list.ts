@@ -24,6 +24,10 @@ const punchQuestion: Decision = {
   options: ['Устранять дальше', 'Сдавать дом'],
 };
 
+/** Chance that a hidden defect is found in a month of the punch list: by the software and by the company's own people. */
+export const punchFindChance = (project: Project): number =>
+  Math.min(mostFound, (fx(project, 'qc').punchFind ?? 0) + project.qcBonus);
+
 function fixesPerMonth(project: Project): number {
   const help = (fx(project, 'qc').punchFix ?? 0) + (fx(project, 'mobile').fix ?? 0) + project.fxm.punchFix;
   return CFG.punchFix + roundHalfUp(help) - (project.gp.trait === 'late' ? lateContractor : 0);
@@ -36,8 +40,7 @@ export function punchListMonth(project: Project, rng: Rng, rule: DecisionRule): 
   payStaff(project);
   payInterest(project);
 
-  const chance = Math.min(mostFound, (fx(project, 'qc').punchFind ?? 0) + project.qcBonus);
-  const found = countSuccesses(rng, project.hiddenDefects, chance);
+  const found = countSuccesses(rng, project.hiddenDefects, punchFindChance(project));
   const open = (project.punchOpen ?? 0) + found;
   const fixed = Math.min(open, fixesPerMonth(project));
   project.hiddenDefects -= found;

@@ -23,14 +23,11 @@ export function releaseQueues(project: Project): void {
     project.released += amount;
     project.debt -= repaid;
     project.cash += amount - repaid;
+    const news =
+      project.debt > 0
+        ? 'Очередь {0} ({1}) введена: банк раскрыл эскроу, {2} млн Ŧ ушли в погашение кредита'
+        : 'Очередь {0} ({1}) введена: банк раскрыл эскроу, {2} млн Ŧ, кредита не осталось';
     // Plain digits: the amount is read back from this line.
-    writeLog(
-      project,
-      translate('Очередь {0} ({1}) введена: банк раскрыл эскроу, {2} млн Ŧ ушли в погашение кредита', [
-        i + 1,
-        translate(side.name),
-        roundHalfUp(amount),
-      ]),
-    );
+    writeLog(project, translate(news, [i + 1, translate(side.name), roundHalfUp(amount)]));
   }
 }

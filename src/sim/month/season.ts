@@ -2,7 +2,7 @@ import { roundHalfUp } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
-import { answerLine } from '../decisions/engine.ts';
+import { ask } from '../decisions/engine.ts';
 import { spend } from '../project/ledger.ts';
 import type { Decision, DecisionRule } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
@@ -37,17 +37,6 @@ export function winterQuestion(project: Project): Decision {
   };
 }
 
-function askAboutHeating(project: Project, rng: Rng, rule: DecisionRule): void {
-  const question = winterQuestion(project);
-  const option = rule(project, question);
-  if (option === undefined) {
-    project.pending = question;
-    project.heat = false;
-    return;
-  }
-  answerLine(project, question, option, question.apply?.(project, rng, option));
-}
-
 /** December, January and February belong to one winter and share its number. */
 const winterNumber = (project: Project) => Math.floor((project.cal0 + project.month + 1) / 12);
 
@@ -62,7 +51,8 @@ export function seasonEffect(project: Project, rng: Rng, rule: DecisionRule): { 
   const winter = winterNumber(project);
   if (project.heatAsked !== winter && !project.pending) {
     project.heatAsked = winter;
-    askAboutHeating(project, rng, rule);
+    // Until the player has answered, nobody heats.
+    if (ask(project, rng, winterQuestion(project), rule) === undefined) project.heat = false;
   }
   if (!project.heat) return { factor, isCold: true };
   spend(project, heatingCost(project), 'winterHeat');

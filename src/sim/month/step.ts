@@ -2,7 +2,7 @@ import { ownRow } from '../../base/lookup.ts';
 import { clamp } from '../../base/numbers.ts';
 import { countSuccesses, type Rng } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
-import { answerLine, rollSituation, runFollowups } from '../decisions/engine.ts';
+import { ask, rollSituation, runFollowups } from '../decisions/engine.ts';
 import { markStaffDecisions, withStaffDecisions } from '../decisions/staff.ts';
 import { focusModes } from '../focus-modes.ts';
 import { occupancyMonth } from '../handover/move-in-month.ts';
@@ -209,13 +209,7 @@ function inspectStage(project: Project, rng: Rng, rule: DecisionRule, view: Stag
   const key = `${q}:${i}`;
   if (!gateLabels[i] || project.gatesDone[key] || project.gatesDone[i] || project.pending) return;
   project.gatesDone[key] = true;
-  const inspection = gateInspection(project, i);
-  const option = rule(project, inspection);
-  if (option === undefined) {
-    project.pending = inspection;
-    return;
-  }
-  answerLine(project, inspection, option, inspection.apply?.(project, rng, option));
+  ask(project, rng, gateInspection(project, i), rule);
 }
 
 function startPunchList(project: Project): void {

@@ -56,7 +56,10 @@ export function softwareScaleFactors(project: Project): Scales {
   };
 }
 
-/** What software and design do to the work on each scale. Neither changes while the house is built. */
+/**
+ * What software and design do to the work on each scale. Taken once for a house, from the products as they are that
+ * month; a player who comes back to it takes today's.
+ */
 function fixedFactors(project: Project): Scales {
   const factors = softwareScaleFactors(project);
   const { stat } = designCombo(project.plan);

@@ -5,7 +5,7 @@ export interface Flat {
   st: 'wait' | 'ok' | 'remarks' | 'claim' | 'court';
   defects: number;
   buyer: Buyer;
-  claim?: 'claim' | 'court' | null; // what the owner will do
+  claim?: 'claim' | 'court' | null; // what the owner means to do; without a defect nothing comes of it
   just?: boolean; // there is a defect behind it
   flood?: boolean;
   outcome?: 'won' | 'lost'; // of a dispute; such a flat is never disputed again

@@ -2,6 +2,10 @@ import type { Decision, OptionKind, TrickTerms } from './decision.ts';
 import type { Buyer, Flat, OccDay, OccLog } from './handover.ts';
 import type { Offer, Plan, Plot } from './plan.ts';
 
+// The names here are those of saved careers, so none can change. A new field also gets a line in
+// `world/saving/house-checks.ts`, where `anew` says how it starts in an older career. A field that has had its day
+// leaves both places, and its name is not used again: older files still hold it.
+
 export type Scale = 'q' | 'p' | 'c' | 't' | 'd'; // quality, looks, comfort, technology, documentation; always in this order
 export type Scales = Record<Scale, number>;
 export type Dept = 'pm' | 'design' | 'qc' | 'pto' | 'sales' | 'legal' | 'fin';

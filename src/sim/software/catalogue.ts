@@ -17,7 +17,10 @@ export const defaultStack: Readonly<Stack> = {
 
 export const topVendorStack = Object.fromEntries(softwareSlots.map((slot) => [slot, topProduct])) as Readonly<Stack>;
 
-/** The products as they are now: one table for the whole program. Only the software market writes to it. */
+/**
+ * The products as they are now: one table for the whole program, so it plays one career at a time. Only the software
+ * market writes to it: each month, and whenever a career is begun, read or left.
+ */
 export const catalogue: Catalogue = structuredClone(startingProducts) as Catalogue;
 
 /**

@@ -107,7 +107,7 @@ export interface ScreenContext {
   onCamp?(key: string): void;
   after?(host: HTMLElement): void; // run after a filter has redrawn the screen
 
-  // The game sets none of these, nor `qc.stage`, `id.acts`, `id.floors`, `ksp.live`: picture sheets and tests do.
+  // The game sets none of these, nor `qc.stage`, `id.acts`, `ksp.live`: picture sheets and tests do.
   tier?: Tier;
   broken?: boolean; // the document system is down
   stage?: string; // label of the present stage, as `stageOf` writes it

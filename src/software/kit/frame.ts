@@ -6,7 +6,7 @@ import { translate, translateMarkup } from '../../i18n/translate.ts';
 import type { Project } from '../../sim/records/project.ts';
 import type { Product, Slot } from '../../sim/records/software.ts';
 import { defaultStack } from '../../sim/software/catalogue.ts';
-import type { ProductTable } from '../../sim/software/products.ts';
+import { type ProductTable, topVendor } from '../../sim/software/products.ts';
 import type { MarketEvent } from '../../world/records/market.ts';
 import { slotNames } from '../../world/tables/unlock-levels.ts';
 import type { Features, ScreenContext, TabRecord, Tier } from './context.ts';
@@ -21,7 +21,7 @@ const dearestRivalTier = 3;
 /** Products that came later take the look of their rank by price; the top vendor's always is the platform. */
 function newcomerTier(product: Product, rivals: readonly Product[]): Tier {
   if (!product.cost) return 1;
-  if (product.vendor === 'x') return 4;
+  if (product.vendor === topVendor) return 4;
   const byPrice = rivals.filter(({ cost }) => cost).sort((a, b) => a.cost - b.cost);
   const rank = (2 * byPrice.indexOf(product)) / Math.max(1, byPrice.length - 1);
   return Math.min(dearestRivalTier, 1 + roundHalfUp(rank)) as Tier;

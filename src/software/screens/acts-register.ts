@@ -48,22 +48,20 @@ export interface ActsRegister extends PlanProduct {
   stages: readonly string[];
 }
 
-/** Every so many storeys one act is lost; 0: never. */
-const lossInterval = (floors: number, missing: number): number =>
-  missing > 0 ? Math.max(2, Math.floor(floors / (2 * missing))) : 0;
+/** Which storeys' acts get lost in a house that misses so many. */
+export const isActLost = (floor: number, floors: number, missing: number): boolean =>
+  missing > 0 && floor % Math.max(2, Math.floor(floors / (2 * missing))) === 0;
 
 function storeyActs(context: ScreenContext, missing: number, stage?: ScheduleStage): Act[] {
   const { p, id } = context;
   const floors = Math.max(1, p.totalFloors || 1);
-  const finished = id.floors ?? (p.done || p.phase ? floors : Math.floor(builtShare(p) * floors));
-  const interval = lossInterval(floors, missing);
+  const finished = id.floors ?? Math.floor(builtShare(p) * floors);
   return Array.from({ length: floors }, (_, i) => {
     const floor = i + 1;
-    const isLost = interval > 0 && floor % interval === 0;
     return {
       n: translate('АОСР: перекрытие {0} эт.', [floor]),
       stage: frame,
-      st: floor > finished ? 'wait' : isLost ? 'lost' : 'ok',
+      st: floor > finished ? 'wait' : isActLost(floor, floors, missing) ? 'lost' : 'ok',
       ...(stage && { m: roundHalfUp(stage.a + (floor / floors) * (stage.b - stage.a)) }),
     };
   });

@@ -1,5 +1,6 @@
 import { roundHalfUp, sum } from '../../base/numbers.ts';
 import { translate } from '../../i18n/translate.ts';
+import type { Project } from '../../sim/records/project.ts';
 import type { SiteDoc } from '../../world/records/company.ts';
 import type { ScreenContext, StateClass } from '../kit/context.ts';
 import { type PlanProduct, productOf } from '../kit/frame.ts';
@@ -91,6 +92,15 @@ export interface DocsFigures extends PlanProduct {
   caught: number;
 }
 
+/**
+ * Whether papers stand still: the company's own system has to be written first, and may break down. A bought one takes
+ * them from the first day, though it saves no time before it is rolled out.
+ */
+export const isSystemDown = (
+  { sodBroken, month }: Pick<Project, 'sodBroken' | 'month'>,
+  { k, T }: Pick<PlanProduct, 'k' | 'T'>,
+): boolean => sodBroken || (k === 'svoy' && month < (T.rollout ?? 0));
+
 export function docsFigures(context: ScreenContext): DocsFigures {
   const { p, G, broken } = context;
   const product = productOf(context, 'sod');
@@ -99,11 +109,10 @@ export function docsFigures(context: ScreenContext): DocsFigures {
   const count = (status: DocStatus) => docs.filter(({ st }) => st === status).length;
   const n = { up: count('up'), review: count('review'), rem: count('rem'), ok: count('ok'), lost: count('lost') };
   const approvals = docs.flatMap(({ approvedAge = 0 }) => (approvedAge > 0 ? [approvedAge] : []));
-  const isRollingOut = product.k === 'svoy' && p.month < (product.T.rollout ?? 0);
   return {
     ...product,
     mail: product.k === 'excel',
-    broken: broken ?? (p.sodBroken || isRollingOut),
+    broken: broken ?? isSystemDown(p, product),
     why: p.sodBroken
       ? translate('Своя система упала: согласования стоят, пока её не поднимут.')
       : translate('Систему ещё внедряют: документы копятся и ждут.'),

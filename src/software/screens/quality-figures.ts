@@ -3,6 +3,7 @@ import { clamp, clamp01, roundHalfUp } from '../../base/numbers.ts';
 import { markers } from '../../i18n/markers.ts';
 import { translate } from '../../i18n/translate.ts';
 import { contractorTraits } from '../../sim/project/contractors.ts';
+import { knownDefects } from '../../sim/project/known-defects.ts';
 import type { Offer } from '../../sim/records/plan.ts';
 import { punchList, stageNames } from '../../sim/stages.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
@@ -49,9 +50,12 @@ export interface QualityFigures extends PlanProduct {
   items: readonly PhotoItem[];
   /** Remarks of the feed, by state. They don't add up to the counters of the project, which follow. */
   n: Readonly<Record<PhotoItem['st'], number>>;
+  /** Every find counts, also of a defect that was disputed before: it goes with `disp`. */
   found: number;
   fixed: number;
   disp: number;
+  /** Defects that have come to light. */
+  known: number;
   /** Russian name. */
   stage: string;
   chk: readonly CheckPoint[];
@@ -70,6 +74,7 @@ export interface QualityFigures extends PlanProduct {
   /** The product is still being introduced. */
   rollout: boolean;
   hidden: number;
+  /** Of the known ones. */
   fixPct: number;
 }
 
@@ -134,6 +139,7 @@ export function qualityFigures(context: ScreenContext): QualityFigures {
   const n = remarkCounts(items);
   const { foundDefects: found = 0, fixedDefects: fixed = 0, disputed: disp = 0, hiddenDefects: hidden = 0 } = p;
   const share = found > 0 ? disp / found : 0;
+  const known = knownDefects(p);
   const tr = p.gpRevealed ? ownRow(CONTRACTOR_RATINGS, p.gp?.trait) : undefined;
   const stage = qc.stage ?? qualityStage(context);
   const due = ({ m }: PhotoItem) => m + 1;
@@ -144,6 +150,7 @@ export function qualityFigures(context: ScreenContext): QualityFigures {
     found,
     fixed,
     disp,
+    known,
     stage,
     chk: checklist(context, stage, items),
     due,
@@ -156,6 +163,6 @@ export function qualityFigures(context: ScreenContext): QualityFigures {
     punch: p.phase === punchList,
     rollout: p.month < (product.T.rollout ?? 0),
     hidden,
-    fixPct: found > 0 ? fixed / found : 0,
+    fixPct: known > 0 ? fixed / known : 0,
   };
 }

@@ -194,9 +194,6 @@ function remarkRow(item: PhotoItem, figures: QualityFigures, feats: Features, co
   return html`<div class="p3-row q4r${states}" data-key="${item.id}">${remark(item, 40, figures, feats, context)}</div>`;
 }
 
-/** An inspection may have defects fixed that nobody had entered as found. */
-const foundInAll = ({ found, fixed }: QualityFigures): number => Math.max(found, fixed);
-
 const overdueCount = ({ items, overdue }: QualityFigures): number => items.filter(overdue).length;
 
 const openNote = (figures: QualityFigures, feats: Features): string =>
@@ -211,7 +208,7 @@ function statusBar({ items, n }: QualityFigures): Markup {
 }
 
 function tracker(context: ScreenContext, figures: QualityFigures, feats: Features): Markup {
-  const { name, stage, items, n, fixed, disp, chk } = figures;
+  const { name, stage, items, n, fixed, disp, known, chk } = figures;
   const filter = screenFilters.qc;
   const shown = items.filter(({ st }) => filter === 'all' || st === filter);
   const chips = chipRow(
@@ -229,7 +226,7 @@ function tracker(context: ScreenContext, figures: QualityFigures, feats: Feature
     ${notices(context, figures)}
     <div class="dsh-kpis k3">
       ${kpiTile(statusLabel('open'), n.open, openNote(figures, feats), n.open > 0 ? 'warn' : '')}
-      ${kpiTile(statusLabel('done'), fixed, translate('найдено: {0}', [foundInAll(figures)]), 'good')}
+      ${kpiTile(statusLabel('done'), fixed, translate('найдено: {0}', [known]), 'good')}
       ${kpiTile(statusLabel('disp'), disp, translate('ГП не согласен'), disp > 0 ? 'bad' : '')}
     </div>
     ${statusBar(figures)}${feats.has('gp_rating') && contractorRatingLine(figures)}${chips}
@@ -272,7 +269,7 @@ function monthlyBars(figures: QualityFigures, { date }: ScreenFormats): Markup {
 }
 
 function advice(figures: QualityFigures, { p }: ScreenContext): string {
-  const { rollout, name, n, punch, fixPct, gp } = figures;
+  const { rollout, name, n, punch, known, fixPct, gp } = figures;
   const late = overdueCount(figures);
   if (rollout) return translate('{0} ещё внедряется: дефекты начнут искать после запуска.', [name]);
   if (late > 0) {
@@ -281,16 +278,16 @@ function advice(figures: QualityFigures, { p }: ScreenContext): string {
   }
   if (n.disp > 1) return translate('Спорных замечаний: {0}. Фото и номер предписания решают такие споры.', [n.disp]);
   if (punch) return translate('До ключей осталось закрыть замечаний: {0}.', [p.punchOpen ?? 0]);
-  if (foundInAll(figures) === 0) return translate('Пока ничего не найдено. Обходы продолжаются.');
+  if (known === 0) return translate('Пока ничего не найдено. Обходы продолжаются.');
   return translate('Просроченных нет. Из найденного устранено {0}.', [percentText(fixPct)]);
 }
 
 function fourTiles(figures: QualityFigures, feats: Features): Markup {
-  const { n, fixPct, fixed, disp, chk, stage } = figures;
+  const { n, fixPct, fixed, disp, known, chk, stage } = figures;
   const openState = n.open > 0 ? 'warn' : 'good';
   return html`<div class="dsh-kpis k4">
     ${kpiTile(statusLabel('open'), n.open, openNote(figures, feats), overdueCount(figures) > 0 ? 'bad' : openState)}
-    ${kpiTile(statusLabel('done'), percentText(fixPct), translate('{0} из {1}', [fixed, foundInAll(figures)]), 'good')}
+    ${kpiTile(statusLabel('done'), percentText(fixPct), translate('{0} из {1}', [fixed, known]), 'good')}
     ${kpiTile(translate('Спорных'), n.disp, translate('всего {0}', [disp]), n.disp > 0 ? 'bad' : '')}
     ${kpiTile(translate('Чек-лист'), `${checkedCount(figures)}/${chk.length}`, withinLine(stage), 'acc')}
   </div>`;

@@ -2,6 +2,7 @@ import { html, type Markup } from '../../base/markup.ts';
 import { clamp, roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { withCapital } from '../../i18n/initials.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
+import { topVendor } from '../../sim/software/products.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import type { ScreenContext } from '../kit/context.ts';
 import { complexName, newVersionBanner, screenFilters, versionLabel } from '../kit/frame.ts';
@@ -117,7 +118,7 @@ function fourTiles(figures: MonitoringFigures, { p }: ScreenContext): Markup {
 
 /** What the site reports to a schedule of the same vendor. */
 function scheduleLine({ p, TOOLS, bim, phone, helpers }: ScreenContext): Markup | false {
-  if (TOOLS.ksp[p.plan.tools.ksp]?.vendor !== 'x') return false;
+  if (TOOLS.ksp[p.plan.tools.ksp]?.vendor !== topVendor) return false;
   const today = formatsOf({ helpers }).date(p.month);
   // A storey counts once half of it stands; `phone.floors` never says 0.
   const stands = roundHalfUp(bim.frame * p.totalFloors) > 0;

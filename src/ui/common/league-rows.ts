@@ -41,8 +41,8 @@ function logPlaces(world: World, rows: readonly LeagueRow[]): void {
 export function leagueRows(): LeagueRow[] {
   const world = session.round.world ?? session.career;
   if (!world) return [];
-  const rows = valueLeague(world).map(({ id, name, value, avg, n, me = false }): LeagueRow => {
-    const common = { id, name, value, avg, n, me };
+  const rows = valueLeague(world).map(({ id, name, value, avg, n, me = false, out = false }): LeagueRow => {
+    const common = { id, name, value, avg, n, me, out };
     if (me) {
       const { player } = world;
       return {
@@ -51,7 +51,6 @@ export function leagueRows(): LeagueRow[] {
         cash: roundHalfUp(player.cash),
         lvl: companyLevel(world),
         act: playerProject(world),
-        out: player.bankrupt,
       };
     }
     const rival = world.rivals.find((one) => one.id === id);
@@ -60,11 +59,8 @@ export function leagueRows(): LeagueRow[] {
       cash: roundHalfUp(rival?.cash ?? 0),
       lvl: rival ? rivalLevel(rival) : 1,
       act: rival?.active?.plot ? rival.active : null,
-      out: rival?.out ?? false,
     };
   });
-  // `valueLeague` doesn't count a bankrupt player as out.
-  rows.sort((a, b) => Number(a.out) - Number(b.out) || b.value - a.value);
   logPlaces(world, rows);
   return rows;
 }

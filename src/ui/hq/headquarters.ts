@@ -182,6 +182,7 @@ const celebrationDelay = 400;
 function showPage(world: World, section: PageSection): void {
   const { currentCity } = session.headquarters;
   const { map = [] } = world.cities[currentCity] ?? {};
+  const project = currentProject();
   const round: RoundState = {
     mode: 'company',
     screen: () => screens.showHeadquarters(),
@@ -189,7 +190,7 @@ function showPage(world: World, section: PageSection): void {
     world,
     r: makeRng(world.rs + world.month),
     map,
-    devs: cityDevelopers(currentCity),
+    devs: cityDevelopers(currentCity, project?.plot?.city === currentCity ? project : null),
     lots: map.filter(({ listed, owner }) => listed && !owner),
     mods: playerEconomyContext(world),
   };

@@ -33,7 +33,7 @@ export function runHiringChannel(company: Company, key: string, rng: Rng, reserv
   return channel.cost;
 }
 
-/** Lets somebody go with a month's pay, even if the company has no money left for it. */
+/** Lets somebody go with a month's base salary, even if the company has no money left for it. */
 export function dismissMember(company: Company, id: string): boolean {
   const member = company.staff.find((one) => one.id === id);
   if (!member) return false;

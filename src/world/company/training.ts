@@ -86,7 +86,10 @@ export function perkEffects(company: Company): Required<TeamPower['perk']> {
   return sum;
 }
 
-/** The scale that a month of work teaches: mostly what the department is there for. One draw. */
+/**
+ * The scale that a month of work teaches: mostly what the department is there for. One draw; unlike in `weightedPick`,
+ * a rest of exactly 0 stays with the scale that it falls on.
+ */
 function practisedScale(member: StaffMember, random: () => number): Scale {
   const weights = Object.entries(weightsOf(member)) as [Scale, number][];
   let left = random() * weights.reduce((sum, [, weight]) => sum + weight, 0);

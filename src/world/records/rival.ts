@@ -15,7 +15,7 @@ export interface Rival {
   name: string;
   full: string;
   cash: number;
-  rep: number;
+  rep: number; // as it was at the start: only the player's changes
   active: Project | null;
   history: Release[];
   out: boolean;

@@ -18,7 +18,7 @@ export const approachCost = 2;
 
 const mostCandidates = 6;
 
-/** What a rival's star is paid for changing sides: two years' salary and a little more. */
+/** What a rival's star is paid for changing sides: two years' base salary and a little more. */
 export const poachBonus = (company: Company, star: StaffMember): number =>
   toTenths((baseSalary(star) * 24 + 4) * (1 - facilityShare(company, 'lounge')));
 

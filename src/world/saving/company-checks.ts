@@ -140,7 +140,7 @@ const counter = anew(count, 0);
 
 const buildStats = record<BuildStats>({
   fixed: counter,
-  // Below 0 when an inspection has repaired more than was found.
+  // Below 0 in older careers, where an inspection had repaired more than was found.
   disputed: anew(whole(-100_000, 100_000), 0),
   hiddenNew: counter,
   caught: counter,

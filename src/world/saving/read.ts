@@ -23,7 +23,7 @@ function parse(text: string): unknown {
 
 /**
  * Makes a career of a text, or throws with a message for the player. Nothing outside the new career changes until
- * the whole of it has been found sound.
+ * the whole of it has been found sound; then its products are the ones on sale in the whole program.
  */
 export function readCareer(text: string): World {
   const data = parse(text);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { cityStyles, regions } from '../../../src/render/common/city-styles.ts';
 import { cityColor, isNight, isSnowy, themeVar } from '../../../src/render/common/theme.ts';
-import { cityTable } from '../../../src/world/tables/cities.ts';
+import { cityTable, warmStyles } from '../../../src/world/tables/cities.ts';
 
 test('without a page every colour of the theme is a grey that can be shaded', () => {
   expect(themeVar('--bg')).toBe('#888888');
@@ -19,6 +20,10 @@ test('snow needs winter and a region that knows it', () => {
   expect(isSnowy('winter', { mild: true })).toBe(false);
   expect(isSnowy('winter', { warm: true })).toBe(false);
   expect(isSnowy('autumn', {})).toBe(false);
+});
+
+test('the picture knows no winter where the rules know none', () => {
+  expect(regions.filter((region) => cityStyles[region].warm)).toEqual(warmStyles);
 });
 
 test('each city has a colour of its own, darker by night', () => {

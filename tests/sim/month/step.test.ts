@@ -121,20 +121,28 @@ test('defects are found one by one, and what the contractor disputes stays in th
 });
 
 test('a finished queue repays the loan first, and the last one waits for the whole house', () => {
-  const house = sampleHouse({ plan: { phases: 2 }, options: { ...summer, ownFunds: 0 } });
-  const [first] = house.phases as [Project['phases'][number]];
-  house.progress = first.len - 0.001;
-  const { debt } = house;
-  monthStep(house, scriptedRng());
+  const released = (debt: number) => {
+    const house = sampleHouse({ plan: { phases: 2 }, options: { ...summer, ownFunds: 0 } });
+    const [first] = house.phases as [Project['phases'][number]];
+    house.progress = first.len - 0.001;
+    house.debt = debt;
+    monthStep(house, scriptedRng());
+    expect(first.rel).toBe(1);
+    return house;
+  };
+  const house = released(200);
   const amount = ((house.planValue * 1.12) / 2.18) * 0.6;
   expect(house.released).toBeCloseTo(amount);
-  expect(amount).toBeGreaterThan(debt);
-  expect(first.rel).toBe(1);
   expect(house.debt).toBe(0);
   expect(house.cash).toBeGreaterThan(0);
-  expect(lines(house)[0]).toBe(
-    `Очередь 1 (у воды) введена: банк раскрыл эскроу, ${Math.round(amount)} млн Ŧ ушли в погашение кредита`,
-  );
+  const news = `Очередь 1 (у воды) введена: банк раскрыл эскроу, ${Math.round(amount)} млн Ŧ`;
+  expect(lines(house)[0]).toBe(`${news}, кредита не осталось`);
+
+  const deepInDebt = released(amount + 100);
+  expect(deepInDebt.cash).toBe(0);
+  expect(deepInDebt.debt).toBeGreaterThan(0);
+  expect(lines(deepInDebt)[0]).toBe(`${news} ушли в погашение кредита`);
+
   while (!house.phase) monthStep(house, scriptedRng());
   expect(house.phases.map(({ rel }) => rel > 0)).toEqual([true, false]);
 });

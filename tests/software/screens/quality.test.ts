@@ -50,6 +50,20 @@ test('a known character decides the rating, however few disputes there are', () 
   expect(qualityFigures(contextOf('kontur', [], change))).toMatchObject({ rating: 2.8, tr: { rating: 2.8 } });
 });
 
+test('a defect counts once, however often it was found, and found or not once it is fixed', () => {
+  const known = (foundDefects: number) => {
+    const { known, fixPct } = qualityFigures(
+      contextOf('kontur', [], { foundDefects, fixedDefects: 18, hiddenDefects: 2 }),
+    );
+    return [known, fixPct];
+  };
+  expect([known(40), known(19), known(3)]).toEqual([
+    [20, 0.9],
+    [19, 18 / 19],
+    [18, 1],
+  ]);
+});
+
 test('each stage has its checklist, and rounds tick it off', () => {
   expect(Object.keys(STAGE_CHECKLISTS)).toEqual([...QC_STAGES]);
   expect(new Set(Object.values(STAGE_CHECKLISTS).flat()).size).toBe(32);

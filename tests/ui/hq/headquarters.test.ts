@@ -178,6 +178,20 @@ test('a project keeps the company from a second plot and from waiting, and can b
     document.querySelectorAll('[data-backproj]').length,
   ]);
   expect(controls).toEqual([0, 0, 2]);
+
+  // Its house stands on the map of its own city, and on no other.
+  const isOnMap = (isHome: boolean) =>
+    page.evaluate(
+      ([{ session }, { screens }, isHome]) => {
+        const house = session.career?.player.active;
+        const city = house?.plot?.city ?? '';
+        session.headquarters.currentCity = isHome ? city : city === 'novo' ? 'luna' : 'novo';
+        screens.showHeadquarters();
+        return session.round.devs?.some((developer) => developer === house);
+      },
+      [page.state, page.table, isHome] as const,
+    );
+  expect([await isOnMap(true), await isOnMap(false)]).toEqual([true, false]);
   await page.click('.waiting [data-backproj]');
   expect(await project.jsonValue()).toEqual({ opened: 1 });
 });

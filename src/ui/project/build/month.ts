@@ -3,7 +3,7 @@ import { makeRng, type Rng } from '../../../base/random.ts';
 import { monthStep } from '../../../sim/month/step.ts';
 import { isFinished, isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import type { LogLine, Project } from '../../../sim/records/project.ts';
-import { sharesOf } from '../../../sim/stages.ts';
+import { isActLost } from '../../../software/screens/acts-register.ts';
 import { researchGain } from '../../../world/company/skills.ts';
 import { worldMonth } from '../../../world/month.ts';
 import type { Archetype } from '../../../world/records/rival.ts';
@@ -15,7 +15,7 @@ import { rivalReview } from '../result/reviews.ts';
 import { stepDocumentFlow } from '../site-data/document-flow.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { stepPhotoFeed } from '../site-data/photo-feed.ts';
-import { recordStageFacts } from '../site-data/stage-facts.ts';
+import { finishedStoreys, recordStageFacts } from '../site-data/stage-facts.ts';
 
 /** What a month has brought on one site: the labels over its plot tell it. */
 export interface SiteMonth {
@@ -30,10 +30,6 @@ export interface SiteMonth {
   lines: LogLine[];
 }
 
-/** Whose frame is complete, over all queues: none before the frame rises. */
-const finishedStoreys = (project: Project) =>
-  Math.floor(sharesOf(project, project.progress).frame * project.totalFloors);
-
 /** What has happened on these sites so far is no news any more: the labels over their plots begin with the next month. */
 export function skipOldNews(developers: RoundState['devs'] = []): void {
   for (const developer of developers) if ('log' in developer) developer.seenLog = developer.log.length;
@@ -41,10 +37,9 @@ export function skipOldNews(developers: RoundState['devs'] = []): void {
 
 function newStoreys(project: Project, before: number): SiteMonth['storeys'] {
   const { idMissing = 0, totalFloors } = project;
-  const step = idMissing > 0 ? Math.max(2, Math.floor(totalFloors / (2 * idMissing))) : Number.POSITIVE_INFINITY;
   return Array.from({ length: Math.max(0, finishedStoreys(project) - before) }, (_, i) => {
     const number = before + i + 1;
-    return { number, isActLost: number % step === 0 };
+    return { number, isActLost: isActLost(number, totalFloors, idMissing) };
   });
 }
 

@@ -1,6 +1,6 @@
 import { clamp01 } from '../../../base/numbers.ts';
-import { latePenalty } from '../../../sim/handover/valuation.ts';
-import { marketingFactor, priceResponse } from '../../../sim/project/flat-price.ts';
+import { latePenalty, moveInLoss, saleValue } from '../../../sim/handover/valuation.ts';
+import { priceResponse } from '../../../sim/project/flat-price.ts';
 import { projectScore, scoreValueFactor } from '../../../sim/project/scale-score.ts';
 import { scaleKeys } from '../../../sim/project-scales.ts';
 import type { Project, Scales } from '../../../sim/records/project.ts';
@@ -63,6 +63,15 @@ function expectedPremium({ priceK = 0, priceSum = 0, priceN = 0 }: Project, mont
   return months > 0 ? (priceSum + priceK * monthsLeft) / months : priceK;
 }
 
+/** Money for defects and troubles. Once the buyers move in nothing is hidden any more. */
+function riskReserve(project: Project, value: number, restBuild: number): number {
+  if (project.phase === 'occupancy') return moveInLoss(project, value);
+  const { hiddenDefects, punchFind, buildRisk } = forecastConstants;
+  // The company's own inspectors come on top: what they find is a pleasant surprise.
+  const missed = 1 - Math.min(mostFound, fx(project, 'qc').punchFind ?? punchFind);
+  return hiddenDefects * value * missed + buildRisk * restBuild;
+}
+
 const finalFigures = ({ month, value = 0, profit = 0, score = 0 }: Project): ProjectForecast => ({
   restBuild: 0,
   monthsLeft: 0,
@@ -79,8 +88,7 @@ const finalFigures = ({ month, value = 0, profit = 0, score = 0 }: Project): Pro
 /** What the house will bring, after everything that is still to be paid for it. */
 export function projectForecast(project: Project): ProjectForecast {
   if (project.done) return finalFigures(project);
-  const { month, workMonths, buildCost, cash, debt, rate, spent, planValue, fcK = 1 } = project;
-  const { handoverMonths, hiddenDefects, punchFind, buildRisk } = forecastConstants;
+  const { month, workMonths, buildCost, cash, debt, rate, spent, fcK = 1 } = project;
   const left = 1 - builtShare(project);
   const restBuild = buildCost * left;
 
@@ -92,15 +100,15 @@ export function projectForecast(project: Project): ProjectForecast {
 
   const uncovered = Math.max(0, restBuild - cash);
   const restInterest = (monthsLeft * (debt + uncovered / 2) * rate) / 12;
-  const carried = Math.max(0, handoverMonths - (left > 0 ? 0 : (project.punchMonths ?? 0)));
+  const untilKeys = Math.max(0, forecastConstants.handoverMonths - (left > 0 ? 0 : (project.punchMonths ?? 0)));
+  const carried = project.phase === 'occupancy' ? afterwards : untilKeys;
   const handover = (carried * (debt + uncovered) * rate) / 12;
   const penalty = latePenalty(project, finishAt);
 
   const score = scoreEstimate(project);
   const premium = expectedPremium(project, monthsLeft);
-  const value = planValue * scoreValueFactor(score) * priceResponse(premium, score) * marketingFactor(project);
-  const missed = 1 - Math.min(mostFound, fx(project, 'qc').punchFind ?? punchFind);
-  const hiddenRisk = hiddenDefects * value * missed + buildRisk * restBuild;
+  const value = saleValue(project, scoreValueFactor(score) * priceResponse(premium, score));
+  const hiddenRisk = riskReserve(project, value, restBuild);
   const forecast = value - spent - restBuild - restInterest - penalty - handover - hiddenRisk;
   return { restBuild, monthsLeft, finishAt, restInterest, penalty, value, forecast, score, handover, hiddenRisk };
 }

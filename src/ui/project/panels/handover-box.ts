@@ -3,11 +3,12 @@ import { roundHalfUp } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
 import { oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
+import { punchFindChance } from '../../../sim/month/punch-list.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
 import { productRow } from '../../../sim/software/catalogue.ts';
-import { fx, hasSupervision } from '../../../sim/software/effects.ts';
+import { hasSupervision } from '../../../sim/software/effects.ts';
 import { punchList } from '../../../sim/stages.ts';
 import { scheduleAutosave } from '../../common/autosave.ts';
 import { playCue } from '../../common/sound.ts';
@@ -64,7 +65,7 @@ function supervisionNote(project: Project): string {
   if (!hasSupervision(project)) {
     return translate('Комиссия без системы видит мало: остальное найдут дольщики.');
   }
-  const found = (fx(project, 'qc').punchFind ?? 0) + project.qcBonus;
+  const found = punchFindChance(project);
   const product = [translate(productRow('qc', project.plan.tools.qc).name)];
   if (found < 0.6) return translate('{0} находит около половины.', product);
   if (found < 0.75) return translate('{0} находит две трети, остальное найдут дольщики.', product);

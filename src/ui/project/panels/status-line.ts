@@ -4,6 +4,7 @@ import { renew } from '../../../base/renew.ts';
 import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { contractorName, contractorTraits } from '../../../sim/project/contractors.ts';
+import { knownDefects } from '../../../sim/project/known-defects.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import type { Project, Season } from '../../../sim/records/project.ts';
@@ -92,12 +93,12 @@ function defectsMeter(project: Project): Markup {
   const { isSeen, note } = inspection(project);
   // The punch list below counts anew.
   const isWhole = isSeen && project.phase !== undefined;
-  const { foundDefects, fixedDefects } = project;
+  const { fixedDefects } = project;
   // Found ones are counted from the start: without the other number a diligent team looks like a bad one.
   const fixed = fixedDefects > 0 && html` <small>${translate('устранено {0}', [fixedDefects])}</small>`;
   return html`<div class="meter" data-key="defects">
     <span class="label">${translate('Дефекты')}</span>
-    <b class="num">${isSeen ? html`${foundDefects}${fixed}` : '?'}</b>
+    <b class="num">${isSeen ? html`${knownDefects(project)}${fixed}` : '?'}</b>
     <small class="muted">${isWhole ? translate('всего с начала') : note}</small>
   </div>`;
 }
@@ -112,11 +113,11 @@ export function drawMeters(forecast: ProjectForecast): void {
 
 /** What is known to be wrong with the house; once the buyers are in, that is all that is. */
 function openDefects(project: Project): string {
-  const { phase, lateDefects = 0, punchOpen = 0, foundDefects, fixedDefects } = project;
+  const { phase, lateDefects = 0, punchOpen = 0, fixedDefects } = project;
   if (phase === 'occupancy') return translate('дефектов осталось: {0}', [lateDefects]);
   if (!hasSupervision(project)) return translate('без стройконтроля видно только при сдаче');
   // The punch list counts anew: what was disputed before it is found once more.
-  const open = phase === punchList ? punchOpen : Math.max(0, foundDefects - fixedDefects);
+  const open = phase === punchList ? punchOpen : knownDefects(project) - fixedDefects;
   return translate('найдено и не устранено: {0}', [open]);
 }
 

@@ -9,7 +9,7 @@ import { stageOf } from '../../../sim/stages.ts';
 import type { ScreenContext } from '../../../software/kit/context.ts';
 import { marketRecord, productFeatures } from '../../../world/software-market/catalogue.ts';
 import { session } from '../../common/session.ts';
-import { builtStoreys, scheduleStages } from './stage-facts.ts';
+import { builtStoreys, finishedStoreys, scheduleStages } from './stage-facts.ts';
 
 /** Shown for a house without a list of queues. */
 const usualSections = 2;
@@ -44,7 +44,7 @@ export function dashboardContext(project: Project, round = session.round): Scree
     ...productContext(project, round),
     now,
     qc: { hist: round.qcHist ?? [] },
-    id: { missing: project.idMissing ?? 0 },
+    id: { missing: project.idMissing ?? 0, floors: finishedStoreys(project) },
     bim: {
       pit,
       found,

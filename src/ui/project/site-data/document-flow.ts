@@ -3,16 +3,19 @@ import type { Rng } from '../../../base/random.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
+import { catalogue } from '../../../sim/software/catalogue.ts';
 import { fx } from '../../../sim/software/effects.ts';
 import { topProduct } from '../../../sim/software/products.ts';
 import { stageOf } from '../../../sim/stages.ts';
+import { productOf } from '../../../software/kit/frame.ts';
+import { isSystemDown } from '../../../software/screens/documents-figures.ts';
 import type { SiteDoc } from '../../../world/records/company.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { documentNames } from './document-names.ts';
 
 const isSheet = (name: string): boolean => markers.numberedSheet().test(name);
 
-/** What the present stage puts on paper. A house of several queues always pours concrete somewhere. */
+/** What the present stage puts on paper. A house of several queues, whose label names the queue, always pours concrete. */
 function paperNames(project: Project): readonly string[] {
   const { stage } = stageOf(project);
   const known = Object.keys(documentNames).find((name) => translate(name) === stage);
@@ -52,10 +55,6 @@ function nextState(project: Project, st: SiteDoc['st'], pace: number, rng: Rng):
 
 const lossInTheMail = 0.06;
 
-/** Whether the company's own system is not there yet, or not any more. */
-const isSystemDown = (project: Project): boolean =>
-  project.sodBroken || (project.plan.tools.sod === 'svoy' && project.month < (fx(project, 'sod').rollout ?? 0));
-
 const isOnTheWay = ({ st }: SiteDoc): boolean => st !== 'ok' && st !== 'lost';
 
 const mostPapers = 140;
@@ -67,7 +66,7 @@ export function stepDocumentFlow(project: Project, round = session.round): void 
   if (!docs || !rng || project.done) return;
   receivePapers(project, round, docs, rng);
 
-  const isDown = isSystemDown(project);
+  const isDown = isSystemDown(project, productOf({ p: project, TOOLS: catalogue }, 'sod'));
   const isMail = project.plan.tools.sod === 'excel';
   const pace = approvalPace(project);
   for (const doc of docs.filter(isOnTheWay)) {

@@ -1,7 +1,7 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
-import { punchList, stageNames, stageOf } from '../../../sim/stages.ts';
+import { eachStage, punchList, sharesOf, stageNames, stageOf } from '../../../sim/stages.ts';
 import type { ScheduleStage } from '../../../software/kit/context.ts';
 import { builtShare } from '../../../software/kit/frame.ts';
 import { session } from '../../common/session.ts';
@@ -13,25 +13,21 @@ const hair = 1e-6;
 export const storeysOf = ({ totalFloors }: Pick<Project, 'totalFloors'>, share: number): number =>
   roundHalfUp(share * totalFloors);
 
-/** Storeys whose frame stands. A site has one to speak of from the first day. */
+/** Storeys whose frame is complete, over all queues: none before the frame rises. Each of them has its act. */
+export const finishedStoreys = (project: Project): number =>
+  Math.floor(sharesOf(project, project.progress).frame * project.totalFloors);
+
+/** Those of the queue that is being built, to the nearest. A site has one to speak of from the first day. */
 export const builtStoreys = (project: Project): number => Math.max(1, storeysOf(project, stageOf(project).frame));
 
 type Planned = Pick<Project, 'prepShare' | 'finishShare' | 'workMonths'>;
 
 /** The six stages of construction as planned, then the punch list and the move-in. */
-export function scheduleStages({ prepShare: prep, finishShare: finish, workMonths: W }: Planned): ScheduleStage[] {
-  const end = 1 - finish;
-  const grounds = end + 0.6 * finish;
-  const shares = [
-    [0, 0.55 * prep],
-    [0.55 * prep, prep],
-    [prep, end],
-    [prep + 0.1, end + 0.25 * finish],
-    [prep + 0.22, grounds],
-    [grounds, 1],
-  ] as const;
+export function scheduleStages(project: Planned): ScheduleStage[] {
+  const W = project.workMonths;
+  const spans = eachStage(project, null, (from, length) => [from, from + length] as const);
   return [
-    ...shares.map(([pa, pb], i) => ({ n: stageNames[i] as string, a: pa * W, b: pb * W, pa, pb })),
+    ...Object.values(spans).map(([pa, pb], i) => ({ n: stageNames[i] as string, a: pa * W, b: pb * W, pa, pb })),
     { n: 'Стройконтроль', a: W, b: W + 1, post: punchList },
     { n: 'Заселение', a: W + 1, b: W + 1 + CFG.occupancyMonths, post: 'occupancy' },
   ];

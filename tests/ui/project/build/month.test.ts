@@ -1,7 +1,9 @@
 import { describe, expect, test } from 'vitest';
 import type { Project } from '../../../../src/sim/records/project.ts';
 import { stageOf } from '../../../../src/sim/stages.ts';
+import { actsRegister } from '../../../../src/software/screens/acts-register.ts';
 import { passMonth } from '../../../../src/ui/project/build/month.ts';
+import { dashboardContext } from '../../../../src/ui/project/site-data/dashboard-context.ts';
 import { oddPlaces } from '../../../plain-data.ts';
 import { type BuildingRound, careerRound, type Moment, singleRound } from '../rounds.ts';
 
@@ -29,14 +31,21 @@ test('a career’s build ends with the player’s house, a single round’s with
   expect(() => singleRound('building', { month: single.player.month + 1 })).toThrow('finished without');
 });
 
-test('no storey stands before the frame rises', () => {
+test('no storey stands before the frame rises, and the register has an act for each that does', () => {
   const round = singleRound('building', { month: 1 });
   const { player, stats } = round;
+  const registered = () =>
+    actsRegister(dashboardContext(player, round), new Set(), 4).acts.filter(
+      ({ stage, st }) => stage === 'Монолит' && st !== 'wait',
+    ).length;
   while (stageOf(player).frame === 0) {
-    expect(stats.acts + stats.lost).toBe(0);
+    expect([stats.acts + stats.lost, registered()]).toEqual([0, 0]);
     passMonth(round);
   }
   expect(player.progress * player.totalFloors).toBeGreaterThan(1);
+  for (let i = 0; i < 4; i++) passMonth(round);
+  expect(registered()).toBeGreaterThan(0);
+  expect(registered()).toBe(stats.acts + stats.lost);
 });
 
 test('the counters add up to the house', () => {

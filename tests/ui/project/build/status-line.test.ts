@@ -47,7 +47,7 @@ test('the month warns before the deadline, and turns red after it', () => {
 
 test('only who looks for defects knows how many there are', () => {
   const defects = (qc: string, qcPower: number) => {
-    const project = house({ foundDefects: 14, qcPower });
+    const project = house({ foundDefects: 14, hiddenDefects: 20, qcPower });
     project.plan.tools.qc = qc;
     return shown(() => meters(project, projectForecast(project))).split('Defects ')[1];
   };
@@ -83,10 +83,11 @@ test.each<[Goal['kind'], number, string, string]>([
 
 test.each<[string, Partial<Project>, string]>([
   ['while it is being built', {}, '6'],
+  ['when the same two are disputed month after month', { hiddenDefects: 2 }, '2'],
   ['on the punch list', { phase: 'punch', punchOpen: 4 }, '4'],
   ['once the buyers are in', { phase: 'occupancy', lateDefects: 0 }, '0'],
 ])('the goal of few defects counts those that the house is known to have: %s', (_, story, open) => {
-  const project = house({ foundDefects: 24, fixedDefects: 18, ...story });
+  const project = house({ foundDefects: 24, fixedDefects: 18, hiddenDefects: 9, ...story });
   project.plan.tools.qc = 'sam';
   expect(goalStatus({ kind: 'clean', target: 3, text: '' }, project, figures)?.[1]).toMatch(new RegExp(`: ${open}$`));
 });

@@ -49,6 +49,11 @@ test('a new price counts for the months that are left', () => {
   expect(gain({ progress: 1, phase: 'punch' })).toBe(0);
 });
 
+test('a rise in value counts at once', () => {
+  const now = projectForecast(house());
+  expect(projectForecast(house({ valueMult: 1.01 * house().valueMult })).value).toBeCloseTo(1.01 * now.value);
+});
+
 test.each([
   ['a young company', () => careerRound('building', { company: 'new', seed: 8 })],
   ['an old one, with three queues', () => careerRound('building', { queues: 3 })],
@@ -57,15 +62,19 @@ test.each([
   const round = begin();
   const { player } = round;
   const seen: number[] = [];
+  const seenAtMoveIn: number[] = [];
   // The advice on prices rests on it from the first day.
   const expectedScore = scoreEstimate(player);
   while (!player.done) {
-    seen.push(projectForecast(player).forecast);
+    (player.phase === 'occupancy' ? seenAtMoveIn : seen).push(projectForecast(player).forecast);
     passMonth(round);
     while (player.pending) resolvePending(player, ownLuck(round), 0);
   }
   const final = projectForecast(player);
   expect(final).toMatchObject({ forecast: player.profit, value: player.value, finishAt: player.month, restBuild: 0 });
   expect(Math.abs(expectedScore - final.score)).toBeLessThan(1.5);
-  for (const forecast of seen) expect(Math.abs(forecast - final.forecast)).toBeLessThan(0.2 * final.value);
+  const error = (forecast: number) => Math.abs(forecast - final.forecast) / final.value;
+  expect(Math.max(...seen.map(error))).toBeLessThan(0.2);
+  // By then nothing is hidden any more.
+  expect(Math.max(...seenAtMoveIn.map(error))).toBeLessThan(0.01);
 });
