@@ -1,6 +1,6 @@
 /**
  * The speeds and sizes that matter. `npm run bench` measures all of them, `npm run bench -- NAME` the named ones,
- * each several times, and shows the median beside that of the last run.
+ * each several times unless `isOnce` says otherwise, and shows the median beside that of the last run.
  *
  * To add a bench, write one line below and a function in a file of its own. It returns the figure itself:
  *   const start = performance.now(); …; return performance.now() - start;
@@ -11,6 +11,8 @@ export interface Bench {
   unit: string;
   /** More than this is too much. */
   limit?: number;
+  /** A single run is enough: it is long, or the figure can't differ from run to run. */
+  isOnce?: true;
   measure: () => Promise<number>;
 }
 
@@ -19,6 +21,7 @@ export const benches: Record<string, Bench> = {
     what: 'the whole game in one file, fonts included',
     unit: 'KB',
     limit: 4000,
+    isOnce: true,
     measure: async () => (await import('./page.ts')).pageSize(),
   },
   opening: {
@@ -66,6 +69,7 @@ export const benches: Record<string, Bench> = {
   save: {
     what: 'thousand characters of that save',
     unit: '',
+    isOnce: true,
     measure: async () => (await import('./career.ts')).saveSize(),
   },
   headquarters: {
@@ -90,6 +94,7 @@ export const benches: Record<string, Bench> = {
     what: 'memory that an hour on the building site leaves behind',
     unit: 'KB',
     limit: 2000,
+    isOnce: true,
     measure: async () => (await import('./construction.ts')).memoryOfAnHour(),
   },
   'construction-drag': {
@@ -102,21 +107,25 @@ export const benches: Record<string, Bench> = {
     what: 'memory of the page after a career played through its screens: so many times that after the first house',
     unit: '×',
     limit: 1.5,
+    isOnce: true,
     measure: async () => (await import('./played-career.ts')).memoryGrowth(),
   },
   'played-elements': {
     what: 'elements and texts that the page holds by then',
     unit: '',
+    isOnce: true,
     measure: async () => (await import('./played-career.ts')).heldAtTheEnd('elements'),
   },
   'played-listeners': {
     what: 'listeners',
     unit: '',
+    isOnce: true,
     measure: async () => (await import('./played-career.ts')).heldAtTheEnd('listeners'),
   },
   'played-canvases': {
     what: 'canvases, with those that are not shown',
     unit: '',
+    isOnce: true,
     measure: async () => (await import('./played-career.ts')).heldAtTheEnd('canvases'),
   },
   layout: {
@@ -133,6 +142,7 @@ export const benches: Record<string, Bench> = {
   strokes: {
     what: 'thousand canvas calls for that; the ten dearest painters above',
     unit: '',
+    isOnce: true,
     measure: async () => (await import('./city.ts')).paintingCalls(),
   },
   auction: {
@@ -157,11 +167,13 @@ export const benches: Record<string, Bench> = {
     what: 'a frame of the map at rest, largest city, everybody in the streets',
     unit: 'ms',
     limit: 8,
+    isOnce: true,
     measure: async () => (await import('./map.ts')).frameCost('rest', 0.5),
   },
   'map-rest-95': {
     what: 'a frame of the map at rest, largest city, everybody in the streets, 95th percentile',
     unit: 'ms',
+    isOnce: true,
     measure: async () => (await import('./map.ts')).frameCost('rest', 0.95),
   },
   'map-sites': {
@@ -173,21 +185,25 @@ export const benches: Record<string, Bench> = {
   'map-pan': {
     what: 'a frame while the player drags the map',
     unit: 'ms',
+    isOnce: true,
     measure: async () => (await import('./map.ts')).frameCost('pan', 0.5),
   },
   'map-pan-95': {
     what: 'a frame while the player drags the map, 95th percentile',
     unit: 'ms',
+    isOnce: true,
     measure: async () => (await import('./map.ts')).frameCost('pan', 0.95),
   },
   'map-zoom': {
     what: 'a frame while the map zooms',
     unit: 'ms',
+    isOnce: true,
     measure: async () => (await import('./map.ts')).frameCost('zoom', 0.5),
   },
   'map-zoom-95': {
     what: 'a frame while the map zooms, 95th percentile',
     unit: 'ms',
+    isOnce: true,
     measure: async () => (await import('./map.ts')).frameCost('zoom', 0.95),
   },
   'map-step': {
@@ -200,6 +216,7 @@ export const benches: Record<string, Bench> = {
     what: 'memory that each further start of the map keeps',
     unit: 'KB',
     limit: 5,
+    isOnce: true,
     measure: async () => (await import('./map.ts')).memoryPerRemount(),
   },
   'office-frame': {

@@ -25,16 +25,12 @@ const paintCity = () =>
 
 export const paintingTime = async () => (await paintCity()).time;
 
-let counted: Promise<PictureCost> | undefined;
-
 /** Thousands of calls, the same in every run; also tells which painters need most of them. */
 export async function paintingCalls(): Promise<number> {
-  if (!counted) {
-    counted = paintCity();
-    for (const { name, time, calls, blocks } of (await counted).dearest) {
-      const all = `${name.padEnd(16)}${String(calls).padStart(7)} calls ${time.toFixed(0).padStart(4)} ms`;
-      console.log(`  ${all}  ${Math.round(calls / blocks)} a block, ${blocks} blocks`);
-    }
+  const { calls: allCalls, dearest } = await paintCity();
+  for (const { name, time, calls, blocks } of dearest) {
+    const all = `${name.padEnd(16)}${String(calls).padStart(7)} calls ${time.toFixed(0).padStart(4)} ms`;
+    console.log(`  ${all}  ${Math.round(calls / blocks)} a block, ${blocks} blocks`);
   }
-  return (await counted).calls / 1000;
+  return allCalls / 1000;
 }

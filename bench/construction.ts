@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
+import type { World } from '../src/world/records/world.ts';
 import { writeCareer } from '../src/world/saving/write.ts';
-import { playCareer } from '../tools/career/play.ts';
+import { playUntil } from '../tools/career/play.ts';
 import { inPage } from './browser.ts';
 import { below } from './times.ts';
 
@@ -11,15 +12,8 @@ let save: string | undefined;
 
 /** A career in its last year, with a house that grows. */
 function lateSite(): string {
-  if (save !== undefined) return save;
-  playCareer(seed, {
-    player: 'ordinary',
-    onMonth(world) {
-      const { active } = world.player;
-      if (world.month >= lastYear && active && 'workMonths' in active) save ??= writeCareer(world);
-    },
-  });
-  if (save === undefined) throw new Error(`Career ${seed} builds nothing in its last year.`);
+  const isWanted = ({ month, player: { active } }: World) => month >= lastYear && !!active && 'workMonths' in active;
+  save ??= writeCareer(playUntil(seed, isWanted, 'ordinary'));
   return save;
 }
 
@@ -43,11 +37,9 @@ export const dragTime = (): Promise<number> =>
 /** By then the labels and sounds of the last month are over. */
 const lastLabel = 6000;
 
-let growth: Promise<number> | undefined;
-
 /** Kilobytes that an hour on the building site leaves behind: a hundred months, in which the same house is built anew. */
-export function memoryOfAnHour(): Promise<number> {
-  growth ??= inPage(async (page) => {
+export const memoryOfAnHour = (): Promise<number> =>
+  inPage(async (page) => {
     const tools = await page.context().newCDPSession(page);
     const memoryAfterAnHour = async () => {
       for (let i = 0; i < 5; i++) await visit(page, 'playMonths(20)');
@@ -61,5 +53,3 @@ export function memoryOfAnHour(): Promise<number> {
     const early = await memoryAfterAnHour();
     return (await memoryAfterAnHour()) - early;
   });
-  return growth;
-}

@@ -1,6 +1,6 @@
 import type { World } from '../src/world/records/world.ts';
 import { writeCareer } from '../src/world/saving/write.ts';
-import { playCareer } from '../tools/career/play.ts';
+import { playUntil } from '../tools/career/play.ts';
 import { inPage } from './browser.ts';
 
 const seed = 7;
@@ -10,14 +10,8 @@ let save: string | undefined;
 
 /** A career in its last year, between two houses. */
 export function lateCareer(): string {
-  if (save !== undefined) return save;
-  playCareer(seed, {
-    onMonth(world: World) {
-      const { active, gigRun } = world.player;
-      if (world.month >= lastYear && !active && !gigRun) save ??= writeCareer(world);
-    },
-  });
-  if (save === undefined) throw new Error(`Career ${seed} has no quiet month in its last year.`);
+  const isWanted = ({ month, player: { active, gigRun } }: World) => month >= lastYear && !active && !gigRun;
+  save ??= writeCareer(playUntil(seed, isWanted));
   return save;
 }
 

@@ -18,11 +18,9 @@ export const siteFrameCost = () => inPage((page) => film(page, 'siteCost()') as 
 
 export const longestRebuildStep = () => inPage((page) => film(page, 'longestRebuildStep()') as Promise<number>);
 
-let growth: Promise<number> | undefined;
-
 /** Kilobytes for each further start of a map on the same page. Until the hundredth, the browser still compiles. */
-export function memoryPerRemount(): Promise<number> {
-  growth ??= inPage(async (page) => {
+export const memoryPerRemount = (): Promise<number> =>
+  inPage(async (page) => {
     const tools = await page.context().newCDPSession(page);
     const memoryAfter = async (times: number) => {
       await film(page, `remount(${times})`);
@@ -33,5 +31,3 @@ export function memoryPerRemount(): Promise<number> {
     const early = await memoryAfter(100);
     return ((await memoryAfter(90)) - early) / 90;
   });
-  return growth;
-}

@@ -1,6 +1,6 @@
 // Speeds and sizes, side by side with the last run: see bench/benches.ts.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { benches } from '../bench/benches.ts';
+import { type Bench, benches } from '../bench/benches.ts';
 import { prepareMachine } from './machine.mjs';
 
 const folder = '.bench';
@@ -15,7 +15,9 @@ function readLastRun(): Record<string, number> {
   }
 }
 
-async function median(measure: () => Promise<number>): Promise<number> {
+/** The median of several runs, unless one is enough. */
+async function figureOf({ isOnce, measure }: Bench): Promise<number> {
+  if (isOnce) return measure();
   const figures: number[] = [];
   for (let i = 0; i < repeats; i++) figures.push(await measure());
   return figures.sort((a, b) => a - b)[Math.floor(repeats / 2)] ?? 0;
@@ -35,9 +37,10 @@ export default async function run(args: string[]): Promise<void> {
   const last = readLastRun();
   const now: Record<string, number> = {};
   console.log(`${''.padEnd(16)}${'now'.padStart(8)}${'last'.padStart(8)}${'limit'.padStart(8)}`);
-  for (const [name, { what, unit, limit, measure }] of Object.entries(benches)) {
+  for (const [name, bench] of Object.entries(benches)) {
     if (args.length > 0 && !args.includes(name)) continue;
-    const figure = await median(measure);
+    const { what, unit, limit } = bench;
+    const figure = await figureOf(bench);
     now[name] = figure;
     const columns = [figure, last[name], limit].map((value) => shown(value).padStart(8)).join('');
     const isTooMuch = limit !== undefined && figure > limit;

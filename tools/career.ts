@@ -71,7 +71,7 @@ export default function run(args: string[]): void {
   });
   const [seeds = '1', kind = 'ordinary'] = positionals;
   const [, first, last] = seeds.match(/^(\d+)(?:-(\d+))?$/) ?? [];
-  if (first === undefined || !isKind(kind)) {
+  if (first === undefined || Number(last ?? first) < Number(first) || !isKind(kind)) {
     console.error(`Usage: npm run career -- SEED or FIRST-LAST, and one of: ${Object.keys(players).join(', ')}`);
     process.exitCode = 1;
     return;

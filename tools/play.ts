@@ -82,11 +82,18 @@ export default async function run(args: string[]): Promise<void> {
       seed: { type: 'string', default: '1' },
     },
   });
-  const { career, lang, seed } = values;
+  const { career, lang, seed, house, houses = '1' } = values;
   const language = isLanguage(lang) ? lang : undefined;
-  if ((career !== undefined && !isKind(career)) || !(language || lang === 'all')) {
+  const chosen = houseRuns
+    .map((run, i) => ({ run, number: i + 1 }))
+    .filter(({ number }) => (house === undefined ? number <= Number(houses) : number === Number(house)));
+  const isKnown = (language || lang === 'all') && chosen.length > 0 && Number(seed) >= 0;
+  if (!isKnown || (career !== undefined && !isKind(career))) {
     const tongues = [...languages.map(({ id }) => id), 'all'].join('|');
-    console.error(`Usage: npm run play -- --houses 12, or --career ${Object.keys(habits).join('|')} --lang ${tongues}`);
+    const [all, kinds] = [`1 to ${houseRuns.length}`, Object.keys(habits).join('|')];
+    console.error(
+      `Usage: npm run play -- --houses ${all}, --house ${all}, or --career ${kinds} --lang ${tongues} --seed 1`,
+    );
     process.exitCode = 1;
     return;
   }
@@ -98,14 +105,7 @@ export default async function run(args: string[]): Promise<void> {
     const address = await buildGame(folder);
     if (career !== undefined)
       await playCareer(browser, address, { kind: career, language, seed: Number(seed) }, faults);
-    else {
-      const only = Number(values.house);
-      const runs = houseRuns.map((house, i) => [house, i + 1] as const);
-      const chosen = values.house
-        ? runs.filter(([, number]) => number === only)
-        : runs.slice(0, Number(values.houses ?? 1));
-      for (const [house, number] of chosen) await playHouse(browser, address, house, number, faults);
-    }
+    else for (const { run, number } of chosen) await playHouse(browser, address, run, number, faults);
   } finally {
     await browser.close();
     rmSync(folder, { recursive: true, force: true });

@@ -1,13 +1,13 @@
 import { makeRng } from '../../src/base/random.ts';
 import { inDepthOrder } from '../../src/render/city/kit/draw-list.ts';
-import { coreCentre, isoPoint, mapWidth, newBounds } from '../../src/render/city/kit/projection.ts';
+import { isoPoint, mapWidth, newBounds } from '../../src/render/city/kit/projection.ts';
 import { type CityMapScene, type CityMapState, newScene, type ViewTransform } from '../../src/render/city/kit/scene.ts';
 import { layOutCity } from '../../src/render/city/layout/city.ts';
 import type { Outskirts } from '../../src/render/city/outskirts/country.ts';
 import { createOutskirts } from '../../src/render/city/outskirts/outskirts.ts';
 import { drawPlotProject } from '../../src/render/city/sites/project.ts';
 import { buildMapScene, fillBackdrop, pushHouse, type Surroundings } from '../../src/render/city/view/assembly.ts';
-import { setDetail } from '../../src/render/city/view/camera.ts';
+import { requestedCamera, setDetail } from '../../src/render/city/view/camera.ts';
 import { housesOf } from '../../src/render/city/view/plot-houses.ts';
 import { drawStreetMovers } from '../../src/render/city/view/street-movers.ts';
 import type { Point } from '../../src/render/common/canvas.ts';
@@ -46,8 +46,8 @@ export interface Camera {
 
 /** Where the map opens in a canvas of this width. */
 export function openingCamera(scene: CityMapScene, width: number): Camera {
-  const { x, y } = isoPoint(scene, coreCentre.x, coreCentre.y);
-  return { middle: { x, y: y - 30 }, scale: (0.9 * scene.sizeScale * width) / mapWidth };
+  const { s, ...middle } = requestedCamera(scene, {});
+  return { middle, scale: (s * width) / mapWidth };
 }
 
 /** All of the city with the country around it, and the foot of the mountains behind, or also their peaks. */

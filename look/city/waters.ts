@@ -1,6 +1,7 @@
 import { isoPoint } from '../../src/render/city/kit/projection.ts';
 import type { CityMapScene } from '../../src/render/city/kit/scene.ts';
 import type { Point } from '../../src/render/common/canvas.ts';
+import { cityStyles } from '../../src/render/common/city-styles.ts';
 import { type City, cityTable } from '../../src/world/tables/cities.ts';
 import type { Look } from '../sheets.ts';
 import { tiles } from '../tiles.ts';
@@ -24,7 +25,7 @@ export default function draw(host: HTMLElement, look: Look) {
       const place = ({ coast }: CityMapScene) => coast?.rings.sand[Math.floor(72 * share)] as Point;
       return [`${city.id} ${city.style}, coast on the ${side}`, at(city, place)] as const;
     });
-    return ['cy', 'bl'].includes(city.style) ? [lake, ...coasts] : [lake];
+    return cityStyles[city.style].island ? [lake, ...coasts] : [lake];
   });
   tiles(host, look, size, Object.fromEntries(pictures));
 }

@@ -42,18 +42,41 @@ function renewNode(old: Node, next: Node): void {
   if (!isDrawn) renewChildren(old, next.childNodes);
 }
 
+const keyOf = (node: Node) => (isElement(node) ? node.getAttribute('data-key') : null);
+
+/** Whether an old entry has its place further down. Of several with one key, as in a chat, only the last can have it. */
+function isStillToCome(old: Node, coming: readonly Node[]): boolean {
+  const key = keyOf(old);
+  if (key === null || !coming.some((next) => keyOf(next) === key)) return false;
+  let later = old.nextSibling;
+  while (later && keyOf(later) !== key) later = later.nextSibling;
+  return !later;
+}
+
+const holdsFocus = (node: Node) => node.contains(document.activeElement);
+
 function renewChildren(parent: Element, children: Iterable<ChildNode>): void {
+  const fresh = [...children];
   let place = parent.firstChild;
-  for (const next of [...children]) {
+  for (const [i, next] of fresh.entries()) {
     const old = predecessor(next, place);
     if (!old) {
       parent.insertBefore(next, place);
       continue;
     }
     while (place && place !== old) {
-      const gone: ChildNode = place;
-      place = gone.nextSibling;
-      gone.remove();
+      const passed: ChildNode = place;
+      if (!isStillToCome(passed, fresh.slice(i + 1))) {
+        place = passed.nextSibling;
+        passed.remove();
+      } else if (holdsFocus(old)) {
+        // Whatever moves loses the keyboard's place: the others go around it.
+        place = passed.nextSibling;
+        old.after(passed);
+      } else {
+        parent.insertBefore(old, passed);
+        break;
+      }
     }
     renewNode(old, next);
     place = old.nextSibling;

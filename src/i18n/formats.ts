@@ -18,8 +18,15 @@ export function formatInt(value: number): string {
   return format.format(roundHalfUp(value) + 0).replace('-', '−');
 }
 
-/** A gain with its plus, a loss with its minus. */
-export const signedInt = (value: number): string => (roundHalfUp(value) > 0 ? '+' : '') + formatInt(value);
+/** A gain with its plus, a loss with its minus; what is written as zero has neither. */
+export function withSign(value: number, write: (size: number) => string = formatInt): string {
+  const size = write(Math.abs(value));
+  if (size === write(0)) return size;
+  return (value < 0 ? '−' : '+') + size;
+}
+
+/** The same in whole numbers, rounded like all others. */
+export const signedInt = (value: number): string => withSign(roundHalfUp(value));
 
 /** The shortest decimal text, with the decimal mark of the language; of a text that is one already, just the mark. */
 export function decimalComma(value: number | string): string {

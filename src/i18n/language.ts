@@ -1,3 +1,5 @@
+import { keepStored } from '../base/stored.ts';
+
 export type Lang = 'en' | 'de' | 'ru' | 'zh' | 'ja';
 
 interface Language {
@@ -49,12 +51,7 @@ export function inLanguage<T>(language: Lang, work: () => T): T {
 
 /** Stores the player's choice and restarts the page, which then speaks it. False where it can't be stored. */
 export function setLanguage(id: string): boolean {
-  if (!isReady(id)) return false;
-  try {
-    localStorage.setItem(languageKey, id);
-  } catch {
-    return false;
-  }
+  if (!isReady(id) || !keepStored(languageKey, id)) return false;
   location.reload();
   return true;
 }

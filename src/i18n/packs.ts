@@ -6,7 +6,10 @@ export type Entry = string | Forms;
 /** Where each language stands in a row. */
 const columns = { ru: 0, en: 1, zh: 2, de: 3, ja: 4 } as const satisfies Record<Lang, number>;
 
-/** Texts with a fixed place in the list. Everything else follows in the order of its files. */
+/**
+ * Texts that translators' notes call by number, so that they keep their place in the list. The game itself finds every
+ * text by its wording. All others follow in the order of their files.
+ */
 const pinned: Readonly<Record<number, string>> = {
   0: 'Террания',
   1: 'терры',

@@ -1,20 +1,11 @@
 import { area } from '../ui/common/areas.ts';
-import { drawMuteButton } from '../ui/common/header/mute-button.ts';
+import { drawMuteButton, toggleSound } from '../ui/common/header/mute-button.ts';
 import { goHome } from '../ui/common/modes.ts';
 import { screens } from '../ui/common/screens.ts';
-import { redrawScreen, session } from '../ui/common/session.ts';
-import { isMuted, playCue, setMuted } from '../ui/common/sound.ts';
+import { playCue } from '../ui/common/sound.ts';
 
 /** Everything that looks like a button clicks, whatever else it does. */
 const clickable = 'button, .btnlike, summary, [role=button], [role=radio], [role=tab]';
-
-function toggleSound(): void {
-  setMuted(!isMuted());
-  drawMuteButton();
-  if (!isMuted()) playCue('select');
-  // It has a sound button of its own.
-  if (session.mode === 'home') redrawScreen();
-}
 
 /** The buttons that are always there, and the click that all buttons share. */
 export function wirePageControls(): void {

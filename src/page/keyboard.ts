@@ -1,11 +1,10 @@
 import { session } from '../ui/common/session.ts';
-import { isDialogOpen } from '../ui/common/widgets/dialog.ts';
 
 /** Beside a tip the page can be used as well. */
 const tip = '.tour';
 
-/** What may cover the page, the uppermost first. */
-const covers = [
+/** The dialogs and sheets that may cover the page, the uppermost first. */
+const sheets = [
   '.modal:has(> .supportbox)',
   '.modal.ask',
   '.psheet',
@@ -13,8 +12,10 @@ const covers = [
   '.gigwork',
   '#modal:not([hidden])',
   '.staffsheet',
-  '.siteover',
 ] as const;
+
+/** The site from near lies below them all. It shows the clock, so the clock's keys go on. */
+const covers = [...sheets, '.siteover'];
 
 const topmost = (selectors: readonly string[]): HTMLElement | null | undefined =>
   selectors.map((selector) => document.querySelector<HTMLElement>(selector)).find((found) => found !== null);
@@ -65,8 +66,6 @@ const buttonsByKey: Readonly<Record<string, string>> = {
 const isField = (target: EventTarget | null): boolean =>
   target instanceof HTMLElement && (target.isContentEditable || target.matches('input, textarea, select'));
 
-const isCovered = (): boolean => isDialogOpen() || document.querySelector('.lvup, .psheet, .modal.ask') !== null;
-
 /** A button keeps the focus after a click, but then the player has the page as a whole in mind. */
 let isFocusFromMouse = false;
 let isTabBackwards = false;
@@ -99,7 +98,7 @@ function handleShortcut(event: KeyboardEvent): void {
     closeTopLayer();
     return;
   }
-  if (isField(target) || isCovered() || session.round.mg || !isBuilding()) return;
+  if (isField(target) || topmost(sheets) || session.round.mg || !isBuilding()) return;
   // The space bar presses the button that the keyboard has gone to.
   if (key === ' ' && !isFocusFromMouse && target instanceof Element && target.closest('button, summary')) return;
   const selector = buttonsByKey[key.toLowerCase()];

@@ -1,14 +1,10 @@
+import { keepStored, readStored } from '../base/stored.ts';
+
 const storageKey = 'morvane.portrait';
 const root = document.documentElement;
 
-function isDismissed(): boolean {
-  if (new URLSearchParams(location.search).has('portrait')) return true;
-  try {
-    return localStorage.getItem(storageKey) === '1';
-  } catch {
-    return false;
-  }
-}
+const isDismissed = (): boolean =>
+  new URLSearchParams(location.search).has('portrait') || readStored(storageKey) === '1';
 
 /** Some devices turn their picture only in full screen, some always, some never. */
 async function turnSideways(): Promise<void> {
@@ -24,11 +20,7 @@ async function turnSideways(): Promise<void> {
 
 function stayUpright(): void {
   root.classList.add('portrait-ok');
-  try {
-    localStorage.setItem(storageKey, '1');
-  } catch {
-    // It is asked again next time.
-  }
+  keepStored(storageKey, '1');
 }
 
 /** The style sheet shows the prompt on narrow upright touch screens, unless the root says that upright is fine. */

@@ -1,3 +1,4 @@
+import { readStored } from '../base/stored.ts';
 import { chooseLanguage, languageKey, languageTag } from '../i18n/language.ts';
 import { setStaffSource } from '../sim/decisions/staff.ts';
 import { saveWhenLeaving, storageWarning } from '../ui/common/autosave.ts';
@@ -42,14 +43,6 @@ import { writeFixedTexts } from './fixed-texts.ts';
 import { wireKeyboard } from './keyboard.ts';
 import { prepareRotatePrompt } from './rotate-prompt.ts';
 
-function storedLanguage(): string | null {
-  try {
-    return localStorage.getItem(languageKey);
-  } catch {
-    return null;
-  }
-}
-
 /** For a screen that is known by something on it: whoever asks for the screen may have been led elsewhere. */
 const tourOf = (key: TourKey, landmark: string) => () => {
   if (document.querySelector(landmark)) startTour(key);
@@ -61,7 +54,7 @@ const tourOf = (key: TourKey, landmark: string) => () => {
  * its screens go into the table. A screen with a tour is registered as `followed(showIt, offerItsTour)`.
  */
 function startGame(): void {
-  chooseLanguage(storedLanguage());
+  chooseLanguage(readStored(languageKey));
   document.documentElement.lang = languageTag();
   window.morvaneStarted = 1;
   void requestSaveService();

@@ -22,14 +22,22 @@ export function guardPage(
   /** The browser's own commands, such as a new window or the print dialog, that would answer the key. */
   const isBrowserCommand = (event: KeyboardEvent) => {
     if (event.key === 'F12') return !settings.hasDeveloperTools;
+    const isMac = navigator.platform.startsWith('Mac');
+    // The key code names the Latin letter whatever the keyboard's script.
+    const letter = String.fromCharCode(event.keyCode);
+    // Close, quit, hide, minimise: on a Mac, Shift makes other commands of them.
+    const isForWindow = isMac
+      ? event.metaKey && !event.shiftKey && /[HMQW]/.test(letter)
+      : event.altKey && event.key === 'F4';
+    if (isForWindow) return false;
     if (/^F\d+$/.test(event.key) || (event.key === 'Escape' && event.shiftKey)) return true;
     // Together with Alt the control key writes signs such as "@".
     if (event.altKey) return event.key === 'Home';
-    const isHeld = navigator.platform.startsWith('Mac') ? event.metaKey : event.ctrlKey;
-    // The key code names the Latin letter whatever the keyboard's script. Left are copy, paste, undo, select and zoom;
-    // "." is the delete key, which with Shift offers to clear all browsing data, the saved games among them.
+    const isHeld = isMac ? event.metaKey : event.ctrlKey;
+    // Left are copy, paste, undo, select and zoom. "." is the delete key, which with Shift offers to clear all browsing
+    // data, the saved games among them.
     const others = event.shiftKey ? /[A-UWXY.]/ : /[BD-UW1-9]/;
-    return isHeld && others.test(String.fromCharCode(event.keyCode));
+    return isHeld && others.test(letter);
   };
 
   const onKey = (event: KeyboardEvent) => {

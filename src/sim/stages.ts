@@ -6,6 +6,10 @@ import type { Project, Queue, StageRecord } from './records/project.ts';
 /** The six stages of construction. Saved careers use these texts as keys. */
 export const stageNames = ['Котлован', 'Фундамент', 'Монолит', 'Стены', 'Фасад', 'Благоустройство'] as const;
 
+/** The stage in which the storeys rise: its place among them, and its name. */
+export const frameStage = 2;
+export const frameName = stageNames[frameStage];
+
 /** The phase between the finished shell and the keys, in which remarks are found and fixed. */
 export const punchList = 'punch';
 

@@ -28,6 +28,9 @@ export const newCity = (city: City, rng: Rng): CityEntry => ({
 });
 
 function newCompany(company: string, rng: Rng): Company {
+  // These two draw, in this order.
+  const staff = startingTeam(rng);
+  const cands = rollCandidates(rng, 4, 1, 2, staff);
   return {
     id: 'p',
     company,
@@ -38,9 +41,8 @@ function newCompany(company: string, rng: Rng): Company {
     office: {},
     officeLvl: 1,
     items: {},
-    // These two draw, in this order.
-    staff: startingTeam(rng),
-    cands: rollCandidates(rng),
+    staff,
+    cands,
     stack: { ...defaultStack },
     owned: {},
     active: null,

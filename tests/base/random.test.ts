@@ -34,9 +34,9 @@ test('weights decide, and a key without weight is passed over', () => {
 
 test('hashes are fixed and stay in range for any input', () => {
   expect(hashString('')).toBe(2166136261);
-  expect(hashString('Morvane')).toBe(hashString('Morvane'));
-  expect(seededHash(0, 0)).toBe(intHash(17));
-  expect(latticeNoise(3.9)).toBe(latticeNoise(3, 0));
+  expect(hashString('Morvane')).toBe(368974309);
+  expect([seededHash(0), seededHash(3, 4)]).toEqual([0.8594147567637265, 0.8903013409581035]);
+  expect([latticeNoise(3), latticeNoise(3.9, 0.5)]).toEqual([0.5335709871724248, 0.5335709871724248]);
   for (const value of [-1e9, -3.5, 0, 2 ** 31, 4e9]) {
     for (const hash of [intHash(value), seededHash(value, value), latticeNoise(value, -value)]) {
       expect(hash).toBeGreaterThanOrEqual(0);

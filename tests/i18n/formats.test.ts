@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest';
-import { dateLabel, decimalComma, formatInt, formatMoney, oneDecimal } from '../../src/i18n/formats.ts';
+import {
+  dateLabel,
+  decimalComma,
+  formatInt,
+  formatMoney,
+  oneDecimal,
+  signedInt,
+  withSign,
+} from '../../src/i18n/formats.ts';
 import { chooseLanguage, currentLanguage, inLanguage, type Lang, pickByLanguage } from '../../src/i18n/language.ts';
 import { fillPlaceholders, plural, pluralWord, translate } from '../../src/i18n/translate.ts';
 
@@ -38,6 +46,13 @@ test.each(money)('%s writes %d million as %s', (language, amount, text) => {
 test('a gain shows its plus where asked; a loss and nothing never do', () => {
   const signed = [3, 0, -3].map((amount) => inLanguage('en', () => formatMoney(amount, { sign: true })));
   expect(signed).toEqual(['+Ŧ3M', 'Ŧ0M', '−Ŧ3M']);
+});
+
+test('what is written as zero has no sign', () => {
+  inLanguage('de', () => {
+    expect([7, 0.4, -0.4, -1284].map(signedInt)).toEqual(['+7', '0', '0', '−1.284']);
+    expect([1.25, 0.04, -0.04, -0.1].map((value) => withSign(value, oneDecimal))).toEqual(['+1,3', '0', '0', '−0,1']);
+  });
 });
 
 test('numbers follow their language', () => {

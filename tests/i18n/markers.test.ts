@@ -86,8 +86,7 @@ const isFound = (marker: Marker, { row: [source] }: FoundRow) =>
 
 describe.each(writers)('wordings in %s', (files, names) => {
   const own = rows.filter(({ file }) => files.test(file));
-  // The file comes with the module that writes its texts.
-  test.skipIf(own.length === 0).each(names)('%s', (marker) => {
+  test.each(names)('%s', (marker) => {
     const read = own.filter(({ row }) => !exceptions[marker]?.includes(row[0]));
     const problems = read.flatMap((found) => unlikeRussian(marker, found));
     if (!own.some((found) => isFound(marker, found))) {

@@ -98,7 +98,9 @@ test('the source page says why the game does not start from disk', async () => {
   const { page } = await openFromDisk('src/page/index.html');
   const warning = page.locator('.bootwarning');
   await warning.waitFor();
-  expect(await warning.textContent()).toMatch(/Игра не запустилась.*morvane.*8000/s);
+  for (const heading of ["The game didn't start", 'Игра не запустилась']) {
+    expect(await warning.textContent()).toMatch(new RegExp(`${heading}.*morvane.*8000`, 's'));
+  }
   expect(await ground(page)).toBe('rgb(20, 21, 24)');
   expect(await page.evaluate(() => document.elementFromPoint(10, 10)?.className)).toBe('bootwarning');
 });

@@ -41,7 +41,7 @@ test('the building site is run by keys, whatever the mouse has pressed before', 
   expect(await page.after('Space')).toBe(4);
 });
 
-test('keys that belong to a field or to a dialog leave the clock alone', async () => {
+test('keys that belong to a field, a sheet or a dialog leave the clock alone', async () => {
   const page = await openSite();
   await page.evaluate(() => {
     document.querySelector('#screen')?.append(document.createElement('input'));
@@ -49,6 +49,10 @@ test('keys that belong to a field or to a dialog leave the clock alone', async (
   });
   for (const key of ['Space', '4', 'f']) expect(await page.after(key)).toBe(1);
   await page.evaluate(() => document.querySelector<HTMLElement>('#screen > input')?.blur());
+
+  await page.table.evaluate(({ screens }) => screens.openStaffSheet());
+  for (const key of ['2', '4', 'f']) expect(await page.after(key)).toBe(1);
+  await page.keyboard.press('Escape');
 
   const situations = await page.load<typeof import('../../src/sim/decisions/situations.ts')>(
     'src/sim/decisions/situations.ts',
@@ -74,6 +78,7 @@ test('Enter presses what lies on top: the button with the focus, or else the usu
   await page.focus('[data-ht="gloss"]');
   await page.keyboard.press('Enter');
   expect(await help.locator('.gloss').count()).toBe(1);
+  expect(await help.getByRole('tab', { selected: true }).textContent()).toBe('Glossary');
   await page.evaluate(() => (document.activeElement as HTMLElement).blur());
   await page.keyboard.press('Enter');
   expect(await help.count()).toBe(0);
@@ -89,8 +94,8 @@ test('Enter presses what lies on top: the button with the focus, or else the usu
 
 test('Escape closes what is only there to be read, from wherever the focus is', async () => {
   const page = await openSite();
-  const left = async (selector: string) => {
-    await page.evaluate(() => (document.activeElement as HTMLElement).blur());
+  const left = async (selector: string, isFocused = false) => {
+    if (!isFocused) await page.evaluate(() => (document.activeElement as HTMLElement).blur());
     await page.keyboard.press('Escape');
     return page.locator(selector).count();
   };
@@ -99,9 +104,11 @@ test('Escape closes what is only there to be read, from wherever the focus is', 
     ['#newsbtn', '#newsdrawer:not([hidden])'],
     ['.lvchip', '#lvpop'],
   ] as const) {
-    await page.click(button);
-    expect(await page.locator(panel).count()).toBe(1);
-    expect([panel, await left(panel)]).toEqual([panel, 0]);
+    for (const isFocused of [true, false]) {
+      await page.click(button);
+      expect(await page.locator(panel).count()).toBe(1);
+      expect([panel, isFocused, await left(panel, isFocused)]).toEqual([panel, isFocused, 0]);
+    }
   }
   // One at a time, and first the question of a card.
   await page.table.evaluate(({ screens }) => screens.openStaffSheet());

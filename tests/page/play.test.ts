@@ -21,6 +21,20 @@ test('a player who presses whatever is there builds a house, and sees nothing th
   expect(player.houses).toBe(1);
 });
 
+test('the same player has the same luck in every run, however long the page takes to open', async () => {
+  const { visit } = await sitDown();
+  const luck = async () => {
+    // By itself, as the tool opens it: pages that belong together share their clock.
+    const page = await visit.page.context().browser()?.newPage();
+    if (!page) throw new Error('The browser is gone.');
+    await openVisit(page, { name: 'test', address: inject('pageAddress'), seed: 5, faults: new Set() });
+    const found = await page.evaluate(() => [Date.now(), Math.random()]);
+    await page.context().close();
+    return found;
+  };
+  expect(await luck()).toEqual(await luck());
+});
+
 test('what nobody should see is seen', async () => {
   const { visit } = await sitDown();
   const faultsOf = (mark: string) =>

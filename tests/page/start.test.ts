@@ -8,8 +8,9 @@ test('the page speaks the stored language, and another one after a press', async
   expect(await page.getAttribute('html', 'lang')).toBe('de');
   expect(await page.getAttribute('#home', 'aria-label')).toBe('Start');
 
-  await page.evaluate(() => document.body.classList.add('not-reloaded'));
+  await page.evaluate(() => addEventListener('beforeunload', () => sessionStorage.setItem('left', '1')));
   await page.click('[data-lang="de"]');
+  expect(await page.evaluate(() => sessionStorage.getItem('left')), 'begun anew for nothing').toBeNull();
   await page.click('[data-lang="ja"]');
   await page.waitForSelector('html[lang="ja"]');
   expect(await page.textContent('header h1')).toBe('モルヴェイン');

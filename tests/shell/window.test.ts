@@ -91,15 +91,17 @@ describe.skipIf(missing.length > 0)(name, () => {
     expect(await open()).toEqual(['https://answer.test/?keys=&visits=2']);
   });
 
-  test('closes by Ctrl+C and leaves nothing running', async () => {
-    shell.kill('SIGINT');
-    expect(await once(shell, 'exit')).toEqual([0, null]);
-    await soon(() => expect(desktop.countBrowserProcesses()).toBe(0));
+  test('closes by Alt+F4 and by Ctrl+C, and leaves nothing running', async () => {
+    for (const close of [() => desktop.xdotool('key', 'alt+F4'), () => shell.kill('SIGINT')]) {
+      close();
+      expect(await once(shell, 'exit')).toEqual([0, null]);
+      await soon(() => expect(desktop.countBrowserProcesses()).toBe(0));
+      await open();
+    }
   });
 
   test('brings a crashed page back with everything saved, but not for ever', async () => {
-    await open();
-    for (const visits of [4, 5, 6]) {
+    for (const visits of [5, 6, 7]) {
       desktop.crashPage();
       expect(await desktop.takeOpened(1)).toEqual([`https://answer.test/?keys=&visits=${visits}`]);
     }

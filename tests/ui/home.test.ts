@@ -1,16 +1,21 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { inLanguage } from '../../src/i18n/language.ts';
+import { foldActiveProject } from '../../src/ui/common/autosave.ts';
 import type { Screens } from '../../src/ui/common/screens.ts';
+import type { RoundState } from '../../src/ui/common/session.ts';
+import type { World } from '../../src/world/records/world.ts';
+import { writeCareer } from '../../src/world/saving/write.ts';
 import { type GamePage, inBrowser } from '../page/browser.ts';
 import { savesOf } from '../world/saving/careers.ts';
+import { careerRound, plannedCareer } from './project/rounds.ts';
 
 const browser = inBrowser();
 
 const [save = ''] = inLanguage('en', () => savesOf(3, [40]));
 const storage = { 'morvane.lang': 'en', 'morvane.muted': '1' };
 const withCareer = { ...storage, 'morvane.career': save };
-const ownLine = /^My Home Group, year 4, mo\. 5, capital Ŧ[\d,]+M$/;
+const ownLine = /^My Home Group, year 4, mo\. 5, capital Ŧ[\d,]+M, under construction$/;
 
 /** Below the name of the entry that leads into the career. */
 const companyLine = '[data-go="company"] > span:not(.chip, .arm)';
@@ -63,22 +68,14 @@ test('a way into a game asks once more, then leads there', async () => {
 });
 
 test('the career says when its house is being built', async () => {
-  const page = await browser.open({ storage: withCareer });
-  await offer(page, ['showHeadquarters']);
-  const state = await page.load<typeof import('../../src/ui/common/session.ts')>('src/ui/common/session.ts');
-  const lineWith = async (round: object) => {
-    await page.evaluate(
-      ({ state, round }) => {
-        state.session.modeStash.company = { mode: 'company', ...round };
-        state.redrawScreen();
-      },
-      { state, round },
-    );
-    return (await textsOf(page, '[data-go="company"] > span'))[0];
+  const lineOf = async ({ world }: RoundState) => {
+    foldActiveProject(false);
+    const page = await browser.open({ storage: { ...storage, 'morvane.career': writeCareer(world as World) } });
+    return (await textsOf(page, companyLine))[0];
   };
-  expect(await lineWith({ act: 2, player: {} })).toMatch(/, under construction$/);
-  expect(await lineWith({ act: 2, player: { done: true } })).toMatch(ownLine);
-  expect(await lineWith({ act: 1 })).toMatch(ownLine);
+  expect(await lineOf(plannedCareer())).toMatch(/M$/);
+  expect(await lineOf(careerRound('building'))).toMatch(/M, under construction$/);
+  expect(await lineOf(careerRound('done'))).toMatch(/M$/);
 });
 
 test('a career comes from a file, stays, and goes into a file again', async () => {

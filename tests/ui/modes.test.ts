@@ -160,7 +160,7 @@ test('the header counts the acts, after the date in a career', async () => {
     page.evaluate(() =>
       [...document.querySelectorAll('#acts > span')].map((span) => `${span.className}: ${span.textContent}`),
     );
-  const acts = await page.load<typeof import('../../src/ui/common/acts.ts')>('src/ui/common/acts.ts');
+  const acts = await page.load<typeof import('../../src/ui/common/round-act.ts')>('src/ui/common/round-act.ts');
   await acts.evaluate(({ setAct }) => setAct(-1));
   expect(await look()).toEqual(['act: 1. Аукцион', 'act: 2. Подготовка', 'act: 3. Стройка', 'act: 4. Итог']);
   await game.state.evaluate(({ session }) => {

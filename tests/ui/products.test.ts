@@ -34,6 +34,19 @@ test('every product says what it does, and every paid one has its marks', () => 
   expect(productDescription('sod', 'constructor')).toBeUndefined();
 });
 
+test('a line about a product goes when the market has made it untrue', () => {
+  const { sod, qc } = catalogue;
+  const { sam } = qc;
+  const { plandok } = sod;
+  if (!sam || !plandok) throw new Error('Two products are missing.');
+  const texts = () => [productDescription('sod', 'tsifra'), productDescription('qc', 'sam')].join(' ');
+  expect(texts()).toMatch(/more often than PlanDoc.* no photos/);
+  plandok.catchCollisions = 0.3;
+  sam.app = true;
+  expect(texts()).not.toMatch(/more often than PlanDoc|no photos/);
+  rebuildCatalogue(sampleWorld());
+});
+
 const stacks: [what: string, stack: Partial<Stack>, summary: string][] = [
   ['nothing that was paid for', {}, 'No modules that strengthen each other yet.'],
   ['a product that stands alone', { ksp: 'grafik' }, 'No modules that strengthen each other yet.'],

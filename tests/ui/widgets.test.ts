@@ -85,8 +85,14 @@ test('a question is answered by its buttons; a press beside it means no', async 
   const yesNo = await page.load<typeof import('../../src/ui/common/widgets/yes-no.ts')>(
     'src/ui/common/widgets/yes-no.ts',
   );
+  const selectText = async () => {
+    await page.hover('.ask p');
+    await page.mouse.down();
+    await page.mouse.move(5, 5);
+    await page.mouse.up();
+  };
   const answers = [
-    { answerIt: () => page.click('.ask [data-a="1"]'), isYes: true },
+    { answerIt: () => selectText().then(() => page.click('.ask [data-a="1"]')), isYes: true },
     { answerIt: () => page.click('.ask [data-a="0"]'), isYes: false },
     { answerIt: () => page.mouse.click(5, 5), isYes: false },
     { answerIt: () => page.keyboard.press('Enter'), isYes: true },

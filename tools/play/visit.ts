@@ -85,6 +85,8 @@ export async function openVisit(page: Page, options: VisitOptions): Promise<Visi
   await page.setViewportSize({ width, height });
   if (options.isCalm) await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.clock.install({ time: firstDay });
+  // Before the page opens: its chance begins with the time.
+  await page.clock.pauseAt(firstDay);
   await page.addInitScript(openEyes);
   await page.addInitScript(seedChance, seed);
   const log: string[] = [];
@@ -219,6 +221,6 @@ export async function openVisit(page: Page, options: VisitOptions): Promise<Visi
   };
 
   await page.goto(address, { waitUntil: 'domcontentloaded' });
-  await page.clock.pauseAt(firstDay.getTime() + 60_000);
+  await visit.watch(settlingTime);
   return visit;
 }

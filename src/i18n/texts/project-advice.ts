@@ -31,6 +31,13 @@ export default rows(
     '用地に開始価格より{0}%多く払いました。{1}',
   ],
   [
+    'За участок отдали {0} млн Ŧ, на {1}% больше стартовой цены, а хватило бы {2} млн Ŧ. {3}',
+    'You paid Ŧ{0}M for the plot, {1}% over the starting price. Ŧ{2}M would have been enough. {3}',
+    '买地花了{0}百万Ŧ，比起拍价高了{1}%，其实{2}百万Ŧ就够了。{3}',
+    'Das Grundstück kostete {0} Mio. Ŧ, {1} % mehr als der Startpreis. {2} Mio. Ŧ hätten gereicht. {3}',
+    '用地に{0}百万Ŧ払いました。開始価格より{1}%多い額ですが、{2}百万Ŧで足りたはずです。{3}',
+  ],
+  [
     'В «Инсайде» на торгах видно, кто сколько обычно ставит: ставьте чуть выше верха коридора тех, кто реально участвует, а не наугад.',
     '"Where rivals usually bid" at the auction shows who bids how much. Don\'t guess: go just above the range of those who really take part.',
     '拍卖时的“对手通常的出价”会告诉你谁一般出多少：别瞎猜，比真正参拍者的区间上限略高一点就行。',
@@ -274,4 +281,6 @@ export default rows(
   ['софт передачи', 'handover software', '交房软件', 'Übergabesoftware', '引き渡しソフトウェア'],
   ['софт КСП', 'scheduling software', '进度计划软件', 'Software für Terminpläne', '工程表ソフトウェア'],
   ['ПО мониторинга', 'monitoring software', '监控软件', 'Monitoring-Software', 'モニタリングソフトウェア'],
+  // one of the kinds of software above, where the house was built with a weaker one
+  ['{0} высшего класса', 'top-class {0}', '顶级{0}', '{0} der Spitzenklasse', '最高クラスの{0}'],
 );

@@ -223,11 +223,11 @@ export default rows(
     '前の期が{0}%進むと、次の期が始まります。',
   ],
   [
-    'Каждый новый корпус добавляет к сроку {0} мес. Готовые раньше гасят кредит, но его ставка выше на {1} п.п., а квартиры дешевле на {2}%.',
-    'Each further phase adds {0} mo. to the deadline. Finished phases repay the loan sooner, but its rate rises by {1} pp and apartments sell for {2}% less.',
-    '每多一期，期限延长{0}个月。先完工的能早些还贷，但贷款利率高{1}个百分点，房价低{2}%。',
-    'Jeder weitere Abschnitt verlängert die Frist um {0} Mon. Fertige Abschnitte tilgen den Kredit früher, aber sein Zins steigt um {1} Pp., und Wohnungen bringen {2} % weniger.',
-    '期が1つ増えるごとに期限が{0}か月延びます。完成した期は返済を早めますが、金利は{1}ポイント上がり、住戸は{2}%安くなります。',
+    'Каждый новый корпус даёт столько же квартир, сколько первый, и добавляет к сроку {0} мес. Готовые раньше гасят кредит, но его ставка выше на {1} п.п., а квартиры дешевле на {2}%.',
+    'Each further phase is one more building with as many apartments as the first. It adds {0} mo. to the deadline. Finished phases repay the loan sooner, but its rate rises by {1} pp and apartments sell for {2}% less.',
+    '每多一期，就多建一栋楼，套数和第一栋一样多，期限延长{0}个月。先完工的能早些还贷，但贷款利率高{1}个百分点，房价低{2}%。',
+    'Jeder weitere Abschnitt ist noch ein Gebäude mit so vielen Wohnungen wie das erste und verlängert die Frist um {0} Mon. Fertige Abschnitte tilgen den Kredit früher, aber sein Zins steigt um {1} Pp., und Wohnungen bringen {2} % weniger.',
+    '期が1つ増えるごとに、最初と同じ戸数の建物がもう1棟建ち、期限が{0}か月延びます。完成した期は返済を早めますが、金利は{1}ポイント上がり、住戸は{2}%安くなります。',
   ],
   [
     'Вторая очередь откроется с офисом 2 уровня.',

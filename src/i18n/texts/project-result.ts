@@ -317,6 +317,13 @@ export default rows(
   ],
   ['Репутация теперь {0}', 'Reputation is now {0}', '声誉现在是{0}', 'Dein Ruf ist jetzt {0}', '評判は現在{0}'],
   [
+    'Репутация теперь {0}, выше не бывает',
+    'Reputation is now {0}, as high as it gets',
+    '声誉现在是{0}，已到最高',
+    'Dein Ruf ist jetzt {0}, höher geht es nicht',
+    '評判は現在{0}、これ以上はありません',
+  ],
+  [
     'Первый дом прощают: плохие отметки стоили вполовину меньше.',
     'A first building is forgiven: bad marks counted only half as much.',
     '首栋楼会被宽待：扣分只算一半。',
@@ -416,7 +423,7 @@ export default rows(
   ],
   ['Первое место по прибыли', 'First place by profit', '利润第一名', 'Erster Platz beim Gewinn', '利益で首位'],
   ['{0}{1}, {2} эт.', '{0}{1}, {2} fl.', '{0}{1}，{2}层', '{0}{1}, {2} Gesch.', '{0}{1}、{2}階'],
-  ['{0}{1} млн Ŧ прибыли', '{0}Ŧ{1}M profit', '{0}{1}百万Ŧ利润', '{0}{1} Mio. Ŧ Gewinn', '利益 {0}{1}百万Ŧ'],
+  ['{0} млн Ŧ прибыли', 'Ŧ{0}M profit', '{0}百万Ŧ利润', '{0} Mio. Ŧ Gewinn', '利益 {0}百万Ŧ'],
   ['{0} мес. из {1}', '{0} of {1} mo.', '{0}/{1}个月', '{0} von {1} Mon.', '{1}か月中{0}か月'],
   ['без софта', 'no software', '没用软件', 'ohne Software', 'ソフトウェアなし'],
 );

@@ -14,6 +14,15 @@ export default rows(
     '{0}: Mängelprüfung vor der nächsten Etappe',
     '{0}：次の工程の前に不具合を洗い出します',
   ],
+  ['Фундамент, очередь {0}', 'Foundation of phase {0}', '{0}期基础', 'Fundament von Abschnitt {0}', '第{0}期の基礎'],
+  [
+    'Каркас и стены, очередь {0}',
+    'Frame and walls of phase {0}',
+    '{0}期主体和墙体',
+    'Rohbau und Wände von Abschnitt {0}',
+    '第{0}期の躯体と壁',
+  ],
+  ['Фасад, очередь {0}', 'Facade of phase {0}', '{0}期外立面', 'Fassade von Abschnitt {0}', '第{0}期の外装'],
   [
     'Внешняя компания ({0} млн Ŧ)',
     'Outside company (Ŧ{0}M)',

@@ -70,10 +70,10 @@ export default rows(
   ],
   [
     'Коробка готова: стройконтроль начинает обход, замечания копятся',
-    'The shell is ready: site supervision starts its rounds, and remarks pile up',
-    '主体完工：工程监理开始巡查，整改意见越积越多',
-    'Die Hülle steht: Die Bauüberwachung beginnt ihren Rundgang, Beanstandungen sammeln sich',
-    '建物の形が整い、施工監理が巡回を始めて、是正指示がたまっていきます',
+    'The shell is ready: site supervision starts its rounds and collects remarks',
+    '主体完工：工程监理开始巡查，收集整改意见',
+    'Die Hülle steht: Die Bauüberwachung beginnt ihren Rundgang und sammelt Beanstandungen',
+    '建物の形が整い、施工監理が巡回を始めて是正指示をまとめます',
   ],
 
   // clashes in the drawings, and what the contractor is like

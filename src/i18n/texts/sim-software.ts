@@ -68,6 +68,13 @@ export default rows(
 
   // what the newcomers promise
   [
+    'Документы с привязкой к модели, внедрение 2 мес. Коллизии ловит, но ПланДок его догнал.',
+    'Documents tied to the model; the rollout takes 2 mo. Spots clashes, but PlanDoc has caught up with it.',
+    '文件与模型关联，上线需2个月。能发现碰撞，但PlanDoc已经赶上来了。',
+    'Dokumente mit Bezug zum Modell, Einführung 2 Mon. Findet Kollisionen, aber PlanDoc hat aufgeholt.',
+    '書類がモデルに結びつき、導入は2か月。干渉を見つけますが、PlanDocに追いつかれました。',
+  ],
+  [
     'Документы с привязкой к модели, внедрение 2 мес. Коллизии ловит чаще ПланДока, но до Lumora далеко.',
     'Documents tied to the model; the rollout takes 2 mo. Spots clashes more often than PlanDoc, but is no match for Lumora.',
     '文件与模型关联，上线需2个月。发现碰撞比PlanDoc多，但离Lumora还差得远。',

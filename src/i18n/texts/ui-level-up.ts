@@ -56,7 +56,9 @@ export default rows(
     'Konkurrenz: im Schnitt Stufe {0} → {1}. Direkt hinter dir: {2}{3}.',
     'ライバルの平均レベル：{0} → {1}。すぐ後ろ：{2}{3}。',
   ],
-  [', {0} млн Ŧ', ', Ŧ{0}M', '，{0}百万Ŧ', ', {0} Mio. Ŧ', '、{0}百万Ŧ'],
+  // In the league the same company has another figure: its value.
+  [', {0} млн Ŧ', ', Ŧ{0}M in capital', '，资本{0}百万Ŧ', ', {0} Mio. Ŧ Kapital', '、資金{0}百万Ŧ'],
+  [', капитал {0} млн Ŧ', ', Ŧ{0}M in capital', '，资本{0}百万Ŧ', ', {0} Mio. Ŧ Kapital', '、資金{0}百万Ŧ'],
 
   // what the level brings
   ['Теперь открыто', 'Now open', '现已开放', 'Neu für dich', '新しく解放'],

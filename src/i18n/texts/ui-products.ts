@@ -227,6 +227,13 @@ export default rows(
     '不具合は、つまずいた人が見つけます。メモ帳は雨が苦手です。',
   ],
   [
+    'Обход по чек-листу, замечания заносят с телефона. Истории нет, и ГП часто спорит.',
+    'Rounds by checklist, with remarks entered on the phone. It keeps no history, and the GC often argues.',
+    '按清单巡查，用手机录入整改意见。没有历史记录，总包经常争辩。',
+    'Rundgang nach Liste, Beanstandungen kommen vom Handy. Einen Verlauf gibt es nicht, und der GU streitet oft.',
+    'チェックリストで巡回し、是正指示はスマホで入力します。履歴は残らず、ゼネコンはよく反論します。',
+  ],
+  [
     'Видит треть дефектов, без фото и истории, ГП часто спорит.',
     'Sees a third of the defects, with no photos and no history. The GC often argues.',
     '只能看到三分之一的缺陷，没有照片和历史记录，总包经常争辩。',

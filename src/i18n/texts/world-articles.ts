@@ -760,11 +760,11 @@ export default rows(
     'オークションでは用地より参加者のほうが多く、いまや値段は立ち上がって叫ぶものです。住戸も値上がりしていますが、こちらは礼儀正しく上がっています。',
   ],
   [
-    'Новые проекты: кредит −{0} п.п., при займе {1} млн Ŧ это минус {2} млн Ŧ процентов в месяц. Квартиры +{3}%, то есть ещё {4} млн Ŧ выручки. Участки дороже на {5}%.',
-    'New projects: loans cost {0} pp less, which saves Ŧ{2}M/mo in interest on a loan of Ŧ{1}M. Apartments sell for {3}% more, which brings another Ŧ{4}M in revenue. Plots cost {5}% more.',
-    '新项目：贷款利率−{0}个百分点，借{1}百万Ŧ每月少付{2}百万Ŧ利息。房价+{3}%，也就是多收入{4}百万Ŧ。地块贵{5}%。',
-    'Neue Projekte: Kreditzinsen −{0} Pp., bei {1} Mio. Ŧ Kredit sind das {2} Mio. Ŧ weniger Zinsen im Monat. Wohnungen +{3} %, also {4} Mio. Ŧ mehr Einnahmen. Grundstücke kosten {5} % mehr.',
-    '新しいプロジェクト：金利は−{0}ポイント、融資{1}百万Ŧなら利息は月{2}百万Ŧ減ります。住戸の価格は+{3}%、つまり売上は{4}百万Ŧ増えます。用地は{5}%高くなります。',
+    'Новые проекты: кредит −{0} п.п., при займе {1} млн Ŧ это минус {2} млн Ŧ процентов в месяц. Квартиры +{3}%, то есть ещё {4} млн Ŧ выручки. Новые участки дороже на {5}%.',
+    'New projects: loans cost {0} pp less, which saves Ŧ{2}M/mo in interest on a loan of Ŧ{1}M. Apartments sell for {3}% more, which brings another Ŧ{4}M in revenue. New plots cost {5}% more.',
+    '新项目：贷款利率−{0}个百分点，借{1}百万Ŧ每月少付{2}百万Ŧ利息。房价+{3}%，也就是多收入{4}百万Ŧ。新地块贵{5}%。',
+    'Neue Projekte: Kreditzinsen −{0} Pp., bei {1} Mio. Ŧ Kredit sind das {2} Mio. Ŧ weniger Zinsen im Monat. Wohnungen +{3} %, also {4} Mio. Ŧ mehr Einnahmen. Neue Grundstücke kosten {5} % mehr.',
+    '新しいプロジェクト：金利は−{0}ポイント、融資{1}百万Ŧなら利息は月{2}百万Ŧ減ります。住戸の価格は+{3}%、つまり売上は{4}百万Ŧ増えます。新しく出る用地は{5}%高くなります。',
   ],
   [
     'Сделок за месяц вдвое меньше обычного. Отделы продаж обзванивают тех, кто год назад стоял в очереди, трубку берут через раз.',
@@ -788,11 +788,11 @@ export default rows(
     '1年前に声をからして競り合った用地が、3分の1引きで手放されています。オークションには無料のコーヒーを目当てに人が来ます。',
   ],
   [
-    'Новые проекты: кредит +{0} п.п., при займе {1} млн Ŧ это ещё {2} млн Ŧ процентов в месяц. Квартиры −{3}%, то есть минус {4} млн Ŧ выручки. Зато участки дешевле на {5}%.',
-    'New projects: loans cost {0} pp more, which adds Ŧ{2}M/mo in interest on a loan of Ŧ{1}M. Apartments sell for {3}% less, which takes Ŧ{4}M off the revenue. On the other hand, plots cost {5}% less.',
-    '新项目：贷款利率+{0}个百分点，借{1}百万Ŧ每月多付{2}百万Ŧ利息。房价−{3}%，也就是少收入{4}百万Ŧ。不过地块便宜{5}%。',
-    'Neue Projekte: Kreditzinsen +{0} Pp., bei {1} Mio. Ŧ Kredit sind das {2} Mio. Ŧ mehr Zinsen im Monat. Wohnungen −{3} %, also {4} Mio. Ŧ weniger Einnahmen. Dafür kosten Grundstücke {5} % weniger.',
-    '新しいプロジェクト：金利は+{0}ポイント、融資{1}百万Ŧなら利息は月{2}百万Ŧ増えます。住戸の価格は−{3}%、つまり売上は{4}百万Ŧ減ります。その代わり用地は{5}%安くなります。',
+    'Новые проекты: кредит +{0} п.п., при займе {1} млн Ŧ это ещё {2} млн Ŧ процентов в месяц. Квартиры −{3}%, то есть минус {4} млн Ŧ выручки. Зато новые участки дешевле на {5}%.',
+    'New projects: loans cost {0} pp more, which adds Ŧ{2}M/mo in interest on a loan of Ŧ{1}M. Apartments sell for {3}% less, which takes Ŧ{4}M off the revenue. On the other hand, new plots cost {5}% less.',
+    '新项目：贷款利率+{0}个百分点，借{1}百万Ŧ每月多付{2}百万Ŧ利息。房价−{3}%，也就是少收入{4}百万Ŧ。不过新地块便宜{5}%。',
+    'Neue Projekte: Kreditzinsen +{0} Pp., bei {1} Mio. Ŧ Kredit sind das {2} Mio. Ŧ mehr Zinsen im Monat. Wohnungen −{3} %, also {4} Mio. Ŧ weniger Einnahmen. Dafür kosten neue Grundstücke {5} % weniger.',
+    '新しいプロジェクト：金利は+{0}ポイント、融資{1}百万Ŧなら利息は月{2}百万Ŧ増えます。住戸の価格は−{3}%、つまり売上は{4}百万Ŧ減ります。その代わり、新しく出る用地は{5}%安くなります。',
   ],
 
   // the central bank, mortgages, materials

@@ -22,6 +22,22 @@ export function offscreenContext(width: number, height: number): CanvasRendering
   return ctx;
 }
 
+/**
+ * A picture for each key, painted when somebody first needs it. A graphics driver that restarts, as some do after sleep,
+ * takes along whatever was painted: then it is painted again.
+ */
+export function paintedOnce<K>(paint: (key: K) => HTMLCanvasElement): (key: K) => HTMLCanvasElement {
+  const pictures = new Map<K, HTMLCanvasElement>();
+  return (key) => {
+    const known = pictures.get(key);
+    if (known) return known;
+    const picture = paint(key);
+    picture.addEventListener('contextlost', () => pictures.delete(key));
+    pictures.set(key, picture);
+    return picture;
+  };
+}
+
 /** The browser paints only when somebody wants to see. Asking for one pixel as a picture costs the least by far. */
 export function paintNow(canvas: HTMLCanvasElement) {
   void createImageBitmap(canvas, 0, 0, 1, 1).then((pixel) => pixel.close());

@@ -1,6 +1,8 @@
 import { hashPick } from '../../base/hash.ts';
 import { ownRow } from '../../base/lookup.ts';
-import type { HouseClass } from '../../sim/records/plan.ts';
+import { clamp01 } from '../../base/numbers.ts';
+import type { HouseClass, Plan } from '../../sim/records/plan.ts';
+import type { StageRecord } from '../../sim/records/project.ts';
 import type { Rect } from './canvas.ts';
 import { businessFacades, type FacadeRow, facadeStyles, standardFacades } from './facades.ts';
 
@@ -11,6 +13,16 @@ export const plotSpan = (96 / 2 / 6.2) * floorHeight;
 
 /** Storeys of a house whose builder has not planned it yet. */
 export const usualFloors = 9;
+
+/** How far the stages of a finished house are. */
+export const finishedStages: Readonly<StageRecord> = { pit: 1, found: 1, frame: 1, walls: 1, facade: 1, land: 1, i: 6 };
+
+/** How many storeys a share of a stage comes to. A whole number stays one, whatever rounding makes of it. */
+export function builtStoreys(floors: number, share: number | undefined): number {
+  const storeys = floors * clamp01(share ?? 0);
+  const nearest = Math.round(storeys);
+  return Math.abs(storeys - nearest) < 1e-9 ? nearest : storeys;
+}
 
 /** Which part of the plot each queue of a house takes, by the number of queues. One queue has the whole plot. */
 export const queueSlotRects: Readonly<Partial<Record<number, readonly Rect[]>>> = {
@@ -57,4 +69,18 @@ export function facadeStyleOf(house: HouseLook): FacadeRow {
   const list = (house.plan?.cls ?? house.cls) === 'business' ? businessFacades : standardFacades;
   const builder = (house.id || 'p').charCodeAt(0);
   return facadeStyles[hashPick(list, (house.plot?.id ?? 0) * 3 + 1, builder)];
+}
+
+/** The shape, the roof and the balconies of a house. What the plan leaves open is plain. */
+export function designOf({ arch, archV, crown, balc }: Pick<Plan, 'arch' | 'archV' | 'crown' | 'balc'> = {}) {
+  return { arch: arch ?? archV ?? 'bar', crown: crown ?? 'flat', balc: balc ?? 'std' };
+}
+
+/** What the walls have: as the plan wants it, or else as it comes with the facade. */
+export function wallFeatures({ balcony, loggia, pano }: FacadeRow, balc: string) {
+  return {
+    hasBalconies: balc === 'std' && balcony === true,
+    hasLoggias: balc === 'loggia' || (balc === 'std' && loggia === true),
+    hasTallWindows: pano === true || balc === 'pano' || balc === 'french',
+  };
 }

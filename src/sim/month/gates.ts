@@ -24,18 +24,27 @@ const ownPoints = 1;
 
 const inspectionCost = (project: Project) => toTenths(3 + 0.4 * project.totalFloors);
 
-/** The question as it stands in the log. */
-export const gateText = (gate: number): string =>
-  translate('{0}: дефектовка перед следующим этапом', [translate(gateLabels[gate] ?? '')]);
+/** The same of a later queue, which has gone on meanwhile: it was built beside the first, and is inspected after it. */
+const laterGateLabels: Readonly<Record<number, string>> = {
+  2: 'Фундамент, очередь {0}',
+  4: 'Каркас и стены, очередь {0}',
+  5: 'Фасад, очередь {0}',
+};
+
+/** The question as it stands in the log. Queues count from 0. */
+export function gateText(gate: number, queue = 0): string {
+  const labels = queue > 0 ? laterGateLabels : gateLabels;
+  return translate('{0}: дефектовка перед следующим этапом', [translate(labels[gate] ?? '', [queue + 1])]);
+}
 
 /** The question how to inspect a finished stage before the next one covers it up. */
-export function gateInspection(project: Project, gate: number): Decision {
+export function gateInspection(project: Project, gate: number, queue = 0): Decision {
   const cost = inspectionCost(project);
   return {
     id: `gate:${gate}`,
     gate,
     situation: true,
-    text: gateText(gate),
+    text: gateText(gate, queue),
     kinds: ['pay', 'save', 'trick'],
     options: [
       translate('Внешняя компания ({0} млн Ŧ)', [oneDecimal(cost)]),

@@ -7,9 +7,8 @@ import { spend } from '../project/ledger.ts';
 import type { Decision, DecisionRule } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
 import { coldDefects, heatedProductivity, heatingCost, seasonProductivity, siteSeason } from '../seasons.ts';
-import { stageIndex } from '../stages.ts';
+import { frameStage, stageIndex } from '../stages.ts';
 
-const frame = 2;
 const landscaping = 5;
 
 const percent = (share: number) => roundHalfUp(100 * share);
@@ -17,7 +16,7 @@ const percent = (share: number) => roundHalfUp(100 * share);
 /** Asked once in a winter in which concrete is still being poured. */
 export function winterQuestion(project: Project): Decision {
   const cost = oneDecimal(heatingCost(project));
-  const stage = Math.min(frame, stageIndex(project));
+  const stage = Math.min(frameStage, stageIndex(project));
   const lostPace = (productivity: readonly number[]) => percent(1 - (productivity[stage] as number));
   return {
     id: 'winter',
@@ -46,7 +45,7 @@ export function seasonEffect(project: Project, rng: Rng, rule: DecisionRule): { 
   project.curSeason = season;
   const stage = Math.min(landscaping, stageIndex(project));
   const factor = seasonProductivity[season][stage] as number;
-  if (season !== 'winter' || stage > frame) return { factor, isCold: false };
+  if (season !== 'winter' || stage > frameStage) return { factor, isCold: false };
 
   const winter = winterNumber(project);
   if (project.heatAsked !== winter && !project.pending) {

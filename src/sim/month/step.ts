@@ -209,7 +209,7 @@ function inspectStage(project: Project, rng: Rng, rule: DecisionRule, view: Stag
   const key = `${q}:${i}`;
   if (!gateLabels[i] || project.gatesDone[key] || project.gatesDone[i] || project.pending) return;
   project.gatesDone[key] = true;
-  ask(project, rng, gateInspection(project, i), rule);
+  ask(project, rng, gateInspection(project, i, q), rule);
 }
 
 function startPunchList(project: Project): void {

@@ -1,7 +1,7 @@
 import { withCapital } from '../../i18n/initials.ts';
 import { markers } from '../../i18n/markers.ts';
 import { translate } from '../../i18n/translate.ts';
-import { stageNames } from '../../sim/stages.ts';
+import { frameStage, stageNames } from '../../sim/stages.ts';
 import type { ChatLine } from './records.ts';
 
 const linePattern = /^([gmtab])(?:!([ca]))?(?:@(\w+))?: ?(.*)$/s;
@@ -15,10 +15,8 @@ export function parseChatLine(text: string): ChatLine {
 
 /** Everything after construction: the punch list and the keys. */
 export const lastStage = stageNames.length;
-/** The first stage with floors, and what is being built where nobody says it. */
-export const frameStage = stageNames.indexOf('Монолит');
 
-/** The stage that a label names in the current language, 0 to 6. */
+/** The stage that a label names in the current language, 0 to 6; the frame where it names none. */
 export function stageNumber(label = ''): number {
   const name = withCapital(label.replace(markers.queuePrefix(), ''));
   const number = stageNames.findIndex((stage) => translate(stage) === name);

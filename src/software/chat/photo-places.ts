@@ -1,5 +1,4 @@
-import { stageNames } from '../../sim/stages.ts';
-import { frameStage } from './lines.ts';
+import { frameStage, stageNames } from '../../sim/stages.ts';
 
 /** What the photos of each stage show, where a line leaves it open. */
 export const stagePhotos: readonly (readonly string[])[] = [

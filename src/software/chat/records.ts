@@ -6,6 +6,7 @@ export interface BurstOptions {
   season?: Season;
   month?: number;
   photoMonth?: number; // of the year, 1 to 12: stands on the photos
+  photoSeed?: number; // of the first photo: the one that the register has of the defect
   gp?: string; // the contractor's name
   mobile?: string; // key of the plan's monitoring product
   recent?: string[]; // scenes and lines lately used; the burst adds its own

@@ -3,6 +3,7 @@ import { pickOne } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import { defaultStack } from '../../sim/software/catalogue.ts';
 import type { ChatMessage } from '../../world/records/company.ts';
+import { dayFound } from '../photos/photo.ts';
 import { parseChatLine, stageNumber } from './lines.ts';
 import { belongsToFloor, placeless, stagePhotos } from './photo-places.ts';
 import type { BurstOptions, ChatLine } from './records.ts';
@@ -52,12 +53,22 @@ export function newBurst(random: () => number, options: BurstOptions): Burst {
   const values = siteValues(random, options, stage);
   const isMessenger = options.mobile === defaultStack.mobile;
   const messages: ChatMessage[] = [];
+  let lastDay = 0;
 
   /** A monitoring app writes below a photo where it was taken. */
   function placeTag(speaker: ChatLine['sp'], text: string, kind: string): string {
     if (isMessenger || speaker === 'm' || placeless.has(kind) || namesItsPlace.test(text)) return '';
     // The pin never stands at the end of a line without its place.
     return ` 📍\u00a0${translate(belongsToFloor(stage, kind) ? '{fl} этаж, оси {ax}' : 'секция {sec}, оси {ax}', values)}`;
+  }
+
+  /** Each photo of an exchange is some days younger than the one before. */
+  function photoOf(kind: string): NonNullable<ChatMessage['photo']> {
+    const drawn = Math.floor(random() * 1e6);
+    const seed = lastDay === 0 ? (options.photoSeed ?? drawn) : drawn;
+    const shown = kind === 'STAGE' ? pickOne(random, stagePhotos[stage] ?? []) : kind;
+    lastDay = lastDay === 0 ? dayFound(seed) : Math.min(28, lastDay + 1 + (seed % 3));
+    return { seed, kind: shown, ...(options.photoMonth && { month: options.photoMonth, day: lastDay }) };
   }
 
   function note(text: string): void {
@@ -73,10 +84,8 @@ export function newBurst(random: () => number, options: BurstOptions): Burst {
     const name = speakerNames[speaker];
     if (name) message.name = parseChatLine(translate(name)).text;
     if (kind) {
-      const seed = Math.floor(random() * 1e6);
-      const shown = kind === 'STAGE' ? pickOne(random, stagePhotos[stage] ?? []) : kind;
-      message.photo = { seed, kind: shown, ...(options.photoMonth && { month: options.photoMonth }) };
-      message.text += placeTag(speaker, text, shown);
+      message.photo = photoOf(kind);
+      message.text += placeTag(speaker, text, message.photo.kind);
     }
     messages.push(message);
   }

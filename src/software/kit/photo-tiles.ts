@@ -1,11 +1,12 @@
 import { ownRow } from '../../base/lookup.ts';
 import { html, type Markup, trustedMarkup } from '../../base/markup.ts';
 import { toTenths } from '../../base/numbers.ts';
+import { withOwnIds } from '../../base/own-ids.ts';
 import { makeRng } from '../../base/random.ts';
 import { write } from '../../base/write.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import { DEFECT_KIND } from '../chat/defect-kinds.ts';
-import { photoSvg } from '../photos/photo.ts';
+import { dayFound, type PhotoDate, photoSvg } from '../photos/photo.ts';
 
 /** Before the name of a defect, in the place of a photo kind. */
 const defectMark = 'd:';
@@ -46,9 +47,9 @@ export function placeholderPhoto(seed: number, kind = 'defect', width = 64, heig
 }
 
 /** `data-drawing` tells a redraw whether the photo that stands there is still the right one. */
-function tile(photo: { seed: number; kind: string; video?: boolean; month?: number }, style: string, sketch: Markup) {
-  const { seed, kind, video, month } = photo;
-  return html`<div class="phph" ${style && html`style="${style}"`} data-seed="${seed}" data-kind="${kind}" data-video="${video && 1}" data-month="${month}" data-drawing="${seed} ${kind} ${video && 1} ${month}">${sketch}</div>`;
+function tile(photo: PhotoDate & { seed: number; kind: string; video?: boolean }, style: string, sketch: Markup) {
+  const { seed, kind, video, month, day } = photo;
+  return html`<div class="phph" ${style && html`style="${style}"`} data-seed="${seed}" data-kind="${kind}" data-video="${video && 1}" data-month="${month}" data-day="${day}" data-drawing="${seed} ${kind} ${video && 1} ${day}.${month}">${sketch}</div>`;
 }
 
 /** The photo of a remark, in pixels, with the month of the year in which it was taken. */
@@ -61,26 +62,18 @@ export function defectTile(
   const { seed = 0, d = '', video = false } = item;
   const style = `width:${width}px;aspect-ratio:${width}/${height}`;
   return tile(
-    { seed, kind: defectMark + d, video, month },
+    { seed, kind: defectMark + d, video, month, day: month && dayFound(seed) },
     style,
     placeholderPhoto(seed, 'defect', width, height, video),
   );
 }
 
 /** The photo of a message, as wide as the style sheet makes it. */
-export const photoTile = (seed: number, kind: string, month?: number): Markup =>
-  tile({ seed, kind, month }, '', placeholderPhoto(seed, kind, 150, 96));
+export const photoTile = (seed: number, kind: string, date: PhotoDate = {}): Markup =>
+  tile({ seed, kind, ...date }, '', placeholderPhoto(seed, kind, 150, 96));
 
 const photoKind = (kind: string) =>
   kind.startsWith(defectMark) ? (ownRow(DEFECT_KIND, kind.slice(defectMark.length)) ?? anyDefect) : kind;
-
-let photosDrawn = 0;
-
-/** The same photo may stand on the page twice; a hidden copy would take its colours away from the visible one. */
-function withIdsOfItsOwn(svg: string): string {
-  photosDrawn += 1;
-  return svg.replace(/(\bid="|url\(#|href="#)([\w-]+)/g, `$1$2-${photosDrawn}`);
-}
 
 /** Which photo stands where. */
 const drawnPhotos = new WeakMap<Element, string>();
@@ -88,11 +81,14 @@ const drawnPhotos = new WeakMap<Element, string>();
 /** Draws the photos whose places still hold a sketch. */
 export function fillSitePhotos(host: Element): void {
   for (const place of host.querySelectorAll<HTMLElement>('.phph[data-seed]')) {
-    const { seed, kind = '', video, month, drawing = '' } = place.dataset;
+    const { seed, kind = '', video, month, day, drawing = '' } = place.dataset;
     if (drawnPhotos.get(place) === drawing) continue;
     drawnPhotos.set(place, drawing);
-    const svg = photoSvg(Number(seed), photoKind(kind), photoWidth, month ? Number(month) : undefined);
-    const photo = trustedMarkup(withIdsOfItsOwn(svg));
+    const svg = photoSvg(Number(seed), photoKind(kind), photoWidth, {
+      month: month ? Number(month) : undefined,
+      day: day ? Number(day) : undefined,
+    });
+    const photo = trustedMarkup(withOwnIds(svg));
     write(place, html`${photo}${video && html`<span class="phvid">▶</span>`}`);
   }
 }

@@ -1,10 +1,8 @@
 import { mod } from '../../base/numbers.ts';
 import { translate } from '../../i18n/translate.ts';
-import { stageNames } from '../../sim/stages.ts';
+import { frameName } from '../../sim/stages.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import type { ScreenContext } from './context.ts';
-
-const [, , frame] = stageNames;
 
 /** In place of a floor: what was found while there was none. */
 export const belowGround = 0;
@@ -14,7 +12,7 @@ export const belowGroundName = (): string => translate('подземная ча�
 /** What supervision has found, oldest first. A remark from before the frame lies below ground. */
 export function siteRemarks({ G }: Pick<ScreenContext, 'G'>): readonly PhotoItem[] {
   const { ph, kspFact } = G;
-  const frameStart = kspFact ? (kspFact[frame]?.a ?? Number.POSITIVE_INFINITY) : -1;
+  const frameStart = kspFact ? (kspFact[frameName]?.a ?? Number.POSITIVE_INFINITY) : -1;
   return (ph?.items ?? []).map((item) => (item.fl === 1 && item.m <= frameStart ? { ...item, fl: belowGround } : item));
 }
 

@@ -26,13 +26,22 @@ function timeOfDay(draw: number): PhotoRecord['tod'] {
 
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
-/** When the photo was taken, as the camera writes it. Every hour is drawn, though one counts; so is a known month. */
-function dateStamp(r: Rng, tod: PhotoRecord['tod'], knownMonth?: number): string {
+/** The day of the month on which something was found: the rest of the month is left for its repair. */
+export const dayFound = (seed: number): number => 1 + ((seed >>> 0) % 14);
+
+/** The day and the month (1 to 12) that stand on a photo. Nobody may know them. */
+export interface PhotoDate {
+  month?: number | undefined;
+  day?: number | undefined;
+}
+
+/** When the photo was taken, as the camera writes it. Every hour is drawn, though one counts; so is a known date. */
+function dateStamp(r: Rng, tod: PhotoRecord['tod'], known: PhotoDate): string {
   const byDay = 10 + Math.floor(7 * r());
   const overcast = 9 + Math.floor(8 * r());
   const hour = [byDay, 7, 18, overcast, 22][tod];
   const [day, month, minute] = [1 + Math.floor(28 * r()), 1 + Math.floor(12 * r()), Math.floor(60 * r())];
-  return `${twoDigits(day)}.${twoDigits(knownMonth ?? month)} ${hour}:${twoDigits(minute)}`;
+  return `${twoDigits(known.day ?? day)}.${twoDigits(known.month ?? month)} ${hour}:${twoDigits(minute)}`;
 }
 
 const stampStyle =
@@ -40,10 +49,9 @@ const stampStyle =
 
 /**
  * A photo from the site: the same number and kind give the same picture, however wide it is.
- * A kind that has no drawing gives way to one that follows from the number. The month, from 1 to 12, is that of the
- * date below; nobody may know it.
+ * A kind that has no drawing gives way to one that follows from the number.
  */
-export function photoSvg(number: number, kind: string, width = 120, month?: number): string {
+export function photoSvg(number: number, kind: string, width = 120, date: PhotoDate = {}): string {
   const n = number >>> 0;
   const key = ownRow(photoDrawings, kind) ? kind : (PHOTO_KINDS[n % PHOTO_KINDS.length]?.id as string);
   const r = makeRng(photoSeed(n, key));
@@ -63,6 +71,6 @@ export function photoSvg(number: number, kind: string, width = 120, month?: numb
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${toTenths(0.75 * width)}" viewBox="0 0 120 90" aria-hidden="true">` +
     (photo.defs && `<defs>${photo.defs}</defs>`) +
     `<g transform="translate(${toTenths(left)} ${toTenths(top)}) scale(${isMirrored ? -zoom : zoom} ${zoom})">${scene}</g>` +
-    `${veil}<text x="117" y="81" ${stampStyle}>${dateStamp(r, photo.tod, month)}</text></svg>`
+    `${veil}<text x="117" y="81" ${stampStyle}>${dateStamp(r, photo.tod, date)}</text></svg>`
   );
 }

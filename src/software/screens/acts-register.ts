@@ -2,7 +2,7 @@ import { ownRow } from '../../base/lookup.ts';
 import { roundHalfUp } from '../../base/numbers.ts';
 import { markers } from '../../i18n/markers.ts';
 import { translate } from '../../i18n/translate.ts';
-import { stageNames } from '../../sim/stages.ts';
+import { frameName } from '../../sim/stages.ts';
 import type { Act, Features, ScheduleStage, ScreenContext, StateClass, Tier } from '../kit/context.ts';
 import { builtShare, type PlanProduct, productOf } from '../kit/frame.ts';
 
@@ -21,8 +21,6 @@ export const STAGE_ACTS: Readonly<Record<string, readonly string[]>> = {
   Фасад: ['АОСР: утепление фасада', 'АОСР: крепление облицовки'],
   Благоустройство: ['Исполнительная схема наружных сетей', 'Акт приёмки двора'],
 };
-
-const [, , frame] = stageNames;
 
 /** Its name tells what an act certifies. */
 export function actKind({ n }: Act): string {
@@ -60,7 +58,7 @@ function storeyActs(context: ScreenContext, missing: number, stage?: ScheduleSta
     const floor = i + 1;
     return {
       n: translate('АОСР: перекрытие {0} эт.', [floor]),
-      stage: frame,
+      stage: frameName,
       st: floor > finished ? 'wait' : isActLost(floor, floors, missing) ? 'lost' : 'ok',
       ...(stage && { m: roundHalfUp(stage.a + (floor / floors) * (stage.b - stage.a)) }),
     };
@@ -92,7 +90,7 @@ export function actsRegister(context: ScreenContext, feats: Features, tier: Tier
   const { p, id, ksp } = context;
   const missing = id.missing ?? p.idMissing ?? 0;
   const ofStage = (stage: ScheduleStage) =>
-    stage.n === frame ? storeyActs(context, missing, stage) : stageActs(stage, builtShare(p));
+    stage.n === frameName ? storeyActs(context, missing, stage) : stageActs(stage, builtShare(p));
   const raised = id.acts ?? (ksp.stages.length > 0 ? ksp.stages.flatMap(ofStage) : storeyActs(context, missing));
   const acts = p.done || feats.has('esign') ? raised : withOpenSignatures(raised, tier);
 

@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { markers } from '../../i18n/markers.ts';
 import { pluralWord, translate } from '../../i18n/translate.ts';
-import { stageWithinLine } from '../../sim/stages.ts';
+import { frameName, stageWithinLine } from '../../sim/stages.ts';
 import { joinSentences } from '../../world/news/wording.ts';
 import type { Act, Features, ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, softScreen, versionLabel } from '../kit/frame.ts';
@@ -141,7 +141,7 @@ function stageGroups(register: ActsRegister, feats: Features, formats: ScreenFor
     const own = listed.filter((act) => act.stage === stage);
     if (own.length === 0) return [];
     const all = register.acts.filter((act) => act.stage === stage).length;
-    const most = stage === 'Монолит' ? mostOfFrame : mostOfStage;
+    const most = stage === frameName ? mostOfFrame : mostOfStage;
     return html`<div data-key="${stage}"><div class="f3-h">${translate(stage)}<small class="mono">${own.length}/${all}</small></div>
       ${own.slice(0, most).map((act) => actRow(act, feats, formats))}</div>`;
   });

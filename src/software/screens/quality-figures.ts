@@ -5,7 +5,7 @@ import { translate } from '../../i18n/translate.ts';
 import { contractorTraits } from '../../sim/project/contractors.ts';
 import { knownDefects } from '../../sim/project/known-defects.ts';
 import type { Offer } from '../../sim/records/plan.ts';
-import { punchList, stageNames } from '../../sim/stages.ts';
+import { frameName, punchList, stageNames } from '../../sim/stages.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import type { QcMonth, ScreenContext } from '../kit/context.ts';
 import { builtShare, type PlanProduct, productOf } from '../kit/frame.ts';
@@ -25,7 +25,6 @@ export const STAGE_CHECKLISTS: Readonly<Record<string, Points>> = {
   Заселение: ['Ключи по списку', 'Приборы учёта', 'Лифты под нагрузкой', 'Чистые подъезды'],
 };
 
-const [, , frame] = stageNames;
 const acceptance = 'Стройконтроль';
 const settlement = 'Заселение';
 
@@ -108,7 +107,7 @@ function checkedShare({ p, ksp }: ScreenContext, stage: string): number {
 }
 
 function checklist(context: ScreenContext, stage: string, items: readonly PhotoItem[]): CheckPoint[] {
-  const points = ownRow(STAGE_CHECKLISTS, stage) ?? (STAGE_CHECKLISTS[frame] as Points);
+  const points = ownRow(STAGE_CHECKLISTS, stage) ?? (STAGE_CHECKLISTS[frameName] as Points);
   const checked = roundHalfUp(checkedShare(context, stage) * points.length);
   const hasNews = items.some(({ m, st }) => m === context.p.month && st !== 'done');
   return points.map((text, i) => {

@@ -76,7 +76,7 @@ const nobody = { gold: 0, normal: 0, picky: 0, shady: 0 };
 function buyersFold({ mix = nobody, names }: Sales, reputation: number): Markup {
   return html`<details class="sl-fold" data-key="buyers">
     <summary>${translate('Кто покупает')}</summary>
-    <p>${translate('Реклама приводит золотых клиентов, репутация отпугивает сомнительных.')}</p>
+    <p>${translate('Реклама приводит золотых клиентов, репутация отпугивает сомнительных. Сама реклама чуть ниже.')}</p>
     <p class="muted">${translate('Репутация')} <b class="mono">${reputation}</b></p>
     <div class="sl-mix">
       ${buyersPie(mix)}

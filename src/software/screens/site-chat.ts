@@ -9,7 +9,7 @@ interface ShownMessage {
   text: string;
   name?: unknown;
   time?: unknown;
-  photo?: { seed?: number; kind?: string; month?: number };
+  photo?: { seed?: number; kind?: string; month?: number; day?: number };
 }
 
 const textOf = (value: unknown): string => (value === null || value === undefined ? '' : String(value));
@@ -33,7 +33,7 @@ function messageMarkup(stored: unknown): Markup {
   const isOwn = who === 'me';
   return html`<div class="c1-msg${isOwn && ' me'}" data-key="${key}">${
     !isOwn && html`<b>${textOf(name) || translate('Прораб ГП')}</b>`
-  }${shown && photoTile(shown.seed ?? 0, shown.kind || anyDefect, shown.month)}${words}${time ? html`<small>${textOf(time)}</small>` : ''}</div>`;
+  }${shown && photoTile(shown.seed ?? 0, shown.kind || anyDefect, { month: shown.month, day: shown.day })}${words}${time ? html`<small>${textOf(time)}</small>` : ''}</div>`;
 }
 
 /** The messages of the site, oldest first. */

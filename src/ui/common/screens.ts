@@ -1,7 +1,7 @@
 import type { Plot } from '../../sim/records/plan.ts';
 import type { HqSection } from './session.ts';
 
-/** Every way from one screen to another that does not lead to an earlier room. */
+/** The ways from one screen to another that no import may take, because the other one stands in a later folder. */
 export interface Screens {
   // The ways into a game
   showHomeScreen(): void;

@@ -9,6 +9,10 @@ import type { QuotedReview } from '../../world/records/news.ts';
 import type { World } from '../../world/records/world.ts';
 import type { Settlement } from '../../world/releases/settlement.ts';
 
+/** The speeds that the player can choose; fast-forward has its own. */
+export const speeds = [1, 2, 4] as const;
+export type Speed = (typeof speeds)[number];
+
 export type Mode = 'home' | 'company' | 'single';
 /** None under way, auction, preparation, construction, result. */
 export type Act = -1 | 0 | 1 | 2 | 3;
@@ -49,7 +53,7 @@ export interface RoundState {
   slide?: number; // this and the next: founding a company
   cname?: string;
 
-  speed?: 1 | 2 | 4 | 8; // 8 only in fast-forward
+  speed?: Speed | 8; // 8 only in fast-forward
   paused?: boolean;
   ff?: boolean;
   ffBack?: number | null;

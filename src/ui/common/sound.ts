@@ -1,29 +1,18 @@
+import { keepStored, readStored } from '../../base/stored.ts';
 import { type Cue, type NoiseOptions, soundCues, type ToneOptions } from './sound-cues.ts';
 
 const mutedKey = 'morvane.muted';
 
 let muted: boolean | undefined;
 
-function readMuted(): boolean {
-  try {
-    return localStorage.getItem(mutedKey) === '1';
-  } catch {
-    return false;
-  }
-}
-
 export function isMuted(): boolean {
-  muted ??= readMuted();
+  muted ??= readStored(mutedKey) === '1';
   return muted;
 }
 
 export function setMuted(isOff: boolean): void {
   muted = isOff;
-  try {
-    localStorage.setItem(mutedKey, isOff ? '1' : '0');
-  } catch {
-    // It holds until the page is closed.
-  }
+  keepStored(mutedKey, isOff ? '1' : '0');
 }
 
 let output: { context: AudioContext; master: GainNode } | undefined;

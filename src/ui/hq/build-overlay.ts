@@ -15,6 +15,7 @@ import { playCue } from '../common/sound.ts';
 import { keepFocus } from '../common/widgets/keep-focus.ts';
 import { profitLabel, toneOf } from '../common/widgets/profit-text.ts';
 import { wireSubTabs } from '../common/widgets/sub-tabs.ts';
+import { tabState } from '../common/widgets/tab-state.ts';
 import { projectForecast } from '../project/panels/forecast.ts';
 import { wireSection, withLockBanners } from './lock-banners.ts';
 import { overlayMapPanel, wireCityMarkers } from './map/tab.ts';
@@ -64,11 +65,11 @@ function overlaySectionStrip(open: PageSection): Markup {
   const { career } = session;
   const waiting = career ? regsBadgeCount(career) : 0;
   return html`<div class="seg hqtabs" role="tablist" aria-label="${translate('Разделы штаба')}">
-    <button type="button" role="tab" aria-checked="false" data-over="build">${translate('🏗 Стройка')}</button>
+    <button type="button" role="tab" ${tabState(false)} data-over="build">${translate('🏗 Стройка')}</button>
     ${hqSections.map(
       ({ key, icon, label }) =>
         html`<button type="button" role="tab" class="${isSectionLocked(key) && 'tlock'}" data-over="${key}"
-          aria-checked="${String(key === open)}">
+          ${tabState(key === open)}>
           <span class="ic">${icon}</span> ${translate(label)}
           ${key === 'regs' && waiting > 0 && html`<b class="count">${waiting}</b>`}
         </button>`,

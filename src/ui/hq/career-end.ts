@@ -128,7 +128,7 @@ function resultsCard(world: World, league: readonly LeagueEntry[], place: number
     <div class="sumgrid keep">
       ${cell(translate('Капитал'), millions(player.cash))}
       ${cell(translate('Репутация'), formatInt(player.rep))}
-      ${cell(translate('Навыки'), html`${learned} <small>${translate('из {1}', [learned, skillTree.length])}</small>`)}
+      ${cell(translate('Навыки'), html`${learned} <small>${translate('из {1}', { 1: skillTree.length })}</small>`)}
     </div>
     <div class="row"><button type="button" class="primary big" id="newco">${translate('Новая компания')}</button></div>
   </div>`;

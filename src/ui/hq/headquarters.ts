@@ -30,6 +30,7 @@ import { playCue } from '../common/sound.ts';
 import { keepFocus } from '../common/widgets/keep-focus.ts';
 import { signed } from '../common/widgets/signed-text.ts';
 import { wireSubTabs } from '../common/widgets/sub-tabs.ts';
+import { tabState } from '../common/widgets/tab-state.ts';
 import { isOverlayDue, openHeadquartersOverlay, removeOverlay } from './build-overlay.ts';
 import { showBankruptcyDialog, showCareerResults } from './career-end.ts';
 import { wireSection, withLockBanners } from './lock-banners.ts';
@@ -86,7 +87,7 @@ function sectionTab(world: World, { key, icon, label }: (typeof hqSections)[numb
   const isNew = key === 'soft' && recentSoftwareReleases().length > 0;
   const waiting = key === 'regs' ? regsBadgeCount(world) : 0;
   return html`<button type="button" role="tab" class="${isLocked && 'tlock'}" data-hq="${key}"
-    aria-checked="${String(key === session.headquarters.currentSection)}">
+    ${tabState(key === session.headquarters.currentSection)}>
     <span class="ic">${isLocked ? '🔒' : icon}</span> ${translate(label)}${isNew && ' •'}
     ${waiting > 0 && html`<b class="count">${waiting}</b>`}
   </button>`;
@@ -126,7 +127,7 @@ function currentProjectBanner(): Markup | false {
   return html`<section class="panel waiting">
     <div>
       <h2>${signed(translate('🏗️ {0}', [name]))}</h2>
-      <p class="muted">${translate('{1} · пока вы в штабе, стройка на паузе', [name, state])}</p>
+      <p class="muted">${translate('{1} · пока вы в штабе, стройка на паузе', { 1: state })}</p>
     </div>
     ${isBuilding && html`<span class="xpbar"><i style="width: ${share}%"></i></span>`}
     <button type="button" class="primary" data-backproj>

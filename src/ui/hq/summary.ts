@@ -80,7 +80,9 @@ function sinceTheStart(world: World): Cell | false {
       figure: translate('земля +{0}%', growth),
       isWord: true,
       note: translate('стройка +{1}%, квартиры +{2}%, зарплаты +{3}%', growth),
-      title: translate('Насколько всё подорожало с первого месяца карьеры'),
+      title: translate(
+        'Насколько всё подорожало с первого месяца карьеры. Участок сохраняет цену того дня, когда его выставили на торги.',
+      ),
     }
   );
 }
@@ -105,18 +107,17 @@ function tailSales({ player }: World): Cell | false {
 const team = ({ player }: World): Cell => ({
   label: translate('Команда'),
   figure: translate('{0} чел.', [player.staff.length]),
-  note: translate('{1}, {2} млн Ŧ/мес', [
-    player.staff.length,
-    translate(officeRow(player).name),
-    oneDecimal(monthlyStaffCost(player)),
-  ]),
+  note: translate('{1}, {2} млн Ŧ/мес', {
+    1: translate(officeRow(player).name),
+    2: oneDecimal(monthlyStaffCost(player)),
+  }),
 });
 
 function level(world: World): Cell {
   const { lv, xp, next, pct } = levelProgress(world);
   return {
     label: translate('Уровень компании'),
-    figure: html`${lv} <small>${translate('из {1}', [lv, topCompanyLevel])}</small>`,
+    figure: html`${lv} <small>${translate('из {1}', { 1: topCompanyLevel })}</small>`,
     share: pct,
     note:
       lv === topCompanyLevel ? translate('выше некуда') : translate('опыт {0} / {1}', [formatInt(xp), formatInt(next)]),

@@ -29,7 +29,7 @@ export function runHiringChannel(company: Company, key: string, rng: Rng, reserv
   const channel = ownRow(hiringChannels, key);
   if (!channel || company.cash - channel.cost < reserve) return false;
   company.cash -= channel.cost;
-  company.cands = rollCandidates(rng, channel.n, channel.lo, channel.hi);
+  company.cands = rollCandidates(rng, channel.n, channel.lo, channel.hi, company.staff);
   return channel.cost;
 }
 

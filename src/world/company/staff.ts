@@ -1,3 +1,4 @@
+import { cycle } from '../../base/lookup.ts';
 import { clamp, roundHalfUp, sum, toHundredths } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import { isFemaleName, joinName, maleNamesInA } from '../../i18n/names.ts';
@@ -53,22 +54,44 @@ export function personName(given: string, surname: string): string {
   return joinName(first, translate(surname) + (isFemaleName(first) ? translate('а') : ''));
 }
 
+/** Two draws. Whoever would be a namesake has the next surname of the table instead. */
+function newName(rng: Rng, known: readonly StaffMember[]): string {
+  const given = rng.pick(firstNames);
+  const first = surnames.indexOf(rng.pick(surnames));
+  const names = surnames.map((_, i) => personName(given, cycle(surnames, first + i)));
+  return names.find((name) => known.every((one) => one.name !== name)) ?? (names[0] as string);
+}
+
 /** Somebody new, with skills as of `level`; the stars follow from what was rolled. Nine draws. */
-export function generateMember(rng: Rng, dept: Dept, level: number, star = false): StaffMember {
+export function generateMember(
+  rng: Rng,
+  dept: Dept,
+  level: number,
+  star = false,
+  known: readonly StaffMember[] = [],
+): StaffMember {
   // Each line draws, in this order.
-  const name = personName(rng.pick(firstNames), rng.pick(surnames));
+  const name = newName(rng, known);
   const id = newId(rng);
   const st = rollSkills(rng, dept, level);
   const spd = toHundredths(0.9 + 0.2 * rng());
   return { id, name, dept, lvl: starLevel({ st }), st, spd, perks: [], star, trained: false, busy: 0 };
 }
 
-/** People who apply. Eleven draws each. */
-export function rollCandidates(rng: Rng, count = 4, lowest = 1, highest = 2): StaffMember[] {
-  return Array.from({ length: count }, () => {
+/** People who apply, none of them a namesake of those who are `known`. Eleven draws each. */
+export function rollCandidates(
+  rng: Rng,
+  count = 4,
+  lowest = 1,
+  highest = 2,
+  known: readonly StaffMember[] = [],
+): StaffMember[] {
+  const candidates: StaffMember[] = [];
+  while (candidates.length < count) {
     const dept = rng.pick(departmentKeys);
-    return generateMember(rng, dept, rng.int(lowest, highest));
-  });
+    candidates.push(generateMember(rng, dept, rng.int(lowest, highest), false, [...known, ...candidates]));
+  }
+  return candidates;
 }
 
 /** Whom a company begins with. */

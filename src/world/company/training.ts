@@ -37,24 +37,36 @@ export const coursePrice = (company: Company, key: string): number =>
 export const courseLessons = (company: Company, { needItem }: Pick<Course, 'needItem'>): number =>
   needItem ? facilityLevel(company, needItem) : 1;
 
-/** Sends a member on a course, once between two houses, and returns the price, which may be 0. */
-export function trainMember(company: Company, id: string, key: string, reserve: number): number | false {
-  const member = company.staff.find((one) => one.id === id);
-  const course = ownRow(trainingCourses, key);
-  if (!member || !course || member.trained) return false;
+function teach(company: Company, member: StaffMember, course: Course): void {
   const lessons = courseLessons(company, course);
-  const price = coursePrice(company, key);
-  if (lessons === 0 || company.cash - price < reserve) return false;
-
-  company.cash -= price;
-  member.trained = key;
-  member.busy = course.busy;
   const targets = gainTargets(member);
   for (const [target, points] of Object.entries(course.gain) as [GainTarget, number][]) {
     for (const scale of targets[target] ?? [target as Scale]) addSkill(member, scale, points * lessons);
   }
   if (course.spd) member.spd = Math.min(topSpeed, toHundredths((member.spd ?? 1) + course.spd));
   member.lvl = starLevel(member);
+}
+
+/** The member as a course would leave them: a copy. */
+export function afterCourse(company: Company, member: StaffMember, key: string): StaffMember {
+  const pupil = structuredClone(member);
+  const course = ownRow(trainingCourses, key);
+  if (course) teach(company, pupil, course);
+  return pupil;
+}
+
+/** Sends a member on a course, once between two houses, and returns the price, which may be 0. */
+export function trainMember(company: Company, id: string, key: string, reserve: number): number | false {
+  const member = company.staff.find((one) => one.id === id);
+  const course = ownRow(trainingCourses, key);
+  if (!member || !course || member.trained) return false;
+  const price = coursePrice(company, key);
+  if (courseLessons(company, course) === 0 || company.cash - price < reserve) return false;
+
+  company.cash -= price;
+  member.trained = key;
+  member.busy = course.busy;
+  teach(company, member, course);
   return price;
 }
 

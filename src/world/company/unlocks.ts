@@ -25,7 +25,7 @@ import {
   tierLevels,
   topVendorSlotLevels,
 } from '../tables/unlock-levels.ts';
-import { companyLevel } from './levels.ts';
+import { companyLevel, complexityTier } from './levels.ts';
 
 export const slotUnlockLevel = (slot: string): number => ownRow(slotLevels, slot) ?? 2;
 
@@ -121,7 +121,12 @@ export function unlocksBetween(
   for (const [label, options] of designTables) {
     for (const { name, lv } of Object.values(options)) if (lv) add(lv, '🏙', '{0}: {1}', label, name);
   }
-  for (const [key, { name }] of Object.entries(campaigns)) add(campaignUnlockLevel(key), '📣', 'Реклама: {0}', name);
+  for (const [key, { name }] of Object.entries(campaigns)) {
+    const level = campaignUnlockLevel(key);
+    // The tab itself comes with the first milestone.
+    const text = complexityTier(level) > 0 ? 'Реклама во вкладке «Продажи»: {0}' : 'Реклама: {0}';
+    add(level, '📣', text, name);
+  }
   for (const { lvl, name } of officeLevels) if (lvl > 1) add(officeUnlockLevel(lvl), '🏢', 'Переезд: {0}', name);
   for (const [key, { name }] of Object.entries(officeFacilities)) {
     add(facilityUnlockLevel(key), '🛋', 'В офис: {0}', name);

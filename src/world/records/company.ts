@@ -186,7 +186,7 @@ export interface ChatMessage {
   text: string;
   name?: string; // supervisors only
   time?: string;
-  photo?: { seed: number; kind: string; month?: number }; // of the year, 1 to 12
+  photo?: { seed: number; kind: string; month?: number; day?: number }; // month of the year, 1 to 12
 }
 
 export interface TeamPower {

@@ -111,7 +111,7 @@ export function settleProject(world: World, project: Project): Settlement {
     member.trained = false;
     member.busy = 0;
   }
-  player.cands = rollCandidates(makeRng(world.rs + world.month));
+  player.cands = rollCandidates(makeRng(world.rs + world.month), 4, 1, 2, player.staff);
   player.history.push({ ...rec, rd, rpGain });
   if (companyLevel(world) >= regLevel) player.regsFrom ??= world.month;
 

@@ -177,7 +177,14 @@ const chatMessage = record<ChatMessage>({
   text,
   name: spare(text),
   time: spare(text),
-  photo: spare(record<NonNullable<ChatMessage['photo']>>({ seed: amount, kind: text, month: spare(whole(1, 12)) })),
+  photo: spare(
+    record<NonNullable<ChatMessage['photo']>>({
+      seed: amount,
+      kind: text,
+      month: spare(whole(1, 12)),
+      day: spare(whole(1, 31)),
+    }),
+  ),
 });
 
 const photoFeed = record<PhotoFeed>({

@@ -56,7 +56,7 @@ export const marketPhases: Readonly<Record<MarketPhase, PhaseRow>> = {
     value: 0.04,
     land: 0.2,
     len: [18, 30],
-    tip: 'земля дороже на 20%, зато квартиры +4%, а кредит −1 п.п.',
+    tip: 'новые участки дороже на 20%, зато квартиры +4%, а кредит −1 п.п.',
   },
   crisis: {
     name: 'Кризис',
@@ -65,7 +65,7 @@ export const marketPhases: Readonly<Record<MarketPhase, PhaseRow>> = {
     value: -0.03,
     land: -0.3,
     len: [12, 24],
-    tip: 'земля дешевле на 30%, но квартиры −3%, а кредит +1 п.п.',
+    tip: 'новые участки дешевле на 30%, но квартиры −3%, а кредит +1 п.п.',
   },
 };
 

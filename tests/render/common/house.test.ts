@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { seededHash } from '../../../src/base/hash.ts';
 import { cityStyleRow, cityStyles } from '../../../src/render/common/city-styles.ts';
 import { facadeStyles } from '../../../src/render/common/facades.ts';
-import { facadeStyleOf, plotSpan } from '../../../src/render/common/house.ts';
+import { builtStoreys, facadeStyleOf, plotSpan } from '../../../src/render/common/house.ts';
 
 test('a plot is as wide in the site view as on the map', () => {
   expect(plotSpan).toBeCloseTo(24.774193548387096, 12);
@@ -29,4 +29,9 @@ test('a preview wears what the house of the player will wear', () => {
 
 test.each(['', undefined, 'constructor', 'atlantis'])('region %s looks like the first one', (key) => {
   expect(cityStyleRow(key)).toBe(cityStyles.ru);
+});
+
+test('a whole number of storeys stays one', () => {
+  expect(builtStoreys(3, 0.1 + 0.2 + 1 / 30)).toBe(1);
+  expect([builtStoreys(9, undefined), builtStoreys(9, 1), builtStoreys(10, 0.25)]).toEqual([0, 9, 2.5]);
 });

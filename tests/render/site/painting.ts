@@ -12,7 +12,7 @@ import { type RecordingContext, recordingContext } from '../recording-context.ts
 // Node has no canvases of its own; textures, glows and kept layers are painted on theirs.
 const newCanvas = () => {
   const ctx = recordingContext();
-  const canvas = { width: 300, height: 150, getContext: () => ctx };
+  const canvas = { width: 300, height: 150, getContext: () => ctx, addEventListener() {} };
   Object.assign(ctx, { canvas });
   return canvas;
 };

@@ -2,6 +2,13 @@ import { expect, test } from 'vitest';
 import { gateInspection } from '../../../src/sim/month/gates.ts';
 import { draws, site } from '../decisions/site.ts';
 
+test('a later queue, which has grown beside the first, is named with what is inspected', () => {
+  expect([0, 1].map((queue) => gateInspection(site(), 2, queue).text)).toEqual([
+    'Фундамент готов: дефектовка перед следующим этапом',
+    'Фундамент, очередь 2: дефектовка перед следующим этапом',
+  ]);
+});
+
 test('a stage is inspected by others, by ourselves or not at all', () => {
   const inspect = (option: number) => {
     const house = site({ hiddenDefects: 3, spent: 0, costs: {} }, { qc: 'kontur' });

@@ -6,6 +6,7 @@ import { chatBurst } from '../../../src/software/chat/burst.ts';
 import { DEFECT_KIND, defectKinds } from '../../../src/software/chat/defect-kinds.ts';
 import type { BurstOptions } from '../../../src/software/chat/records.ts';
 import { photoDrawings } from '../../../src/software/photos/kinds.ts';
+import { dayFound } from '../../../src/software/photos/photo.ts';
 import type { ChatMessage } from '../../../src/world/records/company.ts';
 
 const names = Object.keys(DEFECT_KIND);
@@ -43,6 +44,16 @@ test('after the repair there is a photo, or a word where nothing can be seen', (
     const photos = later.flatMap(({ photo }) => photo?.kind ?? []);
     expect(new Set(photos)).toEqual(new Set(after ? [after] : []));
     expect(later.some(({ text }) => text === note)).toBe(!after);
+  }
+});
+
+test('the first photo is the one in the register, and a repair is younger than its defect', () => {
+  const reports = reportsOf('Отклонение стены от вертикали', { photoMonth: 5, photoSeed: 4711 });
+  const photos = reports.map((report) => report.flatMap(({ photo }) => photo ?? []));
+  expect(photos.some(({ length }) => length > 1)).toBe(true);
+  for (const [found, ...later] of photos) {
+    expect(found).toEqual({ seed: 4711, kind: 'level_check', month: 5, day: dayFound(4711) });
+    for (const { day = 0 } of later) expect(day).toBeGreaterThan(dayFound(4711));
   }
 });
 

@@ -38,10 +38,10 @@ test.each(PHOTO_KINDS.map(({ id }) => id))('%s fills the frame, whatever its num
   }
 });
 
-test('a known month stands on the photo and changes nothing else', () => {
-  const [photo, dated] = [photoSvg(4711, 'brigade'), photoSvg(4711, 'brigade', 120, 10)];
+test('a known date stands on the photo and changes nothing else', () => {
+  const [photo, dated] = [photoSvg(4711, 'brigade'), photoSvg(4711, 'brigade', 120, { month: 10, day: 7 })];
   expect(frameOf(dated).month).toBe(10);
-  expect(dated.replace(/\.10 /, '.??')).toBe(photo.replace(/\.\d\d (?=\d+:\d\d<)/, '.??'));
+  expect(dated.replace('07.10 ', '??')).toBe(photo.replace(/\d\d\.\d\d (?=\d+:\d\d<)/, '??'));
 });
 
 test('a photo is the same for ever, at any width', () => {

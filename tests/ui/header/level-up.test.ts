@@ -40,7 +40,8 @@ test('the first check notes what the next level is compared with', async () => {
     2,
   );
   await checkWith({ cash: 1e6 });
-  expect(await page.textContent('.lvup .hint')).toContain('Right behind you: ');
+  // In the league the same company stands with its value.
+  expect(await page.textContent('.lvup .hint')).toMatch(/Right behind you: .+, Ŧ[\d,]+M in capital\.$/);
   await page.mouse.click(5, 5);
   expect(await page.locator('.lvup').count()).toBe(0);
 });

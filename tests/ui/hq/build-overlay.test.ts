@@ -30,7 +30,7 @@ async function openSite(hasSlot = true) {
     { state: page.state, table: page.table, calls, hasSlot },
   );
   const heard = async () => (await calls.evaluate((list) => list.splice(0))).join(', ');
-  const show = (section: 'map' | 'rating' | 'skills') =>
+  const show = (section: 'map' | 'rating' | 'skills' | 'office') =>
     page.table.evaluate(({ screens }, section) => screens.showHeadquarters(section), section);
   return { page, heard, show };
 }
@@ -58,6 +58,15 @@ test('the map begins at the house, and its markers choose other cities', async (
   await show('map');
   expect(await page.textsOf('#bhq .towncol h2')).toEqual([home]);
   expect(await page.locator('#bhq .lot button:enabled').count()).toBe(0);
+});
+
+test('the office keeps to its column', async () => {
+  const { page, show } = await openSite();
+  await show('office');
+  const [room, moves] = await page
+    .locator('#officecv, .offtab > .stack')
+    .evaluateAll((all) => all.map((part) => part.getBoundingClientRect()).map(({ left, right }) => ({ left, right })));
+  expect(room?.right).toBeLessThanOrEqual(moves?.left ?? 0);
 });
 
 test('without a place on the screen the section takes the whole page', async () => {

@@ -76,7 +76,7 @@ test('a house that outlives the fourteen years is called the last one, on the si
     }),
   );
   expect(await page.textsOf('.ending > .label')).toEqual(['Juniper Homes · 14 years and one last building']);
-  const acts = await page.load<typeof import('../../../src/ui/common/acts.ts')>('src/ui/common/acts.ts');
+  const acts = await page.load<typeof import('../../../src/ui/common/round-act.ts')>('src/ui/common/round-act.ts');
   await acts.evaluate(({ setAct }) => setAct(2));
   expect(await page.textsOf('#acts .date')).toEqual(['year 15, mo. 8 · last building']);
 });

@@ -1,7 +1,7 @@
 import type { JSHandle } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { withOwnIds } from '../../../src/base/own-ids.ts';
 import { inLanguage } from '../../../src/i18n/language.ts';
-import { withOwnIds } from '../../../src/ui/common/widgets/people.ts';
 import { courseGainLine, smallDelta } from '../../../src/ui/hq/people/person-gains.ts';
 import { deptEffectLine } from '../../../src/ui/hq/people/team-panels.ts';
 import { starProgress } from '../../../src/world/company/staff.ts';
@@ -91,6 +91,7 @@ test('a hire costs its fee, moves the card and waits for the digest', async () =
 test('the question stands beside its card and in sight, wherever the card is', async () => {
   const { page } = await openTeam({}, 4, { width: 960, height: 600 });
   const cards = page.locator('[data-hire], [data-recruit]');
+  expect(await cards.count()).toBeGreaterThan(4);
   for (let i = 0; i < (await cards.count()); i++) {
     const card = cards.nth(i);
     await card.click();
@@ -150,8 +151,13 @@ test('a search brings other people and keeps the place in the sheet', async () =
 test('a course shows what it brought, once, and is the only one until the next house', async () => {
   const team = await openTeam();
   await openFirst(team);
+  await team.page.click('[data-ptrain="intern"]');
+  const promise = await team.text('[data-ptrain="intern"] .arm > b');
+  await team.page.click('[data-ptrain="intern"] .arm > i');
   await team.confirm('[data-ptrain="intern"]');
-  expect(await team.text('.psheet .gain')).toMatch(/^▲ Quality \+\d, Comfort \+\d$/);
+  const gain = await team.text('.psheet .gain');
+  expect(gain).toMatch(/^▲ Quality \+\d, Comfort \+\d$/);
+  expect(promise).toBe(`Train: ${gain.slice(2).toLowerCase()} · Ŧ2M`);
   expect(await team.text('.psheet .pbars')).toMatch(/Quality\s*\d+ \+\d/);
   const [trained] = (await team.company()).staff;
   expect(trained).toMatchObject({ trained: 'intern', busy: 2 });
@@ -244,6 +250,18 @@ test('Escape closes the sheet on top, and none below a question', async () => {
   expect(await sheets()).toBe(2);
   await team.page.click('.ask [data-a="0"]');
   expect([await sheets(), await sheets()]).toEqual([1, 0]);
+});
+
+test('a press beside the sheet closes it; a hand that selects text and ends there does not', async () => {
+  const { page } = await openTeam();
+  const sheets = page.locator('.staffsheet');
+  await page.hover('.staffsheet h2');
+  await page.mouse.down();
+  await page.mouse.move(3, 300, { steps: 3 });
+  await page.mouse.up();
+  expect(await sheets.count()).toBe(1);
+  await page.mouse.click(3, 300);
+  expect(await sheets.count()).toBe(0);
 });
 
 test('on a small window the sheet shows one part at a time', async () => {

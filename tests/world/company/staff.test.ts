@@ -77,6 +77,14 @@ test('only a woman adds an ending to her surname, and only in Russian', () => {
   expect(inLanguage('zh', () => named('Ирина'))).toBe('艾琳·莫罗佐夫');
 });
 
+test('nobody who applies is a namesake of somebody else, and the dice fall as they would have', () => {
+  const [first] = rollCandidates(makeRng(3), 1) as [StaffMember];
+  const [second] = rollCandidates(makeRng(3), 1, 1, 2, [first]) as [StaffMember];
+  expect(second.name).not.toBe(first.name);
+  expect(second).toEqual({ ...first, id: second.id, name: second.name });
+  expect(new Set(rollCandidates(makeRng(3), 60).map(({ name }) => name)).size).toBe(60);
+});
+
 test('people made in the same moment can be told apart', () => {
   const crowd = Array.from({ length: 30 }, () => startingTeam(makeRng(5))).flat();
   expect(new Set(crowd.map(({ id }) => id)).size).toBe(90);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import {
   addSkill,
+  afterCourse,
   canLearnPerk,
   coursePrice,
   growStaff,
@@ -45,6 +46,15 @@ test('an evening with the regulations is free, needs a library, and a bigger one
   expect(after('norms', person('a', 'pto', 0))).toEqual([false, [0, 0, 0, 0, 0]]);
   expect(after('norms', person('a', 'pto', 0), { items: { library: 1 } })).toEqual([0, [0, 0, 0, 0, 3]]);
   expect(after('norms', person('a', 'pto', 0), { items: { library: 3 } })).toEqual([0, [0, 0, 0, 0, 9]]);
+});
+
+test.each(['courses', 'rotate', 'yoga', 'norms'])('what %s would bring is what it then does', (course) => {
+  const pupil = person('a', 'pm', 66, { spd: 1.33 });
+  const company = sampleCompany({ staff: [pupil], items: { library: 2 } });
+  const { st, spd, lvl } = afterCourse(company, pupil, course);
+  expect(pupil).toEqual(person('a', 'pm', 66, { spd: 1.33 }));
+  trainMember(company, 'a', course, 0);
+  expect(pupil).toMatchObject({ st, spd, lvl });
 });
 
 test('a member learns once between two houses, and the stars follow', () => {

@@ -80,6 +80,11 @@ test('a new level says what it opens, in the order of the tables', () => {
     unlocksBetween(lower, upper, skillTree).map(({ icon, text }) => `${icon} ${text}`);
   expect(opened(5, 5)).toEqual([]);
   expect(opened(0, 1)).toEqual(['📣 Реклама: Посты с котом прораба']);
+  // The tab «Продажи» comes with level 4.
+  expect([opened(2, 3), opened(5, 6)].map((texts) => texts.find((text) => text.startsWith('📣')))).toEqual([
+    '📣 Реклама: Рилсы со стройки',
+    '📣 Реклама во вкладке «Продажи»: Таргет на молодожёнов',
+  ]);
   expect(opened(1, 2)).toEqual([
     '🗂 Вкладка «Развитие»',
     '🗂 Вкладка «Софт»',

@@ -3,7 +3,7 @@ import { cycle, ownRow } from '../../../base/lookup.ts';
 import { clamp, lerp, roundHalfUp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
 import { facadeStyles } from '../../common/facades.ts';
-import { usualFloors } from '../../common/house.ts';
+import { usualFloors, wallFeatures } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
 import { chamferEdges, type Edge, edgeTurn, footprintEdges } from '../kit/footprints.ts';
 import { crownRing, type House, pergola, plinthOf, type Wall, windowDetails } from './details.ts';
@@ -151,7 +151,7 @@ export function designThumbnail(design: Design): string {
     style,
     crown,
     balconies: balc,
-    deep: style.pano || balc === 'pano' || balc === 'french',
+    deep: wallFeatures(style, balc).hasTallWindows,
     wall: shown(style.curtain ? colours.glassWall : style.face),
     storey: Math.min(3.6, 36 / count),
     shown,

@@ -10,7 +10,7 @@ import type { BlockKind, CityOutline, LakeDecoration, ShopBrand } from './kinds.
 import { cityTheme, type Palette } from './palette.ts';
 import { type Bounds, mapHeight, mapWidth } from './projection.ts';
 
-/** What a screen asks for. The map reads it in every frame: screens change it in place. No key may hold undefined. */
+/** What a screen asks for. The map reads it in every frame: screens change it in place. */
 export interface MapRequest {
   focus?: Plot | null;
   zoom?: number;
@@ -164,11 +164,14 @@ export interface CityMapScene {
   byNight<T>(pair: Readonly<Pair<T>>): T;
 }
 
+/** How a message over a plot looks; `sink` goes down instead of up. */
+export type PopupKind = 'work' | 'good' | 'bad' | 'warn' | 'info' | 'doc' | 'lost' | 'sink';
+
 /** A short message that rises over a plot. The time is that of the frames, in milliseconds. */
 export interface Popup {
   plotId: number;
   text: string;
-  kind: string;
+  kind: PopupKind;
   /** About a rival, or a note beside a message. */
   small: boolean;
   start: number;

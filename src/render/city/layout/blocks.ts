@@ -102,6 +102,7 @@ function dealer(scene: CityMapScene, list: readonly BlockKind[]) {
   return (cell: Cell): BlockKind => {
     if (left.length === 0) left = shuffleBySeed(scene, list, 17 + 3 * cell.c + 7 * cell.r);
     const near = kindsAround(scene, cell, earlierNeighbours);
+    // Where nothing else is left, −1 takes the last one.
     const place = left.findIndex((kind) => !near.includes(kind));
     return left.splice(place, 1)[0] as BlockKind;
   };

@@ -2,6 +2,7 @@ import { shadeColor } from '../../../base/colours.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { lerp, roundHalfUp } from '../../../base/numbers.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
+import { wallFeatures } from '../../common/house.ts';
 import { materials, snowyGround, treeColors } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import type { Volume } from '../design/volumes.ts';
@@ -63,7 +64,7 @@ interface Front extends Storey {
   isLit: boolean;
 }
 
-function wallColour({ byNight }: CityMapScene, { style }: HouseSection, k: number): string {
+export function wallColour({ byNight }: CityMapScene, { style }: HouseSection, k: number): string {
   if (style.curtain) return byNight(materials.curtainBody);
   return byNight(style.base && k < 2 ? style.base : style.face);
 }
@@ -91,7 +92,7 @@ function drawWindows({ scene, section, k, W, z, glass }: Front) {
   windowRows(scene, W, z, [houseSeed, k], glass, finished, {
     ...(style.stripes && { stripes: style.stripes }),
     ...(style.sn && { sn: style.sn }),
-    pano: style.pano || balc === 'pano' || balc === 'french',
+    pano: wallFeatures(style, balc).hasTallWindows,
     ...(balc === 'french' && k > 0 && { rail: scene.byNight(frenchRail) }),
   });
 }
@@ -102,8 +103,7 @@ function drawBalconies({ scene, section, volume, z, edges, wall }: Front) {
   const slab = mine ? scene.palette.accent : scene.byNight(balconySlab);
   const thrice = (from: number, to: number, low: number, high: number) =>
     [0, 0.3, 0.6].map((t): Pane => [t + from, t + to, z + low, z + high]);
-  const hasLoggias = balc === 'loggia' || (balc === 'std' && style.loggia);
-  const hasBalconies = balc === 'std' && style.balcony;
+  const { hasLoggias, hasBalconies } = wallFeatures(style, balc);
   for (const edge of edges) {
     if (volume.ch) wallPanes(scene, edge, [[0, 1, z, z + 1.3]], slab);
     else if (hasLoggias) {

@@ -1,6 +1,7 @@
 import { translate } from '../../../i18n/translate.ts';
 import type { Location, Plot } from '../../../sim/records/plan.ts';
 import type { Point } from '../../common/canvas.ts';
+import { pageFont } from '../../common/page-font.ts';
 import type { Pair } from '../../common/theme.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { pushTree } from '../kit/figures/trees.ts';
@@ -22,7 +23,7 @@ function drawMetroSign(scene: CityMapScene, foot: Point, height: number, radius:
   drawLine(scene, foot, { x, y }, scene.byNight(signPost), 1);
   fillDisc(scene, { x, y }, radius, palette.bad);
   ctx.save();
-  ctx.font = `700 ${size}px 'Golos Text', sans-serif`;
+  ctx.font = pageFont(700, size);
   ctx.textAlign = 'center';
   ctx.textBaseline = 'middle';
   ctx.fillStyle = '#ffffff';

@@ -4,7 +4,7 @@ import type { Plot } from '../../../sim/records/plan.ts';
 import type { Queue, StageRecord } from '../../../sim/records/project.ts';
 import { queueShare, sharesNow, sharesOf } from '../../../sim/stages.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
-import { queueSlotRects } from '../../common/house.ts';
+import { finishedStages, queueSlotRects } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { insetRect } from '../kit/footprints.ts';
@@ -17,7 +17,6 @@ import { blocksGate, type HouseSection, type PlotProject, type SectionState, sec
 import { drawEnclosure, drawPlotFence, drawPlotYard } from './yard.ts';
 
 const wholePlot: Rect = [0, 0, 1, 1];
-const complete: StageRecord = { pit: 1, found: 1, frame: 1, walls: 1, facade: 1, land: 1, i: 6 };
 const pegs: Pair = ['#7d858b', '#7a6f62'];
 
 /** Nothing of a developer who has not begun. */
@@ -53,7 +52,7 @@ function sectionsOf(house: HouseOfPlot, isComplete: boolean, present: StageRecor
     const finished = isComplete || queue.rel > 0;
     const share = finished ? 1 : queueShare(builtOf(project), queue);
     if (share <= 0) return insetRect([X + r[0], Y + r[1], X + r[2], Y + r[3]], 0.08);
-    const P = finished ? complete : sharesOf(builtOf(project), share, queue);
+    const P = finished ? finishedStages : sharesOf(builtOf(project), share, queue);
     return sectionValues({ ...house, r, q, finished, P });
   });
 }
@@ -95,7 +94,7 @@ export function drawPlotProject(
 ): Point {
   const house: HouseOfPlot = { plot, project, mine, preview };
   const isComplete = preview || ('done' in project && project.done);
-  const present = isComplete ? complete : sharesNow(builtOf(project));
+  const present = isComplete ? finishedStages : sharesNow(builtOf(project));
   const sections = sectionsOf(house, isComplete, present);
   if (!isComplete) pushSite(scene, house, present, sections);
   else if (!preview) {

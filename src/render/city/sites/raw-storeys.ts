@@ -10,7 +10,7 @@ import { isoBox } from '../kit/shapes.ts';
 import { type Pane, type WallLine, wallLines, wallPanes } from '../kit/structures/walls.ts';
 import { windowRows } from '../kit/structures/windows.ts';
 import { clearHeight, concrete, drawColumns, drawDeckWorks, drawRebarStarters, slabHeight } from './deck-works.ts';
-import { houseGlass, isCovered, type Storey } from './finished-house.ts';
+import { houseGlass, isCovered, type Storey, wallColour } from './finished-house.ts';
 import type { HouseSection } from './section.ts';
 
 const rawOpening: Pair = ['#3b4248', '#151a1e'];
@@ -36,7 +36,7 @@ export function drawWalledStorey(scene: CityMapScene, section: HouseSection, sto
       [0, cp, z, z + 0.28 * storeyHeight],
       [0, cp, z + 0.78 * storeyHeight, top - slabEdge],
     ];
-    wallPanes(scene, edge, cladding, scene.byNight(style.face));
+    wallPanes(scene, edge, cladding, wallColour(scene, section, k));
   }
 }
 

@@ -1,9 +1,10 @@
 import { clamp } from '../../../base/numbers.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer, Project, StageRecord } from '../../../sim/records/project.ts';
+import { frameStage } from '../../../sim/stages.ts';
 import type { Rect } from '../../common/canvas.ts';
 import type { FacadeRow } from '../../common/facades.ts';
-import { facadeStyleOf, usualFloors } from '../../common/house.ts';
+import { builtStoreys, designOf, facadeStyleOf, usualFloors } from '../../common/house.ts';
 import { designVolumes, type Volume, type Volumes } from '../design/volumes.ts';
 import type { Footprint } from '../kit/footprints.ts';
 import { plotCorner, storeyHeight } from '../kit/projection.ts';
@@ -75,19 +76,9 @@ export interface HouseSection extends SectionState {
   look: string;
 }
 
-/** Index of the stage in which the frame grows. */
-export const frameStage = 2;
-
 /** Storeys of whatever stands or will stand on a plot. */
 export const floorsOf = (project: PlotProject) =>
   'totalFloors' in project ? project.totalFloors : 'floors' in project ? project.floors : usualFloors;
-
-/** How many storeys a share of the house comes to. A whole number stays one, whatever rounding makes of it. */
-function storeysOf(floors: number, share: number): number {
-  const storeys = floors * share;
-  const nearest = Math.round(storeys);
-  return Math.abs(storeys - nearest) < 1e-9 ? nearest : storeys;
-}
 
 export function sectionValues(state: SectionState): HouseSection {
   const { plot, project, r, q, finished, P } = state;
@@ -100,8 +91,7 @@ export function sectionValues(state: SectionState): HouseSection {
   const N = floorsOf(project);
   const style = facadeStyleOf(project);
   const plan = 'plan' in project ? project.plan : 'floors' in project ? project : undefined;
-  const arch = plan?.arch ?? (plan && 'archV' in plan ? plan.archV : undefined) ?? 'bar';
-  const { crown = 'flat', balc = 'std' } = plan ?? {};
+  const { arch, crown, balc } = designOf(plan);
   const volumes = designVolumes(arch, style, N);
   const W = volumes.map(({ u: [u0, u1, u2, u3], ch }): Footprint => {
     const footprint: Footprint = [sx(u0), sy(u1), sx(u2), sy(u3)];
@@ -117,7 +107,7 @@ export function sectionValues(state: SectionState): HouseSection {
     box[3] = Math.max(box[3], y1);
   }
 
-  const [F, walled, clad] = [storeysOf(N, P.frame), storeysOf(N, P.walls), storeysOf(N, P.facade)];
+  const [F, walled, clad] = [builtStoreys(N, P.frame), builtStoreys(N, P.walls), builtStoreys(N, P.facade)];
   const [Ff, Wn, Cn] = [Math.floor(F), Math.floor(walled), Math.floor(clad)];
   const stages = [P.pit, P.found, P.frame, P.walls, P.facade, P.land, finished];
   return {

@@ -1,6 +1,7 @@
 import { shadeColor } from '../../../base/colours.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { lerp } from '../../../base/numbers.ts';
+import { frameStage } from '../../../sim/stages.ts';
 import type { Point } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { isoPoint, storeyHeight } from '../kit/projection.ts';
@@ -15,7 +16,7 @@ import { type RaisedPoint, smokePuffs, vehicleColors } from './machines/parts.ts
 import { boomBase } from './machines/truck-bodies.ts';
 import { drawMapVehicle, drawTruckSmoke } from './machines/trucks.ts';
 import { excavatorPlace, isPitShored, pitDepth, spoilHeight, spoilPlace } from './pit.ts';
-import { blocksGate, frameStage, type HouseSection, usesPump } from './section.ts';
+import { blocksGate, type HouseSection, usesPump } from './section.ts';
 import { drawMapWorker } from './workers.ts';
 
 /** Index of the stage in which the walls rise. */

@@ -89,7 +89,7 @@ export function setDetail(scene: CityMapScene, view: ViewTransform) {
 const unmeasured = { bounds: null };
 
 /** What the screen asks for, before the player's own zoom and pan. */
-function requestedCamera({ sizeScale }: CityMapScene, { focus, zoom, zoomLift }: MapRequest): Camera {
+export function requestedCamera({ sizeScale }: CityMapScene, { focus, zoom, zoomLift }: MapRequest): Camera {
   if (focus) {
     const middleOf = (place: number) => place * lotStep * blockPitch + 0.5;
     const { x, y } = isoPoint(unmeasured, middleOf(focus.x), middleOf(focus.y));

@@ -1,6 +1,5 @@
-import { clamp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
-import { isWheelNotch, wheelUnits } from '../../common/wheel.ts';
+import { scrollPause, wheelMove } from '../../common/wheel.ts';
 import { canvasContentBox } from '../kit/canvas-fit.ts';
 import { mapHeight, mapWidth } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
@@ -132,14 +131,9 @@ function onMapWheel(input: MapInput, event: WheelEvent) {
   event.preventDefault();
   keepUp(input, boostTime.wheel);
   const { x, y } = canvasPoint(camera.scene, event);
-  const unit = wheelUnits[event.deltaMode] ?? 1;
-  const [dx, dy] = [event.deltaX * unit, event.deltaY * unit];
-
-  // Touchpads send a pinch as a wheel with the control key.
-  if (event.ctrlKey) zoomMapAt(camera, Math.exp(-clamp(dy, -40, 40) * 0.012), x, y);
-  else if (!camera.isWheelPanning && isWheelNotch(event, dx, dy))
-    zoomMapAt(camera, Math.exp(-clamp(dy, -60, 60) * 0.004), x, y);
-  else scroll(input, dx, dy);
+  const move = wheelMove(event, camera.isWheelPanning);
+  if ('zoom' in move) zoomMapAt(camera, move.zoom, x, y);
+  else scroll(input, move.dx, move.dy);
 }
 
 /** The view goes the way that the fingers scroll. */
@@ -150,7 +144,7 @@ function scroll(input: MapInput, dx: number, dy: number) {
   clearTimeout(input.wheelTimer);
   input.wheelTimer = setTimeout(() => {
     camera.isWheelPanning = false;
-  }, 160);
+  }, scrollPause);
   const frameUnits = mapWidth / Math.max(1, canvasContentBox(camera.scene).width);
   panBy(camera, -dx * frameUnits, -dy * frameUnits);
 }

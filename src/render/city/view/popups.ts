@@ -2,9 +2,8 @@ import { ownRow } from '../../../base/lookup.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import { type Point, type Rect, roundRectPath } from '../../common/canvas.ts';
 import { pageFont } from '../../common/page-font.ts';
-import type { Palette } from '../kit/palette.ts';
 import { mapHeight, mapWidth } from '../kit/projection.ts';
-import type { CityMapScene, Popup } from '../kit/scene.ts';
+import type { CityMapScene, Popup, PopupKind } from '../kit/scene.ts';
 import { cardColor, type Lettering, lightText, placeOver } from './labels.ts';
 
 interface PopupLook {
@@ -14,19 +13,16 @@ interface PopupLook {
 }
 
 /** Made afresh in every frame: the page's theme may have changed. */
-const popupKinds = ({ palette, byNight }: Pick<CityMapScene, 'byNight'> & { palette: Palette }) =>
-  ({
-    work: { pill: palette.panel, text: palette.ink, hasOutline: true },
-    good: { pill: palette.good, text: '#ffffff' },
-    bad: { pill: palette.bad, text: lightText },
-    warn: { pill: palette.warn, text: '#ffffff' },
-    info: { pill: palette.metro, text: lightText },
-    doc: { pill: byNight(cardColor), text: palette.ink, hasOutline: true },
-    lost: { pill: palette.muted, text: lightText },
-    sink: { pill: palette.muted, text: '#ffffff' },
-  }) satisfies Record<string, PopupLook>;
-
-export type PopupKind = keyof ReturnType<typeof popupKinds>;
+const popupKinds = ({ palette, byNight }: CityMapScene): Record<PopupKind, PopupLook> => ({
+  work: { pill: palette.panel, text: palette.ink, hasOutline: true },
+  good: { pill: palette.good, text: '#ffffff' },
+  bad: { pill: palette.bad, text: lightText },
+  warn: { pill: palette.warn, text: '#ffffff' },
+  info: { pill: palette.metro, text: lightText },
+  doc: { pill: byNight(cardColor), text: palette.ink, hasOutline: true },
+  lost: { pill: palette.muted, text: lightText },
+  sink: { pill: palette.muted, text: '#ffffff' },
+});
 
 const mostWaiting = 70;
 
@@ -107,7 +103,7 @@ const isNear = ({ x, y }: Point) => x >= -40 && x <= mapWidth + 40 && y >= -40 &
 /** Shows what is due and forgets what is over, seen or not. The canvas is aimed at the frame of 760 × 580. */
 export function drawPopups(scene: CityMapScene, { scale, taken }: Lettering, plots: readonly Plot[], now: number) {
   const { mainCtx: ctx, popupQueue } = scene;
-  const kinds: Record<string, PopupLook> = popupKinds(scene);
+  const kinds = popupKinds(scene);
   const placed: Pill[] = [];
   ctx.save();
   ctx.textAlign = 'center';
@@ -140,7 +136,7 @@ export function drawPopups(scene: CityMapScene, { scale, taken }: Lettering, plo
     ctx.globalAlpha = Math.min(1, 2.2 * (1 - part)) * (popup.small ? 0.85 : 1);
     ctx.save();
     if (popup.kind === 'sink') hideBehind(scene, taken);
-    paintPill(scene, popup, ownRow(kinds, popup.kind) ?? (kinds.work as PopupLook), pill, size * scale);
+    paintPill(scene, popup, ownRow(kinds, popup.kind) ?? kinds.work, pill, size * scale);
     ctx.restore();
   }
   ctx.restore();

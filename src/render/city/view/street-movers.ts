@@ -49,6 +49,7 @@ function moveWalkers(scene: CityMapScene, clock: number, seconds: number, items:
     const { alongX, line, v, col, dog, pv, bike } = walker;
     walker.t += v * seconds;
     const [x, y] = placeOf(walker);
+    // Nobody is seen over the water: a cyclist may be as slow there as the others.
     if (onLakeWater(scene, x, y)) continue;
     if (bike) walker.t += (cyclingPace - 1) * v * seconds;
     if (!onScreen(scene, x, y, 14)) continue;

@@ -57,7 +57,8 @@ function drawPanel(ctx: Ctx, scene: OfficeScene, work: WorkOverlay, meta: Meta, 
     const { short = '', col = '#9aa0a3' } = meta[k] ?? {};
     const [x, value] = [cellX(i, width), work.stats[k] ?? 0];
     const before = contribution.shown[k] ?? value;
-    const shown = reducedMotion ? value : t > time ? lerp(before, value, 0.08) : before;
+    // A picture that stands still shows how things are.
+    const shown = reducedMotion || t <= time ? value : lerp(before, value, 0.08);
     contribution.shown[k] = shown;
     const glow = Math.max(0, 1 - (t - (contribution.pulse[k] ?? never)) / pulse);
     const ground = glow > 0 ? `rgba(255,255,255,${(0.08 + 0.18 * glow).toFixed(3)})` : 'rgba(255,255,255,0.08)';
@@ -67,6 +68,16 @@ function drawPanel(ctx: Ctx, scene: OfficeScene, work: WorkOverlay, meta: Meta, 
     const size = 13 + 3 * glow;
     drawText(ctx, String(Math.round(shown)), x + 7, 53, `600 ${size}px 'JetBrains Mono', monospace`, '#ffffff');
   });
+}
+
+/** Whether the panel has yet to count up to what stands. */
+export function isCountingUp({ contribution, options }: OfficeScene): boolean {
+  const work = options.work?.();
+  return (
+    !!work?.on &&
+    !!work.stats &&
+    scalesOf(options.statMeta ?? {}).some((k) => contribution.shown[k] !== (work.stats[k] ?? 0))
+  );
 }
 
 /** The scale of which somebody has added most; nothing under a whole point. */
@@ -94,6 +105,7 @@ function sendToken({ pending, sentAt, tokens }: Contribution, { e: { id }, head 
 function sendTokens({ contribution, persons, reducedMotion }: OfficeScene, t: number) {
   const { sentAt } = contribution;
   const present = persons.filter(isPresent);
+  // Time stands still then: everybody shows one point, and keeps the rest.
   if (reducedMotion) {
     for (const person of present) sendToken(contribution, person, t);
     return;

@@ -1,7 +1,7 @@
 import type { DeskIsland, DeskSeat, OfficeLayout, StandTarget } from '../kit/records.ts';
 import { backMargin, deskColW, islandGap, islandHalfD, rowGap, seatPlace } from '../plan/layout.ts';
 
-export type Point = [x: number, D: number];
+export type FloorPoint = [x: number, D: number];
 
 /** Where somebody goes, and how they stand there. */
 export type Place = Pick<StandTarget, 'X' | 'D' | 'face' | 'boss'> & Partial<Pick<StandTarget, 'k'>>;
@@ -28,21 +28,21 @@ const nearest = (places: readonly number[], x: number): number =>
   places.reduce((best, place) => (Math.abs(place - x) < Math.abs(best - x) ? place : best));
 
 /** Behind a far chair, before a near one: where somebody who gets up is seen first. */
-function besideChair(layout: OfficeLayout, seat: DeskSeat): Point {
+function besideChair(layout: OfficeLayout, seat: DeskSeat): FloorPoint {
   const D = seat.D + (seat.back ? -26 : 30);
   const [x] = seatPlace(layout, seat);
   return [(x - layout.cx) / (layout.k * layout.sAt(D)), D];
 }
 
 /** From a desk to a place without crossing any furniture: out to the aisle, along a lane, and there. */
-export function routeTo(layout: OfficeLayout, seat: DeskSeat, { X, D }: Pick<Place, 'X' | 'D'>): Point[] {
+export function routeTo(layout: OfficeLayout, seat: DeskSeat, { X, D }: Pick<Place, 'X' | 'D'>): FloorPoint[] {
   const start = besideChair(layout, seat);
   const from = seat.isl.D + (seat.back ? -aisle : aisle);
   const isAtWall = D < backMargin + 60;
   const isAmongDesks = X > layout.deskL - apart && X < layout.deskR + apart;
   const to = isAtWall ? wallWay : D;
   const lane = nearest(lanes(layout), isAtWall ? seat.X : X);
-  const points: Point[] = [start, [start[0], from]];
+  const points: FloorPoint[] = [start, [start[0], from]];
   if (Math.abs(to - from) < sameWay && (isAtWall || isAmongDesks)) points.push([X, from]);
   else points.push([lane, from], [lane, to], [X, to]);
   points.push([X, D]);

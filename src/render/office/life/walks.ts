@@ -3,7 +3,7 @@ import type { Facing, OfficePerson, OfficeScene, OfficeWalk, StandTarget, WalkSt
 import { drawContactShadow, fillRect, fillRoundRect } from '../kit/shapes.ts';
 import { drawOfficeWalker } from '../people/walking.ts';
 import { chatBubbleKinds } from '../plan/department-looks.ts';
-import { type Place, type Point, routeTo } from './routes.ts';
+import { type FloorPoint, type Place, routeTo } from './routes.ts';
 import { drawThoughtBubble } from './thoughts.ts';
 
 type Ctx = CanvasRenderingContext2D;
@@ -19,7 +19,7 @@ const drinks: ReadonlySet<StandTarget['k'] | undefined> = new Set<StandTarget['k
 /** Nobody walks into somebody who stands there. */
 export const isTaken = ({ walks }: OfficeScene, { X, D }: Place) =>
   walks.some(({ path }) => {
-    const [x, depth] = path.at(-1) as Point;
+    const [x, depth] = path.at(-1) as FloorPoint;
     return Math.hypot(x - X, depth - D) < 40;
   });
 
@@ -39,7 +39,7 @@ export function startWalk(
   if (!target || !person.seat) return null;
   const path = routeTo(scene.layout, person.seat, target);
   const segs = path.slice(1).map(([x, D], i) => {
-    const [fromX, fromD] = path[i] as Point;
+    const [fromX, fromD] = path[i] as FloorPoint;
     return Math.hypot(x - fromX, D - fromD);
   });
   const len = sum(segs);
@@ -69,7 +69,7 @@ function along({ path, segs }: OfficeWalk, distance: number): { X: number; D: nu
   let leg = 0;
   let left = distance;
   while (leg < segs.length - 1 && left > (segs[leg] as number)) left -= segs[leg++] as number;
-  const [x, D] = path[leg] as Point;
+  const [x, D] = path[leg] as FloorPoint;
   const [nextX, nextD] = path[leg + 1] ?? [x, D];
   const [dx, dD, length] = [nextX - x, nextD - D, segs[leg] ?? 0];
   const share = length > 0 ? Math.min(1, left / length) : 0;

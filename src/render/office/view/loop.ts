@@ -1,6 +1,7 @@
 import { translate } from '../../../i18n/translate.ts';
 import { pixelRatio } from '../../common/canvas.ts';
 import type { OfficeData, OfficeOptions, OfficeScene } from '../kit/records.ts';
+import { isCountingUp } from '../life/contribution.ts';
 import { smallestCanvas } from '../plan/layout.ts';
 import { drawOfficeFrame } from './frame.ts';
 import { dropOfficeScene, newOfficeScene } from './scene.ts';
@@ -50,6 +51,8 @@ function officeSignature({ officeLvl = 1, company = '', items = {}, staff = [] }
 const isVisible = ({ clientWidth, clientHeight }: HTMLCanvasElement) =>
   Math.min(clientWidth, clientHeight) >= smallestCanvas;
 
+const ratioFor = ({ maxDpr }: OfficeOptions) => (maxDpr ? Math.min(maxDpr, devicePixelRatio || 1) : pixelRatio());
+
 /** Lays out and paints the office as the company is now. A hidden canvas keeps the scene that it has. */
 export function rebuildScene(view: OfficeView) {
   const { canvas, options, reducedMotion, scene } = view;
@@ -59,7 +62,7 @@ export function rebuildScene(view: OfficeView) {
   // Without a place on the page the first scene takes the size that the mark-up gives.
   const W = canvas.clientWidth || Number(canvas.getAttribute('width')) || 800;
   const H = canvas.clientHeight || Math.round(W / 2);
-  view.ratio = options.maxDpr ? Math.min(options.maxDpr, devicePixelRatio || 1) : pixelRatio();
+  view.ratio = ratioFor(options);
   canvas.width = Math.round(W * view.ratio);
   canvas.height = Math.round(H * view.ratio);
   view.scene = newOfficeScene(data, { W, H, ratio: view.ratio }, { ...options, reducedMotion }, scene);
@@ -110,9 +113,10 @@ function waitForPage(view: OfficeView, now: number) {
   else setTimeout(() => startLoop(view), 500);
 }
 
+/** And at the screen: on a sharper one the canvas keeps its size on the page, and no observer tells. */
 function lookAtCompany(view: OfficeView) {
   const data = view.getData();
-  if (!data || officeSignature(data) === view.signature) return;
+  if (!data || (officeSignature(data) === view.signature && ratioFor(view.options) === view.ratio)) return;
   rebuildScene(view);
   view.isDue = true;
 }
@@ -128,6 +132,7 @@ function frameTick(view: OfficeView, now: number) {
   if (now - view.checkedAt > checkTime) {
     view.checkedAt = now;
     lookAtCompany(view);
+    if (view.scene && isCountingUp(view.scene)) view.isDue = true;
   }
   // Nobody moves in a paused office: only what is new is worth a frame.
   if (now - view.drawnAt >= frameTime && (view.isDue || !view.options.paused?.())) drawFrame(view, now);

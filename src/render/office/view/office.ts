@@ -3,7 +3,10 @@ import type { OfficeData, OfficeHandle, OfficeOptions, OfficePerson } from '../k
 import { drawFrame, type OfficeView, rebuildScene, startLoop, stopView } from './loop.ts';
 import { personAt } from './tooltip.ts';
 
-/** The company's office, alive on a canvas until `stop`. It looks at the company once a second. */
+/**
+ * The company's office, alive on a canvas until `stop`. It looks at the company once a second; under reduced motion only
+ * when `refresh` asks it to, or for another size.
+ */
 export function createOffice(
   canvas: HTMLCanvasElement,
   getData: () => OfficeData | null | undefined,
@@ -82,6 +85,8 @@ function listenToPage(view: OfficeView, refresh: () => void) {
   document.addEventListener('visibilitychange', () => startLoop(view), { signal });
   // Until a font is there, signs on the walls are painted in another one.
   document.fonts.addEventListener('loadingdone', refresh, { signal });
+  // A graphics driver that has restarted has lost all pictures of the office.
+  canvas.addEventListener('contextrestored', refresh, { signal });
   const seen = new IntersectionObserver((entries) => {
     view.isInView = entries.some(({ isIntersecting }) => isIntersecting);
     startLoop(view);

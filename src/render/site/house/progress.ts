@@ -1,5 +1,5 @@
-import { floorHeight } from '../../common/house.ts';
-import { type BuildingModel, builtStoreys, type QueueEntry, queueSeed } from '../kit/model.ts';
+import { builtStoreys, floorHeight } from '../../common/house.ts';
+import { type BuildingModel, type QueueEntry, queueSeed } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { clearHeight } from './measures.ts';
 

@@ -161,5 +161,6 @@ export function forgetLayer(layer: CachedLayer) {
 /** Gives the memory back at once: the browser may keep a canvas for long after nobody needs it. */
 export function dropLayer(layer: CachedLayer) {
   if (layer.g) Object.assign(layer.g.canvas, { width: 0, height: 0 });
+  Object.assign(layer, { cv: undefined, g: undefined });
   forgetLayer(layer);
 }

@@ -1,4 +1,4 @@
-import { offscreenContext } from '../../common/canvas.ts';
+import { offscreenContext, paintedOnce } from '../../common/canvas.ts';
 import { fadingLight } from '../../common/fading-light.ts';
 import type { Glow } from '../../common/materials.ts';
 import { pageFont } from '../../common/page-font.ts';
@@ -69,11 +69,8 @@ export function planeText(
 }
 
 const spriteSize = 64;
-const sprites = new Map<string, HTMLCanvasElement>();
 
-function glowOf(rgb: string): HTMLCanvasElement {
-  const known = sprites.get(rgb);
-  if (known) return known;
+const glowOf = paintedOnce((rgb: string) => {
   const ctx = offscreenContext(spriteSize, spriteSize);
   const middle = spriteSize / 2;
   const glow = ctx.createRadialGradient(middle, middle, 0, middle, middle, middle);
@@ -82,9 +79,8 @@ function glowOf(rgb: string): HTMLCanvasElement {
   glow.addColorStop(1, `rgba(${rgb},0)`);
   ctx.fillStyle = glow;
   ctx.fillRect(0, 0, spriteSize, spriteSize);
-  sprites.set(rgb, ctx.canvas);
   return ctx.canvas;
-}
+});
 
 /** A soft light in the air around a point of the screen, radius in pixels, colour as channels: "255,196,110". */
 export function glowSprite(

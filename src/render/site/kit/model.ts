@@ -1,9 +1,18 @@
-import { clamp01, roundHalfUp } from '../../../base/numbers.ts';
+import { roundHalfUp } from '../../../base/numbers.ts';
 import type { Project, StageRecord } from '../../../sim/records/project.ts';
 import { queueShare, stageOf, stageShares } from '../../../sim/stages.ts';
 import type { Rect } from '../../common/canvas.ts';
 import type { FacadeRow } from '../../common/facades.ts';
-import { facadeStyleOf, floorHeight, plotSpan, queueSlotRects, usualFloors } from '../../common/house.ts';
+import {
+  designOf,
+  facadeStyleOf,
+  finishedStages,
+  floorHeight,
+  plotSpan,
+  queueSlotRects,
+  usualFloors,
+  wallFeatures,
+} from '../../common/house.ts';
 
 export interface QueueEntry {
   /** Place in the order of building. */
@@ -88,15 +97,13 @@ function storeyModels(model: BuildingModel): BuildingModel[] {
   });
 }
 
-const finished = (): StageRecord => ({ pit: 1, found: 1, frame: 1, walls: 1, facade: 1, land: 1, i: 6 });
-
 function queueEntries(dev: Project): QueueEntry[] {
   const phases = dev.phases ?? [];
-  if (phases.length < 2) return [{ j: 0, fin: dev.done, started: true, L: dev.done ? finished() : stageOf(dev) }];
+  if (phases.length < 2) return [{ j: 0, fin: dev.done, started: true, L: dev.done ? finishedStages : stageOf(dev) }];
   return phases.map((phase, j) => {
     const fin = dev.done || phase.rel > 0;
     const share = fin ? 1 : queueShare(dev, phase);
-    return { j, fin, started: share > 0, L: fin ? finished() : stageShares(dev, share, phase) };
+    return { j, fin, started: share > 0, L: fin ? finishedStages : stageShares(dev, share, phase) };
   });
 }
 
@@ -104,8 +111,8 @@ export function buildSiteModel(dev: Project): BuildingModel {
   const { plan } = dev;
   const floors = dev.totalFloors || plan.floors || usualFloors;
   const st = facadeStyleOf(dev);
-  const arch = plan.arch ?? plan.archV ?? 'bar';
-  const { crown = 'flat', balc = 'std' } = plan;
+  const { arch, crown, balc } = designOf(plan);
+  const { hasBalconies, hasLoggias, hasTallWindows } = wallFeatures(st, balc);
   const slots = queueSlotRects[dev.phases?.length ?? 0];
   const model: BuildingModel = {
     floors,
@@ -115,9 +122,9 @@ export function buildSiteModel(dev: Project): BuildingModel {
     arch,
     crown,
     balc,
-    bal: balc === 'std' && st.balcony === true,
-    log: balc === 'loggia' || (balc === 'std' && st.loggia === true),
-    pano: st.pano === true || balc === 'pano' || balc === 'french',
+    bal: hasBalconies,
+    log: hasLoggias,
+    pano: hasTallWindows,
   };
 
   model.KF = storeyModels(model);
@@ -144,13 +151,6 @@ export function layOutQueues(K: BuildingModel, selected: number): SiteLayout {
   const isOne = K.list.length > 1 && selected >= 0;
   const show = isOne ? [K.list[Math.min(selected, K.list.length - 1)] as QueueEntry] : K.list;
   return { K, show, gap, totalX: show.length * K.Lx + (show.length - 1) * gap };
-}
-
-/** How many storeys a share of a stage comes to. A whole number stays one, whatever rounding makes of it. */
-export function builtStoreys(floors: number, share: number | undefined): number {
-  const storeys = floors * clamp01(share ?? 0);
-  const nearest = Math.round(storeys);
-  return Math.abs(storeys - nearest) < 1e-9 ? nearest : storeys;
 }
 
 /** What is done to the storey that is being poured, up to which share of it; then comes the concrete. */

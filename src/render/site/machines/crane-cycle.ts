@@ -1,9 +1,9 @@
 import { latticeNoise } from '../../../base/hash.ts';
 import { lerp, mod } from '../../../base/numbers.ts';
 import type { StageRecord } from '../../../sim/records/project.ts';
-import { floorHeight } from '../../common/house.ts';
+import { builtStoreys, floorHeight } from '../../common/house.ts';
 import { angleDelta, type Keyframe, keyframeLerp } from '../../common/motion.ts';
-import { type BuildingModel, builtStoreys, frameSteps, type QueueEntry, queueSeed } from '../kit/model.ts';
+import { type BuildingModel, frameSteps, type QueueEntry, queueSeed } from '../kit/model.ts';
 import type { Place } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import type { HookLoad } from './crane-loads.ts';

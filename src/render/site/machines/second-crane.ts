@@ -1,11 +1,11 @@
 import { shadeColor } from '../../../base/colours.ts';
 import type { Point } from '../../common/canvas.ts';
-import { floorHeight } from '../../common/house.ts';
+import { builtStoreys, floorHeight } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillFaceY, fillPolygon, strokeLines, strokeSegment } from '../kit/faces.ts';
 import { glowSprite } from '../kit/marks.ts';
 import { glowColours, siteColours } from '../kit/materials.ts';
-import { type BuildingModel, builtStoreys, type QueueEntry } from '../kit/model.ts';
+import type { BuildingModel, QueueEntry } from '../kit/model.ts';
 import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { shadowRect } from '../kit/shadows.ts';

@@ -1,11 +1,11 @@
 import { shadeColor } from '../../../base/colours.ts';
 import type { Point } from '../../common/canvas.ts';
-import { floorHeight } from '../../common/house.ts';
+import { builtStoreys, floorHeight } from '../../common/house.ts';
 import { rotatedBox, type TurnedBoxOptions } from '../kit/boxes.ts';
 import { fillFaceY, fillPolygon, strokeLines, strokeSegment, tracePoints } from '../kit/faces.ts';
 import { glowSprite, lightPool } from '../kit/marks.ts';
 import { glowColours, hatColours, pools, siteColours } from '../kit/materials.ts';
-import { type BuildingModel, builtStoreys, type QueueEntry, queueSeed } from '../kit/model.ts';
+import { type BuildingModel, type QueueEntry, queueSeed } from '../kit/model.ts';
 import { type Place, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { texturedBox } from '../kit/textured.ts';

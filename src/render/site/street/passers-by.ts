@@ -13,7 +13,7 @@ import { drawGroundCrew } from './ground-crew.ts';
 import { driveway, parkedCars, pavementHeight } from './junction.ts';
 import { parkedCarOutlines } from './parked-car.ts';
 import { drawBirds, drawCloudShadows } from './sky-life.ts';
-import { type Crossing, sideTraffic } from './traffic.ts';
+import { type Crossing, sideStreetStart, sideTraffic } from './traffic.ts';
 
 interface Stroll extends WalkPlan {
   seed: number;
@@ -124,15 +124,12 @@ function behindParkedCars(scene: SiteScene, corner: StreetCorner, paint: () => v
   ctx.restore();
 }
 
-/** Where the side street meets the road behind the site. */
-const streetBegins = -16;
-
 /** The bus, pedestrians, and while something is built the crew on the ground, birds and the shadows of clouds. */
 export function drawSiteLife(scene: SiteScene, { K: model, show, gap, totalX }: SiteLayout) {
   const { siteClock, reducedMotion, siteNight, sitePalette } = scene;
   const corner = streetCorner(model, totalX);
   const bus = busPlace(model, siteClock, reducedMotion);
-  if (bus > streetBegins) drawCityBus(scene, busLane(totalX), bus);
+  if (bus > sideStreetStart) drawCityBus(scene, busLane(totalX), bus);
 
   drawResidents(scene, model, corner);
   drawOnlookers(scene, model, corner);

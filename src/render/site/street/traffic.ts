@@ -29,6 +29,14 @@ const mainCars: readonly StreetCar[] = [
   { colour: streetCarColours[4], cycle: 15_000, way: 15_000, ahead: 7500, dir: 1 },
 ];
 
+/** Where the side street leaves the road behind the site, and how far cars drive along it. */
+export const sideStreetStart = -16;
+const sideStreetLength = ({ Ly }: BuildingModel) => Ly + 62;
+
+/** The same of the main street. */
+const mainStreetStart = -50;
+const mainStreetLength = (totalX: number) => totalX + 114;
+
 /** Turns a share of a car's way into one of its street, from the smaller end on; and back. */
 const alongStreet = ({ dir }: StreetCar, share: number) => (dir > 0 ? share : 1 - share);
 
@@ -40,7 +48,8 @@ export interface Crossing {
 }
 
 const sideLane = ({ dir }: StreetCar, totalX: number) => totalX + (dir > 0 ? 17.6 : 15.4);
-const sidePlace = (car: StreetCar, { Ly }: BuildingModel, share: number) => -16 + alongStreet(car, share) * (Ly + 62);
+const sidePlace = (car: StreetCar, model: BuildingModel, share: number) =>
+  sideStreetStart + alongStreet(car, share) * sideStreetLength(model);
 
 /** Above 1 until the next start: nobody sees the car. */
 const shareAt = ({ cycle, way, ahead }: StreetCar, time: number) => mod(time + ahead, cycle) / way;
@@ -65,7 +74,7 @@ function startOf(car: StreetCar, trip: number, lane: number, totalX: number, cro
   const due = trip * car.cycle - car.ahead;
   const isFree = (start: number) =>
     crossings.every(({ i, half, at }) => {
-      const passes = start + car.way * alongStreet(car, (i + 50) / (totalX + 114));
+      const passes = start + car.way * alongStreet(car, (i - mainStreetStart) / mainStreetLength(totalX));
       return Math.abs(at(passes) - lane) > half + room;
     });
   for (let start = due; start <= due + patience; start += pace) if (isFree(start)) return start;
@@ -99,7 +108,7 @@ export function carPlaces(
   const inMainStreet = mainCars.flatMap((car) => {
     const lane = model.Ly + (car.dir > 0 ? 22.15 : 20.7);
     const at = (share: number): CarPlace => ({
-      i: -50 + alongStreet(car, share) * (totalX + 114),
+      i: mainStreetStart + alongStreet(car, share) * mainStreetLength(totalX),
       j: lane,
       axis: 'x',
       car,

@@ -1,7 +1,7 @@
 import { clamp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
-import { floorHeight } from '../../common/house.ts';
-import { builtStoreys, type QueueEntry, type SiteLayout } from '../kit/model.ts';
+import { builtStoreys, floorHeight } from '../../common/house.ts';
+import type { QueueEntry, SiteLayout } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
 
 /** Factors on the scale that shows the whole house. */

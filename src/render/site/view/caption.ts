@@ -2,7 +2,8 @@ import { clamp } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project, StageRecord } from '../../../sim/records/project.ts';
 import { punchList } from '../../../sim/stages.ts';
-import { builtStoreys, frameSteps, type QueueEntry } from '../kit/model.ts';
+import { builtStoreys } from '../../common/house.ts';
+import { frameSteps, type QueueEntry } from '../kit/model.ts';
 
 function frameStep(share: number): string {
   if (share < frameSteps.columns) return translate('бетонируют колонны');

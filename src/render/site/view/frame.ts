@@ -1,4 +1,5 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
+import { pixelRatio } from '../../common/canvas.ts';
 import { drawSiteHouse } from '../house/house.ts';
 import { cachedLayer, growLayer } from '../kit/cached-layer.ts';
 import { resizeSiteCanvas } from '../kit/canvas-size.ts';
@@ -48,11 +49,12 @@ export function siteSceneKey(scene: SiteScene, { K, show }: SiteLayout): string 
   ].join('|');
 }
 
-/** The page may give the canvas another place at any time. */
+/** The page may give the canvas another place at any time, and the window may move to a sharper screen. */
 function followCanvasSize(scene: SiteScene) {
   const { clientWidth, clientHeight } = scene.mainCtx.canvas;
-  const isOff = clientWidth !== 0 && Math.abs(clientWidth - scene.canvasW) > 1;
-  if (isOff || Math.abs(clientHeight - scene.canvasH) > 1) resizeSiteCanvas(scene);
+  const isWider = clientWidth !== 0 && Math.abs(clientWidth - scene.canvasW) > 1;
+  const isHigher = Math.abs(clientHeight - scene.canvasH) > 1;
+  if (isWider || isHigher || scene.pixelRatio !== pixelRatio()) resizeSiteCanvas(scene);
 }
 
 /** What stands before the living site. */

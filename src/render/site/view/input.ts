@@ -1,6 +1,5 @@
-import { clamp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
-import { isWheelNotch, wheelUnits } from '../../common/wheel.ts';
+import { scrollPause, wheelMove } from '../../common/wheel.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { panSite, zoomSiteAt } from './camera.ts';
 
@@ -11,9 +10,16 @@ interface SiteInput {
   readonly pointers: Map<number, Point>;
   /** While exactly two fingers are down: how far apart they were at first, and the zoom at that moment. */
   pinch: { distance: number; s: number } | null;
+  /** When a touchpad last scrolled the picture, in milliseconds of the page. */
+  scrolledAt: number;
 }
 
-export const newSiteInput = (scene: SiteScene): SiteInput => ({ scene, pointers: new Map(), pinch: null });
+export const newSiteInput = (scene: SiteScene): SiteInput => ({
+  scene,
+  pointers: new Map(),
+  pinch: null,
+  scrolledAt: Number.NEGATIVE_INFINITY,
+});
 
 function canvasPoint({ mainCtx }: SiteScene, { clientX, clientY }: MouseEvent): Point {
   const { left, top } = mainCtx.canvas.getBoundingClientRect();
@@ -46,6 +52,8 @@ export function onSitePointerMove(input: SiteInput, event: PointerEvent) {
   const { scene, pointers, pinch } = input;
   const last = pointers.get(event.pointerId);
   if (!last) return;
+  // A menu or another window may have swallowed the release.
+  if (event.pointerType === 'mouse' && (event.buttons & 1) === 0) return onSitePointerUp(input, event);
   const point = canvasPoint(scene, event);
   pointers.set(event.pointerId, point);
 
@@ -63,15 +71,14 @@ export function onSitePointerUp(input: SiteInput, event: PointerEvent) {
   measurePinch(input);
 }
 
-export function onSiteWheel({ scene }: SiteInput, event: WheelEvent) {
+export function onSiteWheel(input: SiteInput, event: WheelEvent) {
+  const { scene, scrolledAt } = input;
   event.preventDefault();
-  const point = canvasPoint(scene, event);
-  const unit = wheelUnits[event.deltaMode] ?? 1;
-  const [dx, dy] = [event.deltaX * unit, event.deltaY * unit];
-  // Touchpads send a pinch as a wheel with the control key.
-  if (event.ctrlKey) zoomSiteAt(scene, Math.exp(-0.012 * clamp(dy, -40, 40)), point);
-  else if (isWheelNotch(event, dx, dy)) zoomSiteAt(scene, Math.exp(-0.004 * clamp(dy, -60, 60)), point);
-  else panSite(scene, -dx, -dy);
+  const now = performance.now();
+  const move = wheelMove(event, now - scrolledAt < scrollPause);
+  if ('zoom' in move) return zoomSiteAt(scene, move.zoom, canvasPoint(scene, event));
+  input.scrolledAt = now;
+  panSite(scene, -move.dx, -move.dy);
 }
 
 /** Follows the player's hands for as long as the canvas lives. */

@@ -61,12 +61,14 @@ function frameBudget(frameCost: number): number {
 
 /** The clock never jumps farther, however long nothing was drawn. */
 const longestStep = 100;
+/** The site follows the season at once, and the theme of the page within this time. */
 const paletteAge = 4000;
 
 function siteLoop(site: LivingSite, now: number) {
   if (!site.isRunning) return;
   const { scene } = site;
-  const { canvas } = scene.mainCtx;
+  const { sitePalette, mainCtx } = scene;
+  const { canvas } = mainCtx;
   if (!canvas.isConnected) {
     site.isRunning = false;
     return;
@@ -82,13 +84,14 @@ function siteLoop(site: LivingSite, now: number) {
   if (now - site.lastFrameAt < frameBudget(site.frameCost) && !site.isEmptied) return;
   site.isEmptied = false;
 
-  if (!scene.getSiteState().paused && site.lastFrameAt > 0) {
+  const { paused, season } = scene.getSiteState();
+  if (!paused && site.lastFrameAt > 0) {
     scene.siteClock += Math.min(longestStep, now - site.lastFrameAt);
   }
   site.lastFrameAt = now;
-  if (now - scene.sitePalette.at > paletteAge) {
+  if (season !== sitePalette.season || now - sitePalette.at > paletteAge) {
     refreshSitePalette(scene);
-    scene.sitePalette.at = now;
+    sitePalette.at = now;
   }
   const start = performance.now();
   drawSiteFrame(scene);
@@ -129,14 +132,17 @@ export function createSiteView(canvas: HTMLCanvasElement, getSiteState: () => Si
   });
   site.frameHandle = requestAnimationFrame((now) => siteLoop(site, now));
   const ended = new AbortController();
+  const { signal } = ended;
   const onResize = () => {
     resizeSiteCanvas(scene);
     site.isEmptied = true;
   };
-  addEventListener('resize', onResize, { signal: ended.signal });
+  addEventListener('resize', onResize, { signal });
   // Until a font is there, signs and boards are painted in another one.
   const layers = [scene.backLayer, scene.frontLayer];
-  document.fonts.addEventListener('loadingdone', () => layers.forEach(forgetLayer), { signal: ended.signal });
+  document.fonts.addEventListener('loadingdone', () => layers.forEach(forgetLayer), { signal });
+  // A graphics driver that has restarted has lost them.
+  canvas.addEventListener('contextrestored', () => layers.forEach(dropLayer), { signal });
 
   return {
     zoom: (factor) => zoomSiteAt(scene, factor),

@@ -1,6 +1,6 @@
 import { latticeNoise } from '../../../base/hash.ts';
 import { mod } from '../../../base/numbers.ts';
-import { offscreenContext } from '../../common/canvas.ts';
+import { offscreenContext, paintedOnce } from '../../common/canvas.ts';
 import { strokeLines } from '../kit/faces.ts';
 import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
@@ -23,11 +23,8 @@ const snowLayers = [
   { until: 160, speed: 0.05, size: 5, alpha: 0.7 },
 ];
 
-let flake: HTMLCanvasElement | undefined;
-
 /** A soft white dot, 16 pixels wide. */
-function flakeSprite(): HTMLCanvasElement {
-  if (flake) return flake;
+const flakeSprite = paintedOnce<void>(() => {
   const ctx = offscreenContext(16, 16);
   const glow = ctx.createRadialGradient(8, 8, 0, 8, 8, 8);
   glow.addColorStop(0, 'rgba(255,255,255,0.95)');
@@ -35,9 +32,8 @@ function flakeSprite(): HTMLCanvasElement {
   glow.addColorStop(1, 'rgba(232,240,255,0)');
   ctx.fillStyle = glow;
   ctx.fillRect(0, 0, 16, 16);
-  flake = ctx.canvas;
-  return flake;
-}
+  return ctx.canvas;
+});
 
 function drawSnow({ siteCtx: ctx, canvasW, canvasH, siteClock: time }: SiteScene) {
   ctx.fillStyle = '#ffffff';

@@ -1,10 +1,10 @@
 import { shadeColor } from '../../../base/colours.ts';
-import { floorHeight } from '../../common/house.ts';
+import { builtStoreys, floorHeight } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
 import { boxShades } from '../kit/boxes.ts';
 import { fillPolygon, fillPolygons, fillTop, strokeLines, strokePolyline } from '../kit/faces.ts';
 import { siteColours } from '../kit/materials.ts';
-import { type BuildingModel, builtStoreys, type QueueEntry } from '../kit/model.ts';
+import type { BuildingModel, QueueEntry } from '../kit/model.ts';
 import { faceXCorners, faceYCorners, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { castShadows } from '../kit/shadows.ts';

@@ -6,6 +6,7 @@ import { screens } from '../screens.ts';
 import { redrawScreen, session } from '../session.ts';
 import { closeDialog, isDialogOpen, showDialog } from '../widgets/dialog.ts';
 import { keepFocus } from '../widgets/keep-focus.ts';
+import { tabState } from '../widgets/tab-state.ts';
 import { glossary } from './glossary.ts';
 import { closeTour } from './tour.ts';
 import { forgetTours } from './tour-memory.ts';
@@ -47,7 +48,7 @@ function helpPanel(shown: HelpTab): Markup {
     <h2>${title}</h2>
     <div class="seg tabs" role="tablist">${Object.entries(tabs).map(
       ([key, { label }]) =>
-        html`<button type="button" role="tab" data-ht="${key}" aria-checked="${String(key === shown)}">${translate(label)}</button>`,
+        html`<button type="button" role="tab" data-ht="${key}" ${tabState(key === shown)}>${translate(label)}</button>`,
     )}</div>
     <div class="helpbody" tabindex="0">${tabs[shown].content()}</div>
     <div class="row">

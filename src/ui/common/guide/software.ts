@@ -1,4 +1,5 @@
 import { html, type Markup } from '../../../base/markup.ts';
+import { keepStored, readStored } from '../../../base/stored.ts';
 import { dateLabel } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Stack } from '../../../sim/records/software.ts';
@@ -43,22 +44,11 @@ export function softwareGuide(stack: Stack): Markup {
 
 const seenKey = 'morvane.softHelp';
 
-function wasSeen(): boolean {
-  if (session.career?.player.softHelp) return true;
-  try {
-    return localStorage.getItem(seenKey) === '1';
-  } catch {
-    return false;
-  }
-}
+const wasSeen = (): boolean => Boolean(session.career?.player.softHelp) || readStored(seenKey) === '1';
 
 function noteSeen(): void {
   if (session.career) session.career.player.softHelp = true;
-  try {
-    localStorage.setItem(seenKey, '1');
-  } catch {
-    // The next career shows it once more.
-  }
+  keepStored(seenKey, '1');
 }
 
 function showSoftwareHelp(): void {

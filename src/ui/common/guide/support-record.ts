@@ -1,3 +1,4 @@
+import { keepStored, readStored } from '../../../base/stored.ts';
 import type { SupportKind } from '../screens.ts';
 
 const supportKey = 'morvane.support';
@@ -18,7 +19,7 @@ const numberOr = (otherwise: number, value: unknown): number => (typeof value ==
 /** What earlier runs of the game have counted. */
 export function readSupportRecord(): SupportRecord {
   try {
-    const stored: { [field in keyof SupportRecord]?: unknown } = JSON.parse(localStorage.getItem(supportKey) ?? '{}');
+    const stored: { [field in keyof SupportRecord]?: unknown } = JSON.parse(readStored(supportKey) ?? '{}');
     return {
       sec: numberOr(0, stored.sec),
       last: numberOr(never, stored.last),
@@ -32,9 +33,5 @@ export function readSupportRecord(): SupportRecord {
 }
 
 export function keepSupportRecord(record: SupportRecord): void {
-  try {
-    localStorage.setItem(supportKey, JSON.stringify(record));
-  } catch {
-    // An invitation may come again after the next start.
-  }
+  keepStored(supportKey, JSON.stringify(record));
 }

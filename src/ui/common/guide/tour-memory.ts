@@ -1,3 +1,5 @@
+import { keepStored, readStored } from '../../../base/stored.ts';
+
 const coachKey = 'morvane.coach';
 
 /** 1 for every tour that was seen; `off` once the player wants no tips at all. */
@@ -7,20 +9,14 @@ let memory: Record<string, unknown> = {};
 export function recallTours(): void {
   memory = {};
   try {
-    const stored: unknown = JSON.parse(localStorage.getItem(coachKey) ?? '{}');
+    const stored: unknown = JSON.parse(readStored(coachKey) ?? '{}');
     if (stored && typeof stored === 'object') memory = { ...stored };
   } catch {
     // Unreadable: all tips come once more.
   }
 }
 
-function keep(): void {
-  try {
-    localStorage.setItem(coachKey, JSON.stringify(memory));
-  } catch {
-    // They come again after the next start.
-  }
-}
+const keep = () => keepStored(coachKey, JSON.stringify(memory));
 
 export const isTourDue = (key: string): boolean => memory.off !== 1 && memory[key] !== 1;
 

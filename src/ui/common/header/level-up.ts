@@ -110,13 +110,13 @@ function opened(then: ProgressSnapshot, now: ProgressSnapshot): Markup {
 }
 
 function rivalsLine(then: ProgressSnapshot, { rivalLv, rank, leader, leaderCash }: ProgressSnapshot): string {
-  const cash = leaderCash === 0 ? '' : translate(', {0} млн Ŧ', [formatInt(leaderCash)]);
-  const levels = [then.rivalLv, rivalLv].map(withTenths);
   // `leader` is the best of the others.
-  const text =
+  const [text, money] =
     rank === 1
-      ? 'Соперники: средний уровень {0} → {1}. Следом за вами: {2}{3}.'
-      : 'Соперники: средний уровень {0} → {1}. Лидер лиги: {2}{3}.';
+      ? ['Соперники: средний уровень {0} → {1}. Следом за вами: {2}{3}.', ', капитал {0} млн Ŧ']
+      : ['Соперники: средний уровень {0} → {1}. Лидер лиги: {2}{3}.', ', {0} млн Ŧ'];
+  const levels = [then.rivalLv, rivalLv].map(withTenths);
+  const cash = leaderCash === 0 ? '' : translate(money, [formatInt(leaderCash)]);
   return translate(text, [...levels, leader || '—', cash]);
 }
 

@@ -2,11 +2,10 @@ import { html } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { isFinished } from '../../../sim/project/under-construction.ts';
-import { type RoundState, session } from '../session.ts';
+import { type RoundState, type Speed, session, speeds } from '../session.ts';
 import { keepFocus } from '../widgets/keep-focus.ts';
 
-const speeds = ['1', '2', '4'] as const;
-type Shown = 'ff' | 'p' | (typeof speeds)[number];
+type Shown = 'ff' | 'p' | `${Speed}`;
 
 const shownState = ({ ff, paused, speed = 1 }: RoundState): Shown => {
   if (ff) return 'ff';
@@ -42,7 +41,7 @@ export function mirrorSpeedButtons(): void {
     write(
       slot,
       html`${button('p', isPaused ? translate('Продолжить (пробел)') : translate('Пауза (пробел)'), isPaused ? '▶' : '❚❚')}
-        ${speeds.map((speed) => button(speed, translate('Скорость ×{0} (клавиша {1})', [speed, speed]), speed))}
+        ${speeds.map((speed) => button(`${speed}`, translate('Скорость ×{0} (клавиша {1})', [speed, speed]), `${speed}`))}
         ${button('ff', translate('Быстро до следующего события, на событии игра встанет на паузу'), '⏩')}`,
     ),
   );

@@ -11,14 +11,31 @@ export function openLayer(className: string, content: Markup): HTMLElement {
 }
 
 /**
+ * The answer tells whether a click was made beside the layer's panel. One that began on the panel wasn't: a hand that
+ * selects text may go past the edge.
+ */
+export function watchBackdrop(layer: HTMLElement): (click: Event) => boolean {
+  let isFromPanel = false;
+  layer.addEventListener('pointerdown', ({ target }) => {
+    isFromPanel = target !== layer;
+  });
+  return ({ target }) => {
+    const isBeside = target === layer && !isFromPanel;
+    isFromPanel = false;
+    return isBeside;
+  };
+}
+
+/**
  * One of the layer's `closers`, or a press beside its panel, takes it away and gives the focus back. `closed` then
  * learns which closer it was. Called before anything in the layer has the focus.
  */
 export function closeOnPress(layer: HTMLElement, closers: string, closed: (closer: HTMLElement | null) => void): void {
   const before = document.activeElement;
-  layer.addEventListener('click', ({ target }) => {
-    const closer = target instanceof Element ? target.closest<HTMLElement>(closers) : null;
-    if (!closer && target !== layer) return;
+  const isBeside = watchBackdrop(layer);
+  layer.addEventListener('click', (event) => {
+    const closer = event.target instanceof Element ? event.target.closest<HTMLElement>(closers) : null;
+    if (!isBeside(event) && !closer) return;
     layer.remove();
     if (before instanceof HTMLElement) before.focus({ preventScroll: true });
     closed(closer);

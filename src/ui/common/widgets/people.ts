@@ -1,6 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup, trustedMarkup } from '../../../base/markup.ts';
 import { clamp, roundHalfUp } from '../../../base/numbers.ts';
+import { withOwnIds } from '../../../base/own-ids.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { avatarSvg } from '../../../render/office/people/portrait.ts';
 import { departments } from '../../../sim/departments.ts';
@@ -9,6 +10,7 @@ import type { Scale, Scales } from '../../../sim/records/project.ts';
 import { joinNames } from '../../../world/news/wording.ts';
 import type { StaffMember } from '../../../world/records/company.ts';
 import { perkTable } from '../../../world/tables/staff.ts';
+import { afterPaint } from '../after-paint.ts';
 
 const mostStars = 5;
 
@@ -38,11 +40,9 @@ export const statBars = (scales: Scales, gains?: Gains): Markup =>
 
 /** Lets bars that begin at an old value grow to the new one, once the old one was seen. */
 export function growBars(host: Element): void {
-  requestAnimationFrame(() =>
-    requestAnimationFrame(() => {
-      for (const bar of host.querySelectorAll<HTMLElement>('.pbar > [data-to]')) bar.style.width = bar.dataset.to ?? '';
-    }),
-  );
+  afterPaint(() => {
+    for (const bar of host.querySelectorAll<HTMLElement>('.pbar > [data-to]')) bar.style.width = bar.dataset.to ?? '';
+  });
 }
 
 /** What the colours of the bars mean. */
@@ -60,14 +60,6 @@ export const initials = (name: string) =>
     .slice(0, 2)
     .map(([letter = '']) => letter)
     .join('');
-
-let copies = 0;
-
-/** A drawing refers to its own parts by id. With shared ids, a hidden copy would blank all others. */
-export function withOwnIds(drawing: string): string {
-  copies += 1;
-  return drawing.replace(/(\bid="|url\(#|href="#)([\w-]+)/g, `$1$2-${copies}`);
-}
 
 /** A person's face, on the colour of the department. */
 export const avatarOf = (person: Face, size = 64): Markup => trustedMarkup(withOwnIds(avatarSvg(person, size)));

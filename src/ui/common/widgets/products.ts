@@ -4,7 +4,7 @@ import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
 import { keepUnits, oneDecimal } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { projectScales } from '../../../sim/project-scales.ts';
-import type { Slot, Stack } from '../../../sim/records/software.ts';
+import type { Product, Slot, Stack } from '../../../sim/records/software.ts';
 import { CFG } from '../../../sim/rules.ts';
 import { productRow } from '../../../sim/software/catalogue.ts';
 import { vendorCount, vendorSynergy } from '../../../sim/software/effects.ts';
@@ -18,9 +18,22 @@ import { moduleStats, productTexts } from './product-texts.ts';
 export const paidModules = (stack: Stack): number =>
   softwareSlots.filter((slot) => productRow(slot, stack[slot]).cost > 0).length;
 
+/** The market may give a product what its line denies, and another one the lead that the line claims. */
+function outgrownText(slot: Slot, key: string): string | undefined {
+  const row = productRow(slot, key);
+  if (slot === 'qc' && key === 'sam' && row.app) {
+    return 'Обход по чек-листу, замечания заносят с телефона. Истории нет, и ГП часто спорит.';
+  }
+  const clashesCaught = (product: Product) => product.catchCollisions ?? 0;
+  if (slot === 'sod' && key === 'tsifra' && clashesCaught(row) <= clashesCaught(productRow(slot, 'plandok'))) {
+    return 'Документы с привязкой к модели, внедрение 2 мес. Коллизии ловит, но ПланДок его догнал.';
+  }
+  return undefined;
+}
+
 /** What the product does, in a line; nothing for one that no table has. */
 export function productDescription(slot: Slot, key: string): string | undefined {
-  const text = productRow(slot, key).desc ?? ownRow(productTexts[slot], key);
+  const text = outgrownText(slot, key) ?? productRow(slot, key).desc ?? ownRow(productTexts[slot], key);
   return text && keepUnits(translate(text));
 }
 

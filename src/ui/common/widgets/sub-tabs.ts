@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { isCompactLayout } from '../compact-layout.ts';
 import { session } from '../session.ts';
+import { tabState } from './tab-state.ts';
 
 interface SubTab {
   id: string;
@@ -20,7 +21,7 @@ export function subTabStrip(key: string, tabs: readonly SubTab[]): Markup {
   return html`<div class="seg subtabs" role="tablist" data-subkey="${key}">
       ${tabs.map(
         ({ id, label, locked }) =>
-          html`<button type="button" role="tab" data-sub="${id}" aria-checked="${String(id === chosen?.id)}">
+          html`<button type="button" role="tab" data-sub="${id}" ${tabState(id === chosen?.id)}>
             ${locked && '🔒 '}${label}
           </button>`,
       )}

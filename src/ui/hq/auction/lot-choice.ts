@@ -6,9 +6,7 @@ import { locationClasses } from '../../../sim/rules.ts';
 import type { World } from '../../../world/records/world.ts';
 import { cityName } from '../../../world/tables/cities.ts';
 import { usualBid } from './bid-scale.ts';
-import { isEstimated, lotRangeAtBid } from './lot-estimate.ts';
-
-const lotKey = ({ city, id }: Plot): string => `${city}:${id}`;
+import { costOfBid, estimateLotRange, knownRanges, lotKey } from './lot-estimate.ts';
 
 export const locationName = ({ loc }: Plot): string => translate(locationClasses[loc].name);
 
@@ -88,30 +86,29 @@ export function wireLotChoice(panel: Element, lots: readonly Plot[], open: Plot,
 const firstLabel = 50;
 const nextLabel = 30;
 
-/** What an ordinary house would earn, bought a little above the start price. */
-function expectedProfit(world: World, plot: Plot): number {
-  const { lo, hi } = lotRangeAtBid(world, plot, usualBid(plot.startPrice));
-  return (lo + hi) / 2;
-}
-
 /**
- * Writes the expected profit on every plot. What isn't known yet takes 10 to 25 ms for each plot: that is done one by
- * one while the player looks, and rests while the slider is held.
+ * Writes on every plot what an ordinary house would earn, bought a little above the start price. What isn't known yet
+ * takes 10 to 25 ms for each plot: that is done one by one while the player looks, and rests while the slider is held.
  */
 export function fillProfitLabels(panel: Element, world: World, lots: readonly Plot[], open: Plot): void {
   const labels = [...panel.querySelectorAll<HTMLElement>('[data-lm]')];
-  const fill = (plot: Plot): void => {
-    const profit = expectedProfit(world, plot);
+  const fill = (plot: Plot, { lo, hi } = estimateLotRange(world, plot)): void => {
+    const profit = (lo + hi) / 2 - costOfBid(plot, usualBid(plot.startPrice));
     for (const label of labels.filter(({ dataset }) => dataset.lm === lotKey(plot))) {
       label.textContent = translate('≈{0}', [signedInt(profit)]);
       label.className = `num ${profit > 0 ? 'goodt' : 'badt'}`;
     }
   };
-  const known = lots.filter((plot) => isEstimated(world, plot));
-  known.forEach(fill);
+  const known = knownRanges(world);
+  const unknown: Plot[] = [];
+  for (const plot of lots) {
+    const range = known.get(lotKey(plot));
+    if (range) fill(plot, range);
+    else unknown.push(plot);
+  }
 
   const distance = ({ city }: Plot) => (city === open.city ? 0 : 1);
-  const queue = lots.filter((plot) => !known.includes(plot)).sort((a, b) => distance(a) - distance(b));
+  const queue = unknown.sort((a, b) => distance(a) - distance(b));
   const fillNext = (): void => {
     const [plot] = queue;
     if (!plot || !labels[0]?.isConnected) return;

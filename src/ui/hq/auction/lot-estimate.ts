@@ -6,7 +6,6 @@ import { createProject, newDeveloper } from '../../../sim/project/create.ts';
 import type { Plan, Plot, ProjectOptions } from '../../../sim/records/plan.ts';
 import type { Stack } from '../../../sim/records/software.ts';
 import { defaultStack } from '../../../sim/software/catalogue.ts';
-import { officeFloorLimit } from '../../../world/company/office.ts';
 import { playerEconomyContext } from '../../../world/economy/building-terms.ts';
 import type { World } from '../../../world/records/world.ts';
 import type { RoundState } from '../../common/session.ts';
@@ -67,22 +66,32 @@ interface LotRange {
 }
 
 const careerRuns = 8;
-const ranges = new WeakMap<World, Map<string, LotRange>>();
 
-/** Holds for the month, and only as long as the company could build the same house. */
-function rangeKey({ month, player }: World, { city, id }: Plot): string {
-  return [city, id, month, officeFloorLimit(player), ...Object.values(player.stack)].join(':');
+/** What is known about each plot, and on which terms it was found out. */
+const estimates = new WeakMap<World, { terms: string; ranges: Map<string, LotRange> }>();
+
+export const lotKey = ({ city, id }: Plot): string => `${city}:${id}`;
+
+/**
+ * The ranges that have been worked out already, by `lotKey`: that takes a moment each. All are forgotten with the
+ * month, and with whatever else changes what the company can do and pay.
+ */
+export function knownRanges(world: World): Map<string, LotRange> {
+  const { stack } = world.player;
+  const context = playerEconomyContext(world, null, stack);
+  const terms = JSON.stringify([stack, context, context.designerCost?.('mid')]);
+  let known = estimates.get(world);
+  if (known?.terms !== terms) {
+    known = { terms, ranges: new Map() };
+    estimates.set(world, known);
+  }
+  return known.ranges;
 }
-
-/** Whether the plot's profit has been worked out already: that takes a moment. */
-export const isEstimated = (world: World, plot: Plot): boolean =>
-  ranges.get(world)?.has(rangeKey(world, plot)) ?? false;
 
 /** Between which profits an ordinary house mostly ends on a plot that is bought at the start price. */
 export function estimateLotRange(world: World, plot: Plot): LotRange {
-  const known = ranges.get(world) ?? new Map<string, LotRange>();
-  ranges.set(world, known);
-  const key = rangeKey(world, plot);
+  const known = knownRanges(world);
+  const key = lotKey(plot);
   let range = known.get(key);
   if (!range) {
     const { stack } = world.player;

@@ -31,7 +31,7 @@ function figures(house: Project, score: number): Markup {
   const cls = plan.cls === 'business' ? translate('бизнес') : translate('комфорт');
   const rating = houseRating(house);
   return html`<div class="sumgrid keep">
-    ${cell(translate('Оценка'), decimalComma(score), translate('из {1}', [score, 10]))}
+    ${cell(translate('Оценка'), decimalComma(score), translate('из {1}', { 1: 10 }))}
     ${cell(translate('Прибыль'), millions(profit))}
     ${cell(translate('Срок'), translate('{0} мес.', [month]))}
     ${cell(translate('Дом'), translate('{0} эт.{1}', [totalFloors, queues]), cls)}

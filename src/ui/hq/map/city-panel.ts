@@ -86,7 +86,7 @@ function plotRow(world: World, plot: Plot): Markup {
   return html`<div class="lot">
     <b>${title}</b>
     <span class="muted"
-      >${translate('{1} · до {2} эт. · старт', [title, translate(locationClasses[loc].name), maxFloors])}</span
+      >${translate('{1} · до {2} эт. · старт', { 1: translate(locationClasses[loc].name), 2: maxFloors })}</span
     >
     ${note && html`<span class="warnt">${note}</span>`}
     <span class="num">${millions(startPrice)}</span>

@@ -6,8 +6,9 @@ import { withSmallInitial } from '../../../i18n/initials.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { projectScales, scaleKeys } from '../../../sim/project-scales.ts';
 import type { Scale, Scales } from '../../../sim/records/project.ts';
+import { afterCourse } from '../../../world/company/training.ts';
 import { joinNames } from '../../../world/news/wording.ts';
-import type { StaffMember } from '../../../world/records/company.ts';
+import type { Company, StaffMember } from '../../../world/records/company.ts';
 import { type Course, type GainTarget, perkTable } from '../../../world/tables/staff.ts';
 import { statBars } from '../../common/widgets/people.ts';
 
@@ -33,14 +34,25 @@ const gainOf = (scale: Scale, { st }: StaffMember, before: Lesson) => smallDelta
 
 const speedGain = (share: number) => translate('скорость +{0}%', [roundHalfUp(share * 100)]);
 
-/** "▲ Technology +12, speed +5%" */
-export function gainBanner(member: StaffMember, before: Lesson): Markup {
+/** What somebody has gained since, one by one. */
+function gainsOf(member: StaffMember, before: Lesson): string[] {
   const gains = scaleKeys.flatMap((scale) => {
     const gain = gainOf(scale, member, before);
     return gain > 0 ? [`${translate(projectScales[scale])} +${decimalComma(gain)}`] : [];
   });
   const faster = member.spd - before.spd;
-  if (roundHalfUp(faster * 100) > 0) gains.push(speedGain(faster));
+  return roundHalfUp(faster * 100) > 0 ? [...gains, speedGain(faster)] : gains;
+}
+
+/** What a course would bring this very person: the tile says what it brings a beginner. */
+export function expectedGain(company: Company, member: StaffMember, course: string): string {
+  const gains = gainsOf(afterCourse(company, member, course), beforeLesson(member));
+  return gains.length > 0 ? joinNames(gains.map(withSmallInitial)) : translate('без прибавки');
+}
+
+/** "▲ Technology +12, speed +5%" */
+export function gainBanner(member: StaffMember, before: Lesson): Markup {
+  const gains = gainsOf(member, before);
   const perk = ownRow(perkTable, before.perk);
   return html`${gains.length > 0 && html`<p class="gain">▲ ${joinNames(gains)}</p>`}
     ${perk && html`<p class="gain">★ ${translate('{0}: {1}', [translate(perk.name), translate(perk.text)])}</p>`}`;

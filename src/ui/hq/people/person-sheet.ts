@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma, nativeColons } from '../../../i18n/formats.ts';
+import { decimalComma, keepUnits, nativeColons } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
 import type { Dept } from '../../../sim/records/project.ts';
@@ -28,7 +28,7 @@ import { armTwoTapButtons } from '../../common/widgets/two-tap.ts';
 import { askYesNo } from '../../common/widgets/yes-no.ts';
 import { canPay, cashFloor, floorNote, priceLabel } from '../purse.ts';
 import { isCourseLocked, offeredCourses } from './courses.ts';
-import { beforeLesson, courseGainLine, gainBanner, gainBars, type Lesson } from './person-gains.ts';
+import { beforeLesson, courseGainLine, expectedGain, gainBanner, gainBars, type Lesson } from './person-gains.ts';
 import { closeSheet, drawSheet } from './sheet.ts';
 
 function starLine(member: StaffMember): Markup {
@@ -170,9 +170,12 @@ function wireLessons(company: Company, member: StaffMember): void {
   };
   armTwoTapButtons(
     '.psheet [data-ptrain]',
-    ({ dataset }) => {
-      const price = coursePrice(company, dataset.ptrain ?? '');
-      return price > 0 ? translate('Обучить · {0} млн Ŧ', [decimalComma(price)]) : translate('Обучить бесплатно');
+    ({ dataset: { ptrain: key = '' } }) => {
+      const price = coursePrice(company, key);
+      const gain = expectedGain(company, member, key);
+      return price > 0
+        ? keepUnits(translate('Обучить: {0} · {1} млн Ŧ', [gain, decimalComma(price)]))
+        : translate('Обучить бесплатно: {0}', [gain]);
     },
     ({ dataset: { ptrain: key = '' } }) => {
       const lesson = beforeLesson(member);

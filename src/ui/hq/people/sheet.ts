@@ -4,6 +4,7 @@ import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import { keepFocus } from '../../common/widgets/keep-focus.ts';
+import { watchBackdrop } from '../../common/widgets/layer.ts';
 import { drawStaffPanel } from '../../project/panels/office.ts';
 import { redrawPreparation } from '../../project/prep/preparation.ts';
 
@@ -30,10 +31,11 @@ export function drawSheet(kind: SheetKind, label: string, content: Markup): HTML
   sheet.ariaLabel = label;
   keepFocus(() => renew(sheet, content));
 
-  sheet.onclick = ({ target }) => {
-    if (target === sheet || (target instanceof Element && target.closest(closers))) closeSheet(kind);
-  };
   if (!open) {
+    const isBeside = watchBackdrop(sheet);
+    sheet.addEventListener('click', (event) => {
+      if (isBeside(event) || (event.target instanceof Element && event.target.closest(closers))) closeSheet(kind);
+    });
     openers.set(sheet, document.activeElement);
     document.body.append(sheet);
   }

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
-import { formatMoney, keepUnits } from '../../../i18n/formats.ts';
+import { keepUnits, millions } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { defaultCompanyName, newCareer } from '../../../world/new-career.ts';
 import { isStorageWorking, saveCareer } from '../../../world/saving/storage.ts';
@@ -52,7 +52,7 @@ const slides: readonly Slide[] = [
         <p>
           ${keepUnits(
             translate('Теперь у вас свой офис, команда из трёх человек и {0}. Ошибки тоже будут ваши.', [
-              formatMoney(gameConstants.startCash),
+              millions(gameConstants.startCash),
             ]),
           )}
         </p>`,

@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { dateLabel, formatMoney } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
-import { isFinished } from '../../../sim/project/under-construction.ts';
+import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import type { World } from '../../../world/records/world.ts';
 import { cityTable, countryName } from '../../../world/tables/cities.ts';
 import { gameConstants } from '../../../world/tables/economy.ts';
@@ -19,13 +19,11 @@ const careerLine = ({ month, player }: World): string =>
     cash: formatMoney(player.cash).replaceAll(' ', '\u00a0'),
   });
 
-function isBuilding(): boolean {
-  const { act, player } = session.modeStash.company ?? {};
-  return act === 2 && !isFinished(player);
-}
-
 function companyLine(): string {
-  if (session.career) return careerLine(session.career) + (isBuilding() ? translate(', идёт стройка') : '');
+  const { career } = session;
+  if (career) {
+    return careerLine(career) + (isUnderConstruction(career.player.active) ? translate(', идёт стройка') : '');
+  }
   return translate('Девелопер жилья: {years} лет, {cities} в стране {country}, 7 соперников, офис и люди.', {
     years: gameConstants.years,
     cities: plural(cityTable.length, 'город', 'города', 'городов'),

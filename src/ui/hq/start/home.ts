@@ -8,11 +8,11 @@ import { makePlotGrid } from '../../../sim/project/plot-grid.ts';
 import { area } from '../../common/areas.ts';
 import { dropStorageWarning, saveAtOnce } from '../../common/autosave.ts';
 import { mapToolbar } from '../../common/city-map.ts';
-import { drawMuteButton } from '../../common/header/mute-button.ts';
+import { toggleSound } from '../../common/header/mute-button.ts';
 import { showSaveFlash } from '../../common/save-flash.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
-import { isMuted, playCue, setMuted } from '../../common/sound.ts';
+import { isMuted, playCue } from '../../common/sound.ts';
 import { downloadCareer } from '../../common/widgets/career-file.ts';
 import { startBackdrop } from './backdrop.ts';
 import { menu, wireMenu } from './home-menu.ts';
@@ -61,13 +61,6 @@ function drawLanguageButtons(): void {
   }
 }
 
-function toggleSound(): void {
-  setMuted(!isMuted());
-  drawMuteButton();
-  showHomeScreen();
-  document.getElementById('sound')?.focus();
-}
-
 /** The city behind the card: the same plan every time, in another manner of building at every visit. */
 function openCity(): void {
   const r = makeRng(11);
@@ -109,7 +102,10 @@ function drawCard(): void {
   );
   wireMenu(card);
   wireSavedCareer(card);
-  card.querySelector('#sound')?.addEventListener('click', toggleSound);
+  card.querySelector('#sound')?.addEventListener('click', () => {
+    toggleSound();
+    document.getElementById('sound')?.focus();
+  });
 }
 
 export function showHomeScreen(): void {

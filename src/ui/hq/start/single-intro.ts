@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { makeRng } from '../../../base/random.ts';
 import { write } from '../../../base/write.ts';
-import { formatMoney, keepUnits } from '../../../i18n/formats.ts';
+import { keepUnits, millions } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { newDeveloper } from '../../../sim/project/create.ts';
 import { pickAuctionPlots } from '../../../sim/project/plot-auction.ts';
@@ -11,9 +11,9 @@ import { CFG } from '../../../sim/rules.ts';
 import type { Character } from '../../../world/records/rival.ts';
 import { rivalArchetypes } from '../../../world/rivals/archetypes.ts';
 import { characters, singleRoundRivals, translateCompany } from '../../../world/tables/rivals.ts';
-import { setAct } from '../../common/acts.ts';
 import { area } from '../../common/areas.ts';
 import { mapToolbar } from '../../common/city-map.ts';
+import { setAct } from '../../common/round-act.ts';
 import { screens } from '../../common/screens.ts';
 import { type RoundState, session, stopRound } from '../../common/session.ts';
 import { openingRound, startBackdrop } from './backdrop.ts';
@@ -37,7 +37,7 @@ function showSingleIntro(): void {
         <p>
           ${keepUnits(
             translate('У вас {0}. На торгах три участка: купите один, постройте дом и заработайте больше соперников.', [
-              formatMoney(CFG.ownFunds),
+              millions(CFG.ownFunds),
             ]),
           )}
         </p>

@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { keepUnits, oneDecimal } from '../../../i18n/formats.ts';
+import { keepUnits, oneDecimal, withSign } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { joinNames } from '../../../world/news/wording.ts';
 import {
@@ -24,7 +24,7 @@ import { citySizeNames } from '../../../world/tables/cities.ts';
 import { type Need, type Norm, type NormEffects, regulationById } from '../../../world/tables/norms.ts';
 import { session } from '../../common/session.ts';
 
-const signedSize = (value: number) => (value > 0 ? '+' : '−') + oneDecimal(Math.abs(value));
+const signedSize = (value: number) => withSign(value, oneDecimal);
 const signedPercent = (share: number) => signedSize(share * 100);
 const wholePercent = (share: number) => String(roundHalfUp(share * 100));
 

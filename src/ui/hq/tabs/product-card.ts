@@ -45,6 +45,9 @@ function appLine({ slot, free, app }: ProductCard): Markup | undefined {
   ]);
 }
 
+/** Bare, it would read like a score. */
+const versionLabel = ({ ver }: Pick<ProductCard, 'ver'>): string => `v${ver}`;
+
 export const eventPrice = ({ cost }: MarketEvent): string => (cost ? keepUnits(translate(' · {0} млн Ŧ', [cost])) : '');
 
 const shownUpdates = 3;
@@ -64,7 +67,7 @@ function productDetails({ lvl, maxLvl, featNames, hist }: ProductCard): Markup |
       updates.length > 0 && html`<span>${translate('обновления: {0}{1}', [updates.length, more])}</span>`
     }</span></summary>
     <span class="marks">${featNames.map((name) => html`<em>${name}</em>`)}</span>
-    ${updates.map((event) => html`<p><b>${dateLabel(event.m)}, ${event.ver}</b>: ${event.note}${eventPrice(event)}</p>`)}
+    ${updates.map((event) => html`<p><b>${dateLabel(event.m)}, ${versionLabel(event)}</b>: ${event.note}${eventPrice(event)}</p>`)}
   </details>`;
 }
 
@@ -98,7 +101,7 @@ export function softwareCard(slot: Slot, key: string, { gate, level }: Levels): 
 
   const content = html`
     <span class="opt-head"><b>${card.name}</b><span class="num">${state}</span></span>
-    <span class="rank">${!card.free && [standing(card), card.ver].filter(Boolean).join(' · ')}${
+    <span class="rank">${!card.free && [standing(card), versionLabel(card)].filter(Boolean).join(' · ')}${
       isNew && html` · <b>${translate('новинка')}</b>`
     }</span>
     <span class="does">${productDescription(slot, key)}</span>

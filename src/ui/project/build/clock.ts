@@ -1,5 +1,5 @@
 import { screens } from '../../common/screens.ts';
-import { session } from '../../common/session.ts';
+import { type Speed, session, speeds } from '../../common/session.ts';
 
 /** Length of a construction month at speed 1. */
 const monthSeconds = 36;
@@ -22,7 +22,7 @@ export function startClock(): void {
 }
 
 /** One of the speeds that the player can choose. */
-export const usualSpeed = (speed?: number | null): 1 | 2 | 4 => (speed === 2 || speed === 4 ? speed : 1);
+export const usualSpeed = (speed?: number | null): Speed => speeds.find((usual) => usual === speed) ?? 1;
 
 /** The speed from before comes back. For whoever draws the panels afterwards anyway. */
 export function endFastForward(): void {

@@ -6,6 +6,7 @@ import { skinOf } from '../../../software/kit/frame.ts';
 import { type ScreenSlot, softSkins } from '../../../software/kit/skins.ts';
 import { slotNames } from '../../../world/tables/unlock-levels.ts';
 import { companyTier } from '../../common/player-company.ts';
+import { tabState } from '../../common/widgets/tab-state.ts';
 import { drawSituationsTab } from '../decisions/situations-tab.ts';
 import { drawSalesTab } from '../panels/sales.ts';
 import { drawSiteFeed } from '../panels/site-feed.ts';
@@ -53,7 +54,7 @@ function softwareTabs({ plan }: Project): SoftwareTab[] {
 }
 
 const softwareTab = ({ id, title, icon, skin, isLocked }: SoftwareTab): Markup =>
-  html`<button type="button" role="tab" aria-checked="false" class="dtab s${skin}${isLocked && ' tlock'}" data-tab="${id}"
+  html`<button type="button" role="tab" ${tabState(false)} class="dtab s${skin}${isLocked && ' tlock'}" data-tab="${id}"
     ><span class="ic">${icon}</span> ${title}</button>`;
 
 function softwareGroup(project: Project): Markup {
@@ -66,11 +67,11 @@ function softwareGroup(project: Project): Markup {
 export const feedPanel = (project: Project): Markup =>
   html`<section class="panel feedpanel">
     <div class="seg tabs" role="tablist" aria-label="${translate('Что происходит на стройке')}">
-      <button type="button" role="tab" aria-checked="true" data-tab="feed">${translate('Лента{0}', [''])}</button>
-      <button type="button" role="tab" aria-checked="false" data-tab="mg">${translate('Ситуации')}</button>
+      <button type="button" role="tab" ${tabState(true)} data-tab="feed">${translate('Лента{0}', [''])}</button>
+      <button type="button" role="tab" ${tabState(false)} data-tab="mg">${translate('Ситуации')}</button>
       ${
         companyTier() >= 1 &&
-        html`<button type="button" role="tab" aria-checked="false" data-tab="sales">${translate('Продажи')}</button>`
+        html`<button type="button" role="tab" ${tabState(false)} data-tab="sales">${translate('Продажи')}</button>`
       }
       ${softwareGroup(project)}
     </div>

@@ -1,6 +1,6 @@
 import { markers } from '../../../i18n/markers.ts';
 import { translate } from '../../../i18n/translate.ts';
-import type { PopupKind } from '../../../render/city/view/popups.ts';
+import type { PopupKind } from '../../../render/city/kit/scene.ts';
 import type { LogLine } from '../../../sim/records/project.ts';
 import { cityMapController } from '../../common/city-map.ts';
 import { type RoundState, session } from '../../common/session.ts';

@@ -1,9 +1,9 @@
 import { markers } from '../../../i18n/markers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { LogLine } from '../../../sim/records/project.ts';
-import { setAct } from '../../common/acts.ts';
 import { foldActiveProject, scheduleAutosave } from '../../common/autosave.ts';
 import { cityMapController } from '../../common/city-map.ts';
+import { setAct } from '../../common/round-act.ts';
 import { screens } from '../../common/screens.ts';
 import { clockBlocked, type RoundState, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';

@@ -6,6 +6,7 @@ import { screens } from '../../common/screens.ts';
 import { hqSections } from '../../common/sections.ts';
 import { type HqSection, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
+import { markTab, tabState } from '../../common/widgets/tab-state.ts';
 import { drawSpeedRow } from './speed-row.ts';
 
 /** The office has a panel of its own beside the building site. */
@@ -18,7 +19,7 @@ function sectionButton(key: (typeof buildSections)[number]): Markup {
   const isLocked = isSectionLocked(key);
   const { career } = session;
   const waiting = key === 'regs' && career ? regsBadgeCount(career) : 0;
-  return html`<button type="button" role="tab" aria-checked="false" class="${isLocked && 'tlock'}" data-btab="${key}">
+  return html`<button type="button" role="tab" ${tabState(false)} class="${isLocked && 'tlock'}" data-btab="${key}">
     <span class="ic">${isLocked ? '🔒' : icon}</span> ${translate(label)}
     ${waiting > 0 && html`<b class="count">${waiting}</b>`}
   </button>`;
@@ -27,7 +28,7 @@ function sectionButton(key: (typeof buildSections)[number]): Markup {
 /** The building site and the sections of the headquarters that open over it. */
 export const buildSectionBar = (): Markup =>
   html`<nav class="seg tabs sections" role="tablist" aria-label="${translate('Разделы штаба')}">
-    <button type="button" role="tab" aria-checked="true" data-btab="build"><span class="ic">🏗</span> ${translate('Стройка')}</button>
+    <button type="button" role="tab" ${tabState(true)} data-btab="build"><span class="ic">🏗</span> ${translate('Стройка')}</button>
     ${buildSections.map(sectionButton)}
   </nav>`;
 
@@ -50,7 +51,7 @@ export function wireBuildSectionBar(): void {
 export function showBuildSection(section: HqSection | 'build'): void {
   const shown = isInBar(section) ? section : 'build';
   for (const button of document.querySelectorAll<HTMLElement>('[data-btab]')) {
-    button.setAttribute('aria-checked', String(button.dataset.btab === shown));
+    markTab(button, button.dataset.btab === shown);
   }
   const isSite = section === 'build';
   const site = document.getElementById('bproj');

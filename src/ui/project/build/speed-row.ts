@@ -3,11 +3,9 @@ import { renew } from '../../../base/renew.ts';
 import { decimalComma } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { screens } from '../../common/screens.ts';
-import { type RoundState, session } from '../../common/session.ts';
+import { type RoundState, type Speed, session, speeds } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import { fastForwardSpeed, headquartersSpeed, startClock, stopFastForward } from './clock.ts';
-
-const speeds = [1, 2, 4] as const;
 
 /** The header has the same buttons: they press these. */
 const speedButtons = ({ paused = false, ff = false, speed, overlaySection }: RoundState): Markup =>
@@ -36,7 +34,7 @@ function togglePause(): void {
   screens.refreshBuildPanels();
 }
 
-function chooseSpeed(speed: (typeof speeds)[number]): void {
+function chooseSpeed(speed: Speed): void {
   playCue('speed');
   Object.assign(session.round, { ff: false, ffBack: null, paused: false, speed });
   startClock();

@@ -1,5 +1,5 @@
-import { setAct } from '../../common/acts.ts';
 import { foldActiveProject } from '../../common/autosave.ts';
+import { setAct } from '../../common/round-act.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { startClock } from './clock.ts';

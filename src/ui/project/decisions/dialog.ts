@@ -11,7 +11,7 @@ import { screens } from '../../common/screens.ts';
 import { clockBlocked, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import { closeDialog, showDialog } from '../../common/widgets/dialog.ts';
-import { focusChips, wireFocusChips } from '../panels/focus-chips.ts';
+import { focusChips, wireFocusChips } from '../../common/widgets/focus-chips.ts';
 import { ownLuck, ownProject } from '../site-data/own-project.ts';
 import { showBoostOffer } from './boost-dialog.ts';
 import { launchSituationGame } from './game-launcher.ts';
@@ -65,7 +65,7 @@ export function openDecisionDialog(): void {
   }
   const focusRow = dialog.querySelector('.gatefocus');
   // Whatever is then answered: what the team puts first can be changed at an inspection.
-  if (focusRow) wireFocusChips(focusRow, project, () => renew(focusRow, focusChips(project)));
+  if (focusRow) wireFocusChips(focusRow, project, () => renew(focusRow, focusChips(project.focus)));
   // Never to an answer: a Space that was meant for the pause would give it.
   dialog.querySelector<HTMLElement>('.decision')?.focus({ preventScroll: true });
   playCue('event');

@@ -8,8 +8,8 @@ import type { AdvisorCard, Decision, OptionKind } from '../../../sim/records/dec
 import type { Project } from '../../../sim/records/project.ts';
 import { defaultStack, productRow } from '../../../sim/software/catalogue.ts';
 import { joinNames } from '../../../world/news/wording.ts';
+import { focusChips } from '../../common/widgets/focus-chips.ts';
 import { explainGame, miniGames } from '../games/catalogue.ts';
-import { focusChips } from '../panels/focus-chips.ts';
 
 type Tip = AdvisorCard['tips'][number];
 type Consequences = NonNullable<AdvisorCard['cons']>[number];
@@ -81,7 +81,7 @@ const gateBlock = (project: Project, ownShare: number): Markup =>
     <p class="muted">${ownForces(project, ownShare)}</p>
     <div class="row">
       <span class="label">${translate('Дальше команда налегает на')}</span>
-      <div class="gatefocus">${focusChips(project)}</div>
+      <div class="gatefocus">${focusChips(project.focus)}</div>
     </div>
   </div>`;
 

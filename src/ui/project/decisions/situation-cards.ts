@@ -5,6 +5,7 @@ import { decisionCards } from '../../../sim/decisions/cards.ts';
 import { followupOf, orderText } from '../../../sim/decisions/engine.ts';
 import { situations } from '../../../sim/decisions/situations.ts';
 import { gateText } from '../../../sim/month/gates.ts';
+import { mostQueues } from '../../../sim/project/queues.ts';
 import type { Decision, OptionKind } from '../../../sim/records/decision.ts';
 import type { LogLine, Project } from '../../../sim/records/project.ts';
 import { boostId, boostTexts } from './stage-boost.ts';
@@ -68,7 +69,7 @@ function followUpCard({ m, text }: LogLine, key: number): SituationCard {
 function otherTexts(id: string): string[] {
   const [matter, of = ''] = id.split(':');
   if (matter === boostId) return Object.values(boostTexts).map((text) => translate(text));
-  if (matter === 'gate') return [gateText(Number(of))];
+  if (matter === 'gate') return Array.from({ length: mostQueues }, (_, queue) => gateText(Number(of), queue));
   if (matter !== 'order') return [];
   const orders = (ownRow(decisionCards, of)?.fu ?? []).map((_, option) => followupOf(of, option)?.order);
   return orders.flatMap((order) => (order ? [orderText(of, order)] : []));

@@ -5,7 +5,7 @@ import { deadline } from '../../../sim/project/ledger.ts';
 import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import type { BoostOffer, Decision } from '../../../sim/records/decision.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
-import { stageIndex, stageOf } from '../../../sim/stages.ts';
+import { frameStage, stageIndex, stageOf } from '../../../sim/stages.ts';
 import { session } from '../../common/session.ts';
 import { projectForecast } from '../panels/forecast.ts';
 
@@ -20,8 +20,6 @@ interface BoostWindow {
 /** Marks the offer, and the game in the record of situations. */
 export const boostId = 'boost';
 
-/** The only stage that can be hurried. */
-const frame = 2;
 const leastMonths = 1;
 /** Without a better reason the frame has to stand so far. */
 const freeFrom = 0.35;
@@ -90,7 +88,7 @@ export const isBoostOffer = (decision: Decision): decision is BoostOffer => 'boo
 /** Offers to hurry the frame, once in the life of a house. The offer waits like any question. */
 export function checkStageBoost(project: Project, { devs = [] } = session.round): void {
   if (project.boostUsed || project.pending || project.phase || !isUnderConstruction(project)) return;
-  if (stageIndex(project) !== frame) return;
+  if (stageIndex(project) !== frameStage) return;
   const offer = offerFor(project, devs);
   if (offer) project.pending = offer;
 }

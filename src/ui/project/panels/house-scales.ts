@@ -7,8 +7,8 @@ import { projectScore, scoreNormalizer, scoreValueFactor } from '../../../sim/pr
 import { projectScales, scaleKeys, statColours } from '../../../sim/project-scales.ts';
 import type { Project, Scales } from '../../../sim/records/project.ts';
 import { companyTier } from '../../common/player-company.ts';
+import { focusChips, wireFocusChips } from '../../common/widgets/focus-chips.ts';
 import { ownProject } from '../site-data/own-project.ts';
-import { focusChips, wireFocusChips } from './focus-chips.ts';
 
 /** A full bar is well above what the market expects of one scale. */
 const roomAbove = 1.6;
@@ -49,7 +49,7 @@ function scaleBars(stats: Scales, full: number): Markup {
 export const isFocusOpen = ({ done, phase }: Project, tier = companyTier()): boolean => !done && !phase && tier >= 1;
 
 export const houseCharacteristics = (project: Project, stats: Scales, tier?: number): Markup =>
-  html`${scoreMeter(project)}${scaleBars(stats, fullBar(project))}${isFocusOpen(project, tier) && focusChips(project)}`;
+  html`${scoreMeter(project)}${scaleBars(stats, fullBar(project))}${isFocusOpen(project, tier) && focusChips(project.focus)}`;
 
 /** The player's house by its five scales, on the construction screen. */
 export function drawHouseCharacteristics(): void {

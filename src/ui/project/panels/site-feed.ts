@@ -74,7 +74,7 @@ const isDecidedByStaff = ({ line, isMine }: Entry): boolean => isMine && !line.r
 /** Why nobody has asked the player. */
 const staffHint = (): Markup =>
   html`<small class="muted">${translate(
-    'Вас зовут решать не чаще раза в {0} месяца. Остальное команда решает сама и пишет сюда.',
+    'Повседневное команда решает сама. О важном спрашивает вас, но не чаще раза в {0} месяца.',
     [popupGap],
   )}</small>`;
 

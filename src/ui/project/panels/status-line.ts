@@ -56,7 +56,7 @@ function monthMeter(project: Project): Markup {
   const soon = month > due - pressing && !done ? 'warnt' : '';
   return html`<div class="meter ${month > due ? 'badt' : soon}" data-key="month">
     <span class="label">${translate('Месяц')}</span>
-    <b class="num">${month} <small>${translate('из {1}', [month, due])}</small></b>
+    <b class="num">${month} <small>${translate('из {1}', { 1: due })}</small></b>
     ${seasonChip(project)}
     <i class="tape" style="--m: ${Math.min(month, due)}; --of: ${due}"></i>
   </div>`;

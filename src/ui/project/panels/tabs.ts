@@ -1,3 +1,5 @@
+import { markTab } from '../../common/widgets/tab-state.ts';
+
 /** The panels behind the tabs of the feed, in the order of the page, with the class by which each is laid out. */
 export const tabPanels = {
   feed: 'feed',
@@ -20,7 +22,7 @@ export function shownPanel(id: TabPanel): HTMLElement | undefined {
 /** Brings a tab to the front. What its panel shows is drawn by whoever calls. */
 export function chooseTab(id: TabPanel): void {
   for (const tab of document.querySelectorAll<HTMLElement>('.feedpanel [data-tab]')) {
-    tab.setAttribute('aria-checked', String(tab.dataset.tab === id));
+    markTab(tab, tab.dataset.tab === id);
   }
   for (const key of Object.keys(tabPanels)) {
     const panel = document.getElementById(key);

@@ -6,10 +6,10 @@ import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { HousePreview } from '../../../render/city/kit/scene.ts';
 import type { Plan, Plot } from '../../../sim/records/plan.ts';
 import { locationClasses } from '../../../sim/rules.ts';
-import { setAct } from '../../common/acts.ts';
 import { area, renewPart } from '../../common/areas.ts';
 import { foldActiveProject, scheduleAutosave } from '../../common/autosave.ts';
 import { mapRequest, mapToolbar, mountCityMap } from '../../common/city-map.ts';
+import { setAct } from '../../common/round-act.ts';
 import { screens } from '../../common/screens.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
@@ -116,7 +116,11 @@ function followPress({ target, detail }: MouseEvent): void {
     if (place < steps.length - 1) goToStep(steps[place + 1]);
     else screens.startBuild();
   } else if (dataset.step) goToStep(Number(dataset.step) as Step);
-  else changePlan(plan, dataset);
+  else {
+    changePlan(plan, dataset);
+    // A queue that has come to the end of the row can only go back.
+    if (button.disabled) button.parentElement?.querySelector<HTMLElement>(':enabled')?.focus({ preventScroll: true });
+  }
 }
 
 function goToStep(step: Step | undefined): void {

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { keepUnits, millions, oneDecimal } from '../../../i18n/formats.ts';
+import { keepUnits, millions, oneDecimal, withSign } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Plan } from '../../../sim/records/plan.ts';
 import type { Slot } from '../../../sim/records/software.ts';
@@ -95,9 +95,9 @@ export function regulationsLine({ regs }: EconomyContext): Markup {
   if (missing === 0) return translateMarkup('<span class="goodt">все действующие нормы выполнены</span>');
   const effects = [
     fine > 0 && translate('штраф {0} млн Ŧ', [oneDecimal(fine)]),
-    months > 0 && translate('{0} мес.', [`+${oneDecimal(months)}`]),
-    rate > 0 && translate('ставка {0} п.п.', [`+${oneDecimal(rate * 100)}`]),
-    build > 0 && translate('стройка {0}%', [`+${oneDecimal(build * 100)}`]),
+    months > 0 && translate('{0} мес.', [withSign(months, oneDecimal)]),
+    rate > 0 && translate('ставка {0} п.п.', [withSign(rate * 100, oneDecimal)]),
+    build > 0 && translate('стройка {0}%', [withSign(build * 100, oneDecimal)]),
   ].filter((effect) => effect !== false);
   const gaps = translate('не выполнено {0} из {1}', [missing, list.length]);
   const line = effects.length > 0 ? translate('{0}: {1}', [gaps, joinNames(effects)]) : gaps;

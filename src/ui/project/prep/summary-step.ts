@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { formatInt, keepUnits, oneDecimal, signedInt, signedMillions } from '../../../i18n/formats.ts';
+import { formatInt, keepUnits, oneDecimal, signedInt, signedMillions, withSign } from '../../../i18n/formats.ts';
 import { withSmallInitial } from '../../../i18n/initials.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { focusModes } from '../../../sim/focus-modes.ts';
@@ -16,8 +16,10 @@ import { currentPhase } from '../../../world/economy/indices.ts';
 import { joinNames } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { chooseGoal, goalBeforeStop, goalReward } from '../../../world/releases/goals.ts';
+import { careerMonths } from '../../../world/tables/economy.ts';
 import { companyTier } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
+import { focusChips } from '../../common/widgets/focus-chips.ts';
 import { toneOf } from '../../common/widgets/profit-text.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { designerName } from './builders-step.ts';
@@ -57,8 +59,6 @@ function softwareText({ tools }: Plan, { toolCost }: Estimate): string {
   return toolCost > 0 ? translate('{0}, всего {1} млн Ŧ', [names, formatInt(toolCost)]) : names;
 }
 
-const signedTenths = (share: number): string => `${share < 0 ? '−' : '+'}${oneDecimal(Math.abs(share * 100))}`;
-
 /** What the company and the world bring into the plan. */
 function careerRows(world: World, { PP, staff }: Estimate): Markup {
   const { mods = {} } = session.round;
@@ -81,7 +81,12 @@ function careerRows(world: World, { PP, staff }: Estimate): Markup {
       undefined,
       translateMarkup(
         '<span>Рынок</span><span><span class="ic">{0}</span> {1}: ставка {2} п.п., квартиры {3}%</span>',
-        [phase.icon, withSmallInitial(translate(phase.name)), signedTenths(phase.rate), signedInt(phase.value * 100)],
+        [
+          phase.icon,
+          withSmallInitial(translate(phase.name)),
+          withSign(phase.rate * 100, oneDecimal),
+          signedInt(phase.value * 100),
+        ],
       ),
     )
   }${row(
@@ -111,13 +116,7 @@ function focusField({ focus = 'balance' }: Plan): Markup {
   const current = focusModes[focus];
   return html`<div class="field">
     <div class="field-head">${translateMarkup('<span>Упор команды</span><b>{0}</b>', [translate(current?.name ?? '')])}</div>
-    <div class="chips" role="group" aria-label="${translate('На что налегает команда')}">${Object.entries(
-      focusModes,
-    ).map(
-      ([key, { name, text }]) =>
-        html`<button type="button" class="chip${key === focus && ' on'}" aria-pressed="${String(key === focus)}"
-          data-key="${key}" data-pfocus="${key}" title="${translate(text)}">${translate(name)}</button>`,
-    )}</div>
+    ${focusChips(focus, 'data-pfocus')}
     <p class="hint">${translate('{0}. Можно менять и во время стройки.', [translate(current?.text ?? '')])}</p>
   </div>`;
 }
@@ -179,6 +178,17 @@ function deadlineWarning(forecast?: RiskForecast): Markup | false {
   );
 }
 
+/** A house may outlast the career. */
+function lateHouseNote({ months }: Estimate, forecast?: RiskForecast): Markup | false {
+  const { world } = session.round;
+  const finish = forecast?.m[1] ?? months;
+  return (
+    world !== undefined &&
+    world.month + finish > careerMonths &&
+    html`<p class="hint">${translate('Дом, начатый сейчас, можно достроить и после конца карьеры: итоги подведут, когда он будет сдан.')}</p>`
+  );
+}
+
 const stepLabel = (step: number): string =>
   step === 0 ? translate('рынок') : translate('{0}%', [signedInt(step * 100)]);
 
@@ -221,7 +231,7 @@ export function summaryStepBody(): Markup {
       <div>${loanCell(estimate)}</div>
       <div>${profitCell(margin, forecast)}</div>
     </div>
-    ${deadlineWarning(forecast)}
+    ${deadlineWarning(forecast)}${lateHouseNote(estimate, forecast)}
     ${world && isWhole && priceSegmentField(plan.price ?? 0)}
     ${
       roundHalfUp(margin) < 0 &&

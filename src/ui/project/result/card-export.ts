@@ -1,5 +1,5 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { decimalComma } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -12,6 +12,7 @@ import { shortCompanyName } from '../../common/player-company.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { canvasToPng, type ExportStatus, exportToFile } from '../../common/widgets/file-export.ts';
 import { starString } from '../../common/widgets/people.ts';
+import { profitFigure } from '../../common/widgets/profit-text.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { profitRanking } from './money-lines.ts';
 import { drawResultCard, type ResultCard } from './share-card.ts';
@@ -36,12 +37,11 @@ function cardOf(house: Project, round: RoundState): Omit<ResultCard, 'cityCanvas
   // With a comma behind it, for the place that follows.
   const complex = world ? joinNames([jk, cityName(plot?.city ?? ''), '']) : '';
   const place = translate(locationClasses[plot?.loc ?? 'ordinary'].name);
-  const gain = roundHalfUp(profit);
   return {
     company: world ? shortCompanyName(world.player) : translate('Один раунд'),
     subtitle: translate('{0}{1}, {2} эт.', [complex, place, totalFloors]),
     title: cardTitle(round),
-    big: translate('{0}{1} млн Ŧ прибыли', [gain < 0 ? '−' : '+', formatInt(Math.abs(gain))]),
+    big: translate('{0} млн Ŧ прибыли', [profitFigure(profit)]),
     bigGood: profit >= 0,
     rows: [
       [translate('Срок'), translate('{0} мес. из {1}', [month, roundHalfUp(deadline(house))])],

@@ -46,7 +46,7 @@ function deadlineCell(house: Project): Markup {
   const allowed = roundHalfUp(deadline(house));
   return html`<div>
     <span class="label">${translate('Срок')}</span>
-    <b class="num ${overdue > 0 ? 'badt' : 'goodt'}">${month} <small>${translate('из {1} мес.', [month, allowed])}</small></b>
+    <b class="num ${overdue > 0 ? 'badt' : 'goodt'}">${month} <small>${translate('из {1} мес.', { 1: allowed })}</small></b>
     <small class="muted">${overdue > 0 ? translate('срыв {0} мес.', [overdue]) : translate('успели')}</small>
   </div>`;
 }
@@ -92,7 +92,7 @@ export function settlementPanel(house: Project, settlement: Settlement, { player
       ${account.earlier > 0 && amountLine(translate('Продажи прошлых домов за время стройки'), account.earlier)}
       ${account.repaid > 0 && amountLine(translate('Вернули из экстренного кредита'), -account.repaid)}
       ${priceLine(house)}${goalLine(house, settlement, player.over)}${repParts.map(pointsLine)}
-      <li class="sum">${translate('Репутация теперь {0}', [player.rep])}<b class="num ${toneOf(rd)}">${signedInt(rd)}</b></li>
+      <li class="sum">${translate(player.rep < 100 ? 'Репутация теперь {0}' : 'Репутация теперь {0}, выше не бывает', [player.rep])}<b class="num ${toneOf(rd)}">${signedInt(rd)}</b></li>
     </ul>
     ${soft && html`<p class="hint">${translate('Первый дом прощают: плохие отметки стоили вполовину меньше.')}</p>`}
   </section>`;

@@ -46,18 +46,24 @@ const notableOverpay = 0.2;
 const dearPlot: Rule = ({ plot, plotPrice, enoughBid = 0, gotLeftover }) => {
   const start = plot?.startPrice ?? plotPrice;
   const overpay = plotPrice - start;
+  const percent = roundHalfUp((overpay / start) * 100);
+  // Nobody gets a plot for less than it takes to win it.
+  const enough = Math.max(enoughBid, (1 + usualOverpay) * start);
   const tip = session.round.world
     ? 'В «Инсайде» на торгах видно, кто сколько обычно ставит: ставьте чуть выше верха коридора тех, кто реально участвует, а не наугад.'
     : 'Квадратметр ставит до +20% только на спальные районы и промзону, Олимп до +45% только на метро и парки: там, где их нет, хватает +10–15%.';
   return (
     !gotLeftover &&
     overpay > notableOverpay * start && [
-      // Nobody gets a plot for less than it takes to win it.
-      Math.min(overpay - usualOverpay * start, plotPrice - enoughBid),
-      translate('За участок отдали на {0}% больше стартовой цены. {1}', [
-        roundHalfUp((overpay / start) * 100),
-        translate(tip),
-      ]),
+      plotPrice - enough,
+      enoughBid > 0
+        ? translate('За участок отдали {0} млн Ŧ, на {1}% больше стартовой цены, а хватило бы {2} млн Ŧ. {3}', [
+            formatInt(plotPrice),
+            percent,
+            formatInt(enough),
+            translate(tip),
+          ])
+        : translate('За участок отдали на {0}% больше стартовой цены. {1}', [percent, translate(tip)]),
     ]
   );
 };

@@ -6,7 +6,7 @@ import type { Project } from '../../../sim/records/project.ts';
 import { catalogue } from '../../../sim/software/catalogue.ts';
 import { fx } from '../../../sim/software/effects.ts';
 import { topProduct } from '../../../sim/software/products.ts';
-import { stageOf } from '../../../sim/stages.ts';
+import { frameName, stageOf } from '../../../sim/stages.ts';
 import { productOf } from '../../../software/kit/frame.ts';
 import { isSystemDown } from '../../../software/screens/documents-figures.ts';
 import type { SiteDoc } from '../../../world/records/company.ts';
@@ -19,7 +19,7 @@ const isSheet = (name: string): boolean => markers.numberedSheet().test(name);
 function paperNames(project: Project): readonly string[] {
   const { stage } = stageOf(project);
   const known = Object.keys(documentNames).find((name) => translate(name) === stage);
-  return (documentNames[known ?? 'Монолит'] as readonly string[]).map((name) => translate(name));
+  return (documentNames[known ?? frameName] as readonly string[]).map((name) => translate(name));
 }
 
 /** Sheets are told apart by their number; where there are any, the first paper of a month bears one, too. */

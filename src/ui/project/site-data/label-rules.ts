@@ -1,5 +1,5 @@
 import { type Marker, markers } from '../../../i18n/markers.ts';
-import type { PopupKind } from '../../../render/city/view/popups.ts';
+import type { PopupKind } from '../../../render/city/kit/scene.ts';
 import type { BuildStats } from '../../../world/records/company.ts';
 
 interface LabelRule {

@@ -99,7 +99,7 @@ function raiseRemarks(project: Project, feed: PhotoFeed, rng: Rng, talk: (extra:
     feed.seq += 1;
     const item = newRemark(project, feed.seq, rng);
     feed.items.push(item);
-    if (i === 0) talk({ defect: item.d, floor: item.fl, flat: item.kv, section: item.sec });
+    if (i === 0) talk({ defect: item.d, floor: item.fl, flat: item.kv, section: item.sec, photoSeed: item.seed });
   }
   return count;
 }

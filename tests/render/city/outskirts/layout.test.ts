@@ -5,7 +5,7 @@ import { isFree } from '../../../../src/render/city/outskirts/free-ground.ts';
 import { wateredReach } from '../../../../src/render/city/outskirts/ground.ts';
 import { layOutCountry } from '../../../../src/render/city/outskirts/layout.ts';
 import { terrainStyleOf } from '../../../../src/render/city/outskirts/terrain-styles.ts';
-import { cameraRange, leastZoom } from '../../../../src/render/city/view/camera.ts';
+import { cameraRange, leastZoom, requestedCamera } from '../../../../src/render/city/view/camera.ts';
 import type { Point } from '../../../../src/render/common/canvas.ts';
 import { cities, cityOf, layOut } from '../layout/cities.ts';
 
@@ -82,7 +82,7 @@ test.each(mainland)('%s: the land reaches as far as anybody can look', (_, { sce
     ...deserts.map(({ x, y }) => [x, y] as const),
   ];
   const { left, right, bottom } = cameraRange(scene);
-  const scale = 0.9 * scene.sizeScale * leastZoom;
+  const scale = requestedCamera(scene, {}).s * leastZoom;
   const origin = isoPoint({ bounds: null }, 0, 0);
   // Along the lower edge of the picture, wherever the camera stands.
   const low = bottom + mapHeight / 2 / scale;

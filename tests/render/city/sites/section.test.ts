@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { drawDeckWorks } from '../../../../src/render/city/sites/deck-works.ts';
 import { excavatorPlace } from '../../../../src/render/city/sites/pit.ts';
-import { type HouseSection, sectionValues } from '../../../../src/render/city/sites/section.ts';
+import { drawWalledStorey } from '../../../../src/render/city/sites/raw-storeys.ts';
+import { type HouseSection, sectionValues, volumesAt } from '../../../../src/render/city/sites/section.ts';
 import { drawMapWorker, drawShuttlingWorker, shuttleCycle } from '../../../../src/render/city/sites/workers.ts';
+import { facadeStyles } from '../../../../src/render/common/facades.ts';
 import { queueSlotRects } from '../../../../src/render/common/house.ts';
 import type { StageRecord } from '../../../../src/sim/records/project.ts';
 import { sampleHouse } from '../../../sim/sample-house.ts';
@@ -49,6 +51,19 @@ test('an excavator stands inside the fence, whichever part of the plot it digs',
     expect(x + 0.088).toBeLessThan(section.X + 0.97);
     expect(y + 0.078).toBeLessThan(section.Y + 0.97);
   }
+});
+
+test.each([
+  [0, 0.05, facadeStyles.duo.base?.[0]],
+  [2, 0.25, facadeStyles.duo.face[0]],
+])('the facade of storey %i grows in the colour that it will have', (k, facade, colour) => {
+  const section = { ...sectionOf({ frame: 1, walls: 1, facade }), style: facadeStyles.duo };
+  const scene = testScene({ day: true });
+  for (const [volume, W] of volumesAt(section, k)) drawWalledStorey(scene, section, { k, volume, W, isFirst: true });
+  const seen = scene.ctx.marks.map((mark) => mark.colour);
+  expect([facadeStyles.duo.base?.[0], facadeStyles.duo.face[0]].filter((one) => seen.includes(one ?? ''))).toEqual([
+    colour,
+  ]);
 });
 
 /** What lies on the deck while a storey is made. */

@@ -133,7 +133,7 @@ test('a sharper screen gets a sharper picture', async () => {
   await vi.waitFor(async () => expect(await width()).toBe(2 * before), wait);
 });
 
-test('a double click zooms in, two clicks apart or with a drag between do not', async () => {
+test('a double click zooms in; two slow ones, two short drags and the right button do not', async () => {
   const map = await openMap();
   const { page, frame, under } = map;
   const { s } = await frame();
@@ -142,6 +142,10 @@ test('a double click zooms in, two clicks apart or with a drag between do not', 
   await expectScale(map, 1.8 * s);
   expect((await under(200, 400)).x).toBeCloseTo(point.x, 1);
 
+  await page.mouse.click(300, 300);
+  await page.waitForTimeout(400);
+  await page.mouse.click(300, 300);
+  await page.waitForTimeout(400);
   for (const step of [8, -8]) {
     await page.mouse.move(300, 300);
     await page.mouse.down();

@@ -97,10 +97,10 @@ test('reduced motion leaves the sky empty', () => {
 });
 
 test('in the snow no leaves fly, but they drift on', () => {
-  const scene = weatherScene('ru', 'winter');
+  const [autumn, scene] = [weatherScene('ru', 'autumn'), weatherScene('ru', 'winter')];
   const before = scene.driftLeaves.map(({ x }) => x);
-  drawFallingLeaves(scene, 0, 1000);
-  expect(scene.ctx.marks).toEqual([]);
+  for (const one of [autumn, scene]) drawFallingLeaves(one, 0, 1000);
+  expect([autumn, scene].map(({ ctx }) => ctx.marks.length)).toEqual([before.length, 0]);
   expect(scene.driftLeaves.map(({ x }) => x)).not.toEqual(before);
 });
 

@@ -64,11 +64,11 @@ test('a team sends its points one after the other, and all at once where nothing
   expect(points(still.draw(3))).toHaveLength(ids.length);
 });
 
-test('values count up with every frame, and at once where nothing may move', () => {
+test('values count up with every frame, and at once where nothing moves', () => {
   const { overlay, draw } = work();
   draw(1);
   overlay.stats = { ...overlay.stats, q: 100 };
-  expect([draw(1.03), draw(1.06), draw(1.06)].map((texts) => texts[2])).toEqual(['8', '15', '15']);
+  expect([draw(1.03), draw(1.06), draw(1.06)].map((texts) => texts[2])).toEqual(['8', '15', '100']);
   const still = work({ reducedMotion: true });
   still.draw(3);
   still.overlay.stats = { ...still.overlay.stats, q: 100 };

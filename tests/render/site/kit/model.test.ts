@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type SiteWish, sampleSite } from '../../../../look/site/sample-site.ts';
-import { buildSiteModel, builtStoreys, layOutQueues } from '../../../../src/render/site/kit/model.ts';
+import { buildSiteModel, layOutQueues } from '../../../../src/render/site/kit/model.ts';
 
 const modelOf = (wish: SiteWish) => buildSiteModel(sampleSite(wish));
 
@@ -57,9 +57,4 @@ test('all queues stand side by side, or the one that is selected alone', () => {
   expect(layOutQueues(model, 7).show).toEqual([model.list[2]]);
   const single = modelOf({});
   expect(layOutQueues(single, 2).show).toEqual(single.list);
-});
-
-test('a whole number of storeys stays one', () => {
-  expect(builtStoreys(3, 0.1 + 0.2 + 1 / 30)).toBe(1);
-  expect([builtStoreys(9, undefined), builtStoreys(9, 1), builtStoreys(10, 0.25)]).toEqual([0, 9, 2.5]);
 });

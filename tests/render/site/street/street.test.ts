@@ -53,6 +53,7 @@ test.each(houses)('nobody walks through the skip under the chute: %o', (house) =
 test('nobody walks on air above the open pit', () => {
   const { layout, places } = footsteps({ stage: 'found' });
   const { Lx, Ly } = layout.K;
+  expect(places.length).toBeGreaterThan(0);
   expect(places.filter(inside(-2, -2, Lx + 2, Ly + 2.6))).toEqual([]);
 });
 

@@ -113,6 +113,25 @@ test('the right button has a menu, and moves nothing', () => {
   expect(view.dx).toBe(0);
 });
 
+test('a mouse whose release nobody reported lets go of the site with its next move', () => {
+  const { at, view, down, move } = holdSite();
+  const mouse: Hand = { pointerType: 'mouse', buttons: 1 };
+  down({ ...at(1, 100, 100), ...mouse });
+  move({ ...at(1, 120, 100), ...mouse });
+  move({ ...at(1, 200, 100), ...mouse, buttons: 0 });
+  move({ ...at(1, 300, 100), ...mouse });
+  expect(view.dx).toBe(20);
+});
+
+const overMiddle: Hand = { clientX: 480, clientY: 310, deltaX: 0, deltaMode: 0 };
+
+test('a touchpad that is scrolling goes on with it, however fast it gets', () => {
+  globalThis.devicePixelRatio ??= 1;
+  const { view, wheel } = holdSite();
+  for (const deltaY of [30, 120, 20]) wheel({ ...overMiddle, deltaY });
+  expect(view).toEqual({ s: 1, dx: 0, dy: -170 });
+});
+
 test.each<[string, Hand, { s: number; dx: number; dy: number }]>([
   ['a step of the wheel', { deltaY: 100 }, { s: Math.exp(-0.24), dx: 0, dy: 0 }],
   ['three lines of an old mouse', { deltaY: -3, deltaMode: 1 }, { s: Math.exp(0.192), dx: 0, dy: 0 }],
@@ -122,6 +141,6 @@ test.each<[string, Hand, { s: number; dx: number; dy: number }]>([
 ])('%s', (_, turn, expected) => {
   globalThis.devicePixelRatio ??= 1;
   const { view, wheel } = holdSite();
-  wheel({ clientX: 480, clientY: 310, deltaX: 0, deltaMode: 0, ...turn });
+  wheel({ ...overMiddle, ...turn });
   for (const key of ['s', 'dx', 'dy'] as const) expect(view[key]).toBeCloseTo(expected[key]);
 });

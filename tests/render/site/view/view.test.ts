@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { sampleSite } from '../../../../look/site/sample-site.ts';
 import type { SiteState } from '../../../../src/render/site/kit/scene.ts';
 import { inBrowser } from '../../../page/browser.ts';
+import { driverOf } from '../../restarted-driver.ts';
 
 const browser = inBrowser();
 const wait = { timeout: 15_000 };
@@ -12,6 +13,7 @@ async function openSite() {
   const module =
     await page.load<typeof import('../../../../src/render/site/view/view.ts')>('src/render/site/view/view.ts');
   const state: SiteState = { dev: sampleSite(), season: 'summer', warm: false, paused: false };
+  const driver = await driverOf(page);
   const site = await page.evaluateHandle(
     ({ module, state }) => {
       const canvas = document.createElement('canvas');
@@ -42,7 +44,7 @@ async function openSite() {
     });
   const start = await picture();
   await vi.waitFor(async () => expect(await picture()).not.toBe(start), wait);
-  return { page, site, picture, distanceTo, nextFrames };
+  return { page, driver, site, picture, distanceTo, nextFrames };
 }
 
 test('the site lives until it is paused or destroyed, and follows the hand in a pause as well', async () => {
@@ -76,6 +78,40 @@ test('the site lives until it is paused or destroyed, and follows the hand in a 
   const last = await picture();
   await nextFrames();
   expect(await picture()).toBe(last);
+});
+
+test('a change of season is seen in a pause as well', async () => {
+  const { site, picture, distanceTo, nextFrames } = await openSite();
+  await site.evaluate(({ state }) => {
+    state.paused = true;
+  });
+  await nextFrames();
+  const summer = await picture();
+  await site.evaluate(({ state }) => {
+    state.season = 'winter';
+  });
+  await nextFrames();
+  expect(await distanceTo(summer)).toBeGreaterThan(5);
+});
+
+test('after the graphics driver has restarted, the site looks as before', async () => {
+  const { driver, site, picture, distanceTo, nextFrames } = await openSite();
+  await site.evaluate(({ state }) => {
+    state.paused = true;
+  });
+  await nextFrames();
+  const before = await picture();
+  await driver.restart();
+  await nextFrames();
+  expect(await distanceTo(before)).toBeLessThan(0.1);
+});
+
+test('a sharper screen gets a sharper picture', async () => {
+  const { page, site } = await openSite();
+  const screen = await page.context().newCDPSession(page);
+  const metrics = { width: 640, height: 400, deviceScaleFactor: 2, mobile: false };
+  await screen.send('Emulation.setDeviceMetricsOverride', metrics);
+  await vi.waitFor(async () => expect(await site.evaluate(({ canvas }) => canvas.width)).toBe(1280), wait);
 });
 
 test('a new size is filled at once', async () => {

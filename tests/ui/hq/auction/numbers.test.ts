@@ -4,7 +4,7 @@ import { makePlotGrid } from '../../../../src/sim/project/plot-grid.ts';
 import type { Developer } from '../../../../src/sim/records/project.ts';
 import { bidScale, placeOnScale, usualBid } from '../../../../src/ui/hq/auction/bid-scale.ts';
 import { lotStrip } from '../../../../src/ui/hq/auction/lot-choice.ts';
-import { estimateLotProfit, isEstimated, lotRangeAtBid } from '../../../../src/ui/hq/auction/lot-estimate.ts';
+import { estimateLotProfit, knownRanges, lotKey, lotRangeAtBid } from '../../../../src/ui/hq/auction/lot-estimate.ts';
 import { lotOutlook, quickBids } from '../../../../src/ui/hq/auction/outlook.ts';
 import { rivalBidCorridors, rivalBidRange } from '../../../../src/ui/hq/auction/rival-bids.ts';
 import { playerEconomyContext } from '../../../../src/world/economy/building-terms.ts';
@@ -128,20 +128,24 @@ test('the profit of a plot is worked out once, and follows the bid', () => {
   const world = newCareer('Проба', 7);
   const [plot] = listedPlots(world);
   if (!plot) throw new Error('Nothing is on sale.');
-  expect(isEstimated(world, plot)).toBe(false);
+  const isEstimated = (of = world) => knownRanges(of).has(lotKey(plot));
+  expect(isEstimated()).toBe(false);
   const atStart = lotRangeAtBid(world, plot, plot.startPrice);
-  expect(isEstimated(world, plot)).toBe(true);
+  expect(isEstimated()).toBe(true);
   expect(atStart.hi).toBeGreaterThan(atStart.lo);
   const dearer = lotRangeAtBid(world, plot, plot.startPrice + 100);
   expect([atStart.lo - dearer.lo, atStart.hi - dearer.hi]).toEqual([expect.closeTo(115), expect.closeTo(115)]);
 
-  // Another company, another office, another month: another house.
-  expect(isEstimated(readCareer(writeCareer(world)), plot)).toBe(false);
+  // Another company, another team, another office, another month: another house.
+  expect(isEstimated(readCareer(writeCareer(world)))).toBe(false);
+  world.player.staff = [];
+  expect(isEstimated()).toBe(false);
+  expect(lotRangeAtBid(world, plot, plot.startPrice)).not.toEqual(atStart);
   plot.maxFloors = 20;
   world.player.officeLvl = 5;
   expect(lotRangeAtBid(world, plot, plot.startPrice).floors).toBe(playerEconomyContext(world).maxFloors);
   world.month += 1;
-  expect(isEstimated(world, plot)).toBe(false);
+  expect(isEstimated()).toBe(false);
 });
 
 describe('in a single round', () => {

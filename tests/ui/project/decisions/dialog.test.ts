@@ -132,7 +132,7 @@ test.each([
 ])('in a window of %i × %i a question begins in view, and so does the whole of its game', async (width, height) => {
   const page = await openQuestion('acts_lost', { width, height });
   const top = await page.locator('#modal .decision').evaluate((panel) => panel.getBoundingClientRect().top);
-  expect(top).toBeGreaterThan(0);
+  expect(top > 0 && top < height / 2, String(top)).toBe(true);
   await page.click('#modal .k-game');
   const isFree = await page.evaluate(() => {
     const { left, right, top, bottom, width, height } = (

@@ -89,4 +89,5 @@ test('the sign of a flat stands in the middle of its window, whatever has become
   );
   expect(offsets.length).toBeGreaterThan(20);
   expect(new Set(offsets).size).toBe(1);
+  expect(Math.abs(offsets[0] ?? 99)).toBeLessThanOrEqual(3);
 });

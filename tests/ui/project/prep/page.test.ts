@@ -32,7 +32,8 @@ test('each choice shows at once: on its card, in the budget and on the map', asy
   expect(await page.getAttribute('[data-v="brick"]', 'aria-checked')).toBe('true');
   expect(await page.total()).not.toBe(total);
   expect(await page.preview()).toMatchObject({ style: 'brick', floors: 9, phaseN: 2, order: null });
-  expect(await page.locator('.house').count()).toBe(await page.locator('.house > svg').count());
+  const pictures = await page.locator('.house > svg').count();
+  expect([pictures > 10, await page.locator('.house').count()]).toEqual([true, pictures]);
 
   // The slider keeps the keyboard, and the next choice keeps the slider's.
   await page.focus('#floors');
@@ -46,6 +47,22 @@ test('each choice shows at once: on its card, in the budget and on the map', asy
 
   await page.clock.runFor(5000);
   expect((await page.kept()).player.activeG?.plan).toMatchObject({ style: 'brick', floors: 16, order: [1, 0] });
+});
+
+test('the keyboard goes with the queue that it moves', async () => {
+  const page = await openPlan({ queues: 3 });
+  await page.focus('[data-mv="0:1"]');
+  const places = [];
+  for (let press = 0; press < 3; press++) {
+    await page.keyboard.press('Enter');
+    const held = await page.evaluate(() => (document.activeElement as HTMLElement | null)?.dataset.mv);
+    places.push([(await page.preview()).order, held]);
+  }
+  expect(places).toEqual([
+    [[1, 0, 2], '1:1'],
+    [[1, 2, 0], '2:-1'],
+    [[1, 0, 2], '1:-1'],
+  ]);
 });
 
 test('a double click goes one step on, and the last one builds what was planned', async () => {

@@ -5,6 +5,7 @@ import { softwareTiles } from '../../../../src/ui/project/panels/software-tiles.
 import { preparationStepBody } from '../../../../src/ui/project/prep/preparation.ts';
 import { regulationsLine } from '../../../../src/ui/project/prep/software-step.ts';
 import { preparationSteps } from '../../../../src/ui/project/prep/steps.ts';
+import { careerMonths } from '../../../../src/world/tables/economy.ts';
 import { careerRound, type PlannedRound, plannedCareer, plannedSingle, type Wish } from '../rounds.ts';
 
 const countOf = (markup: Markup, part: string) => markup.text.split(part).length - 1;
@@ -58,6 +59,15 @@ test('a new company decides about less', () => {
   expect(preparationSteps()).toEqual([0, 2, 3, 4]);
   expect(countOf(preparationStepBody(0), 'class="rec"')).toBe(0);
   expect(countOf(preparationStepBody(4), 'data-price')).toBe(4);
+});
+
+test('a plan that outlasts the career says what becomes of the house', () => {
+  const { world } = plannedCareer();
+  const hint = /even after your career ends/;
+  const summary = () => inLanguage('en', () => wordsOf(preparationStepBody(4)));
+  expect(summary()).not.toMatch(hint);
+  if (world) world.month = careerMonths - 6;
+  expect(summary()).toMatch(hint);
 });
 
 test('each design that can be had has its picture on its card', () => {

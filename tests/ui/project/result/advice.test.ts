@@ -45,7 +45,12 @@ test.each<[string, Story, number, string]>([
     'оценка 900 млн Ŧ, затраты 990 млн Ŧ. Итог сметы виден до старта',
   ],
   ['a dear plot', { plotPrice: 300 }, 80, 'на 50% больше стартовой цены. Квадратметр ставит до +20%'],
-  ['a plot for which 260 had been enough', { plotPrice: 300, enoughBid: 260 }, 40, 'на 50% больше стартовой цены'],
+  [
+    'a plot for which 260 had been enough',
+    { plotPrice: 300, enoughBid: 260 },
+    40,
+    'на 50% больше стартовой цены, а хватило бы 260 млн Ŧ',
+  ],
   [
     'a leftover',
     { gotLeftover: true, loc: 'industry', plotPrice: 300 },
@@ -101,7 +106,10 @@ test('nobody is told to buy what the house was built with', () => {
 test('a young company hears of a kind of software, an experienced one of the product', () => {
   const defects: Story = { lateDefects: 10, tools: { qc: 'kontur' } };
   setRound(worldWith());
-  expect(allText(defects)).toContain('Софт стройконтроля в связке с ПО мониторинга нашёл бы больше');
+  expect(allText(defects)).toContain('Софт стройконтроля высшего класса в связке с ПО мониторинга нашёл бы больше');
+  const clashes = (sod: string) => allText({ costs: { collisions: 30 }, tools: { sod } });
+  expect(clashes('excel')).toContain('Софт СОД ловит примерно половину');
+  expect(clashes('dokii')).toContain('Софт СОД высшего класса ловит примерно половину');
   expect(allText({ overdue: 2, delays: { approve: 2 } })).toContain('Чем меньше правок в проекте');
   setRound(worldWith({ history: Array(12).fill(formerHouse(400)) }));
   expect(allText(defects)).toContain('Lumora СК в связке с Lumora Мобайл нашёл бы больше');

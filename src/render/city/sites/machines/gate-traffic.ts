@@ -1,13 +1,13 @@
 import { clamp01, lerp, mod, smoothstep } from '../../../../base/numbers.ts';
 import type { Plot } from '../../../../sim/records/plan.ts';
 import type { StageRecord } from '../../../../sim/records/project.ts';
+import { frameStage } from '../../../../sim/stages.ts';
 import type { Rect } from '../../../common/canvas.ts';
 import { glows } from '../../../common/materials.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { drawLightPool } from '../../kit/light.ts';
 import { isoPoint, onScreen, roadWidth } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
-import { frameStage } from '../section.ts';
 import type { TruckKind, TruckOptions } from './truck-bodies.ts';
 import { drawMapVehicle, drawTruckSmoke } from './trucks.ts';
 

@@ -44,13 +44,16 @@ test('every fifth wears a skirt, with bare legs', () => {
 });
 
 test('with less motion nobody moves a leg', () => {
-  const still = { still: true, zoom: 3 };
-  const poses = [
-    (phase: number) => picture(still, (scene) => drawWalker(scene, 0, 0, coat, phase, 2)),
-    (phase: number) => picture(still, (scene) => drawCyclist(scene, 0, 0, true, coat, phase)),
-    (phase: number) => picture(still, (scene) => drawDog(scene, { x: 9, y: 9 }, { x: 1, y: 1 }, phase, 2)),
+  const figures: ((scene: TestScene, phase: number) => void)[] = [
+    (scene, phase) => drawWalker(scene, 0, 0, coat, phase, 2),
+    (scene, phase) => drawCyclist(scene, 0, 0, true, coat, phase),
+    (scene, phase) => drawDog(scene, { x: 9, y: 9 }, { x: 1, y: 1 }, phase, 2),
   ];
-  for (const pose of poses) expect(pose(1)).toBe(pose(2));
+  for (const draw of figures) {
+    const poses = (still: boolean) =>
+      new Set([1, 2].map((phase) => picture({ still, zoom: 3 }, (scene) => draw(scene, phase)))).size;
+    expect([poses(true), poses(false)]).toEqual([1, 2]);
+  }
 });
 
 test('the leash of a dog ends in the hand, whichever way it walks', () => {

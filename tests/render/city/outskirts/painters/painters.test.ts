@@ -246,11 +246,15 @@ test('a road crosses the river on a bridge only where the two meet', () => {
 });
 
 test('houses of the desert are flat and sandy, whatever the village', () => {
-  const house: Painter = (country) => drawVillageHouse(country, 0, 0, 5, 'x', 'minka');
-  const [desert, island] = [colours(house, { region: 'arab' }), colours(house, { region: 'jp' })];
-  // Two boxes of three faces, and two windows with their frames.
-  expect(desert).toHaveLength(10);
-  expect(island.length).toBeGreaterThan(6);
+  const house = (kind: VillageKind | undefined, region: Region) =>
+    colours((country) => drawVillageHouse(country, 0, 0, 5, 'x', kind), { region, day: true });
+  // Two boxes of three faces; two windows with their frames follow.
+  const sandy = house('flat', 'ru').slice(0, 6);
+  for (const kind of villages) {
+    const desert = house(kind, 'arab');
+    expect([kind, desert.length, desert.slice(0, 6)]).toEqual([kind, 10, sandy]);
+  }
+  expect(house('minka', 'jp').slice(0, 6)).not.toEqual(sandy);
 });
 
 test('every second cow has a spot', () => {

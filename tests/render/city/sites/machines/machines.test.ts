@@ -86,14 +86,16 @@ test.each(Object.keys(everything))('%s: sound in every light, season and size', 
 });
 
 test('under reduced motion every machine stands still', () => {
-  const pictureAt = (clock: number) => {
-    const scene = testScene({ zoom: 3, still: true });
+  const pictureAt = (clock: number, name: string, still: boolean) => {
+    const scene = testScene({ zoom: 3, still });
     scene.mapClock = clock;
-    for (const draw of Object.values(everything)) draw(scene, 0, 0);
+    everything[name]?.(scene, 0, 0);
     for (const { f } of scene.drawList) f();
     return JSON.stringify(scene.ctx.marks);
   };
-  expect(pictureAt(12_345)).toBe(pictureAt(0));
+  const moving = (still: boolean) =>
+    Object.keys(everything).filter((name) => pictureAt(12_345, name, still) !== pictureAt(0, name, still));
+  expect([moving(true), moving(false)]).toEqual([[], ['trucks', 'cranes', 'excavators']]);
 });
 
 test('a box that is not turned looks like any other', () => {

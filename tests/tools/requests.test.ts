@@ -1,0 +1,23 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import bench from '../../tools/bench.ts';
+import career from '../../tools/career.ts';
+import play from '../../tools/play.ts';
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  process.exitCode = undefined;
+});
+
+test.each([
+  ['a house that is not on the list', play, ['--house', '99'], /--house/],
+  ['a number of houses that is none', play, ['--houses', 'abc'], /--houses 1 to \d+/],
+  ['no house at all', play, ['--houses', '0'], /--houses 1 to \d+/],
+  ['an unknown player', play, ['--career', 'lucky'], /careful\|careless/],
+  ['careers from the last to the first', career, ['9-3'], /FIRST-LAST/],
+  ['an unknown speed', bench, ['speed'], /career/],
+])('%s: the tool says what it can do, and fails', async (_, tool, args, usage) => {
+  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+  await tool(args);
+  expect(complaint.mock.calls.join()).toMatch(usage);
+  expect(process.exitCode).toBe(1);
+});
