@@ -11,7 +11,7 @@ import { requestedCamera, setDetail } from '../../src/render/city/view/camera.ts
 import { housesOf } from '../../src/render/city/view/plot-houses.ts';
 import { drawStreetMovers } from '../../src/render/city/view/street-movers.ts';
 import type { Point } from '../../src/render/common/canvas.ts';
-import { makePlotGrid } from '../../src/sim/project/plot-grid.ts';
+import { makePlotGrid } from '../../src/sim/project/single-round-plots.ts';
 import type { City } from '../../src/world/tables/cities.ts';
 import type { Look } from '../sheets.ts';
 

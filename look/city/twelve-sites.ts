@@ -1,7 +1,7 @@
 import { makeRng } from '../../src/base/random.ts';
 import type { CityMapState } from '../../src/render/city/kit/scene.ts';
 import { type FacadeKey, facadeStyles } from '../../src/render/common/facades.ts';
-import { makePlotGrid } from '../../src/sim/project/plot-grid.ts';
+import { makePlotGrid } from '../../src/sim/project/single-round-plots.ts';
 import type { Plan } from '../../src/sim/records/plan.ts';
 import { sampleHouse } from '../../tests/sim/sample-house.ts';
 

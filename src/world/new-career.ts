@@ -3,7 +3,7 @@ import { currentLanguage } from '../i18n/language.ts';
 import { plural, translate } from '../i18n/translate.ts';
 import { defaultStack } from '../sim/software/catalogue.ts';
 import { rollCandidates, rollStars, startingTeam } from './company/staff.ts';
-import { listedPlots, listNewPlot, makeCityPlots } from './economy/land.ts';
+import { listedPlots, listNewPlot, makeCityPlots } from './economy/plots-for-sale.ts';
 import { marketOpeningNews } from './news/market-articles.ts';
 import { postNews } from './news/sink.ts';
 import { scheduleRegulations } from './norms/timetable.ts';

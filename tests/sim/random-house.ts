@@ -5,7 +5,7 @@ import { monthStep } from '../../src/sim/month/step.ts';
 import { contractorOffers } from '../../src/sim/project/contractors.ts';
 import { createProject, newDeveloper } from '../../src/sim/project/create.ts';
 import { balconyOptions, crownOptions, facadeOptions, shapeOptions } from '../../src/sim/project/design-options.ts';
-import { makePlotGrid } from '../../src/sim/project/plot-grid.ts';
+import { makePlotGrid } from '../../src/sim/project/single-round-plots.ts';
 import type { DecisionRule } from '../../src/sim/records/decision.ts';
 import type { Plan, ProjectOptions } from '../../src/sim/records/plan.ts';
 import type { Project } from '../../src/sim/records/project.ts';

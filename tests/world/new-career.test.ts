@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { makeRng } from '../../src/base/random.ts';
 import { rollCandidates, rollStars, startingTeam } from '../../src/world/company/staff.ts';
-import { listedPlots } from '../../src/world/economy/land.ts';
+import { listedPlots } from '../../src/world/economy/plots-for-sale.ts';
 import { newCareer } from '../../src/world/new-career.ts';
 import { scheduleRegulations } from '../../src/world/norms/timetable.ts';
 import type { StaffMember } from '../../src/world/records/company.ts';

@@ -8,7 +8,7 @@ import { bidBeyond } from '../../src/ui/hq/auction/bid-scale.ts';
 import { costOfBid } from '../../src/ui/hq/auction/lot-estimate.ts';
 import { usualBids } from '../../src/ui/hq/auction/rival-bids.ts';
 import { type EconomyContext, playerEconomyContext } from '../../src/world/economy/building-terms.ts';
-import { listedPlots } from '../../src/world/economy/land.ts';
+import { listedPlots } from '../../src/world/economy/plots-for-sale.ts';
 import type { World } from '../../src/world/records/world.ts';
 import { auctionRng, biddingRivals, buyPlot, isOpenTo, resolveAuction } from '../../src/world/rivals/auction.ts';
 import { careerMonths } from '../../src/world/tables/economy.ts';

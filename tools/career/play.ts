@@ -1,7 +1,7 @@
 import { makeRng } from '../../src/base/random.ts';
 import { isFinished } from '../../src/sim/project/under-construction.ts';
 import { takeRescue } from '../../src/world/company/rescue-loan.ts';
-import { listedPlots } from '../../src/world/economy/land.ts';
+import { listedPlots } from '../../src/world/economy/plots-for-sale.ts';
 import { worldMonth } from '../../src/world/month.ts';
 import { newCareer } from '../../src/world/new-career.ts';
 import type { World } from '../../src/world/records/world.ts';

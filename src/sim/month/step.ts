@@ -1,47 +1,32 @@
 import { ownRow } from '../../base/lookup.ts';
 import { clamp } from '../../base/numbers.ts';
-import { countSuccesses, type Rng } from '../../base/random.ts';
+import type { Rng } from '../../base/random.ts';
 import { translate } from '../../i18n/translate.ts';
 import { ask, rollSituation, runFollowups } from '../decisions/engine.ts';
 import { markStaffDecisions, withStaffDecisions } from '../decisions/staff.ts';
 import { focusModes } from '../focus-modes.ts';
 import { occupancyMonth } from '../handover/move-in-month.ts';
 import { contractorTraits } from '../project/contractors.ts';
-import { addDelay, approvalTime, payInterest, payStaff, spend, workingDocuments } from '../project/ledger.ts';
+import { payInterest, payStaff, spend } from '../project/ledger.ts';
 import { writeLog } from '../project/log.ts';
 import { teamContribution } from '../project/team.ts';
 import type { DecisionRule } from '../records/decision.ts';
 import type { Project, StageRecord } from '../records/project.ts';
-import type { Product } from '../records/software.ts';
 import { CFG } from '../rules.ts';
-import { coldDefects } from '../seasons.ts';
 import { fx } from '../software/effects.ts';
-import { topVendor } from '../software/products.ts';
 import { punchList, stageOf, stageWithinLine } from '../stages.ts';
+import { surfaceCollision } from './clashes.ts';
+import { findDefects, makeDefects } from './defects.ts';
 import { rollEvent } from './event-roll.ts';
 import { gateInspection, gateLabels } from './gates.ts';
 import { punchListMonth } from './punch-list.ts';
 import { releaseQueues } from './queue-release.ts';
-import { seasonEffect } from './season.ts';
+import { seasonEffect } from './winter-heating.ts';
 
 /** A delay takes the whole month at most; time gained gives back half a month at most. */
 const mostLost = 1;
 const mostGained = 0.5;
 const contractorLapse = 0.5;
-
-const collisionChance = 0.35;
-/** From here on the drawings hold no more surprises. */
-const collisionsEnd = 0.6;
-const caughtCollisionCost = 1;
-/** What a clash that comes up on site costs, as a share of the construction. */
-export const reworkShare = 0.015;
-
-const defectsStart = 0.05;
-const badSubFactor = 2;
-const mostDetected = 0.9;
-const usualDispute = 0.3;
-/** Months that a contractor needs to show its character. */
-const characterMonth = 3;
 
 /** Shell finished; rounding never lets the progress stop a hair short of it. */
 const finishedProgress = 0.9999;
@@ -127,79 +112,6 @@ function noteStage(project: Project, view: StageRecord): void {
   if (stage === project.stage || isLeftover(project, view)) return;
   if (project.stage !== null) writeLog(project, translate('Этап: {0}', [stageWithinLine(stage)]));
   project.stage = stage;
-}
-
-/** The top vendor's product has a line of its own, by which the map knows it. */
-const caughtLine = ({ name, vendor }: Product) =>
-  vendor === topVendor
-    ? translate('Lumora СОД поймал коллизию в модели ещё до заливки')
-    : translate('{0} поймал коллизию прямо в модели', [translate(name)]);
-
-const highlightedLine = ({ name }: Product) =>
-  translate('{0} подсветил коллизию в чертежах, до площадки она не дошла', [translate(name)]);
-
-/** A clash in the drawings comes to light: in the model, if the software is up to it, or else in concrete. */
-function surfaceCollision(project: Project, rng: Rng): void {
-  if (project.collisions <= 0 || project.progress >= collisionsEnd || rng() >= collisionChance) return;
-  project.collisions -= 1;
-
-  const assistant = fx(project, 'ai');
-  const documents = workingDocuments(project);
-  const isHighlighted = !!assistant.catchCollisions && rng() < assistant.catchCollisions;
-  // Drawn even when the assistant has been faster.
-  const isCaught = !!documents && rng() < (documents.catchCollisions ?? 0);
-  if (isCaught || isHighlighted) {
-    spend(project, caughtCollisionCost, 'collisions');
-    writeLog(project, isCaught ? caughtLine(documents) : highlightedLine(assistant));
-    return;
-  }
-  project.surfaced = (project.surfaced ?? 0) + 1;
-  spend(project, reworkShare * project.buildCost, 'collisions');
-  addDelay(project, approvalTime(project) / 2, 'collisions');
-  writeLog(project, translate('Коллизия всплыла на площадке: переделка'));
-}
-
-function makeDefects(project: Project, rng: Rng, work: number, isCold: boolean): void {
-  if (project.progress <= defectsStart || project.progress >= 1) return;
-  project.hiddenDefects += rng.poisson(
-    CFG.defectRate *
-      contractorTraits[project.gp.trait].defect *
-      work *
-      (project.badSub > 0 ? badSubFactor : 1) *
-      project.fxm.defect *
-      (isCold ? coldDefects : 1),
-  );
-}
-
-function findDefects(project: Project, rng: Rng): void {
-  if (project.hiddenDefects <= 0) return;
-  const control = fx(project, 'qc');
-  if (project.month < (control.rollout ?? 0)) return;
-  const app = fx(project, 'mobile');
-  const appDetect = app.detect ?? 0;
-  const chance = (control.detect ?? 0) + project.qcBonus + appDetect;
-  if (chance <= 0) return;
-
-  // All finds are drawn before the first dispute.
-  const found = countSuccesses(rng, project.hiddenDefects, Math.min(mostDetected, chance));
-  const dispute = (control.dispute || usualDispute * (1 - 10 * appDetect)) * (app.dispute ?? 1);
-  const disputed = countSuccesses(rng, found, dispute);
-  const fixed = found - disputed;
-  if (app.cost) project.photos += found;
-  project.foundDefects += found;
-  project.fixedDefects += fixed;
-  project.disputed += disputed;
-  // What the contractor disputes stays in the house.
-  project.hiddenDefects -= fixed;
-  spend(project, fixed * CFG.fixEarly, 'fixEarly');
-
-  if (control.revealsGp && !project.gpRevealed && project.month >= characterMonth) {
-    project.gpRevealed = true;
-    writeLog(
-      project,
-      translate('Lumora СК: ГП как на ладони — {0}', [translate(contractorTraits[project.gp.trait].name)]),
-    );
-  }
 }
 
 /** A stage that has just begun opens the gate behind it: the finished one is inspected, once in every queue. */

@@ -4,7 +4,7 @@ import { formatInt } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
 import { monthStep } from '../../sim/month/step.ts';
 import type { Project } from '../../sim/records/project.ts';
-import { listedPlots } from '../economy/land.ts';
+import { listedPlots } from '../economy/plots-for-sale.ts';
 import { postNews } from '../news/sink.ts';
 import { formatNumber } from '../news/wording.ts';
 import type { ReviewMaker } from '../records/news.ts';

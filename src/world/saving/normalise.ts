@@ -3,7 +3,7 @@ import type { Project } from '../../sim/records/project.ts';
 import { defaultStack } from '../../sim/software/catalogue.ts';
 import { companyLevel } from '../company/levels.ts';
 import { generateMember, normalizeMember, rollCandidates, rollStars, startingTeam } from '../company/staff.ts';
-import { listNewPlot } from '../economy/land.ts';
+import { listNewPlot } from '../economy/plots-for-sale.ts';
 import { newCity, openingRival } from '../new-career.ts';
 import { regLevel } from '../norms/player-standing.ts';
 import { scheduleRegulations } from '../norms/timetable.ts';

@@ -5,7 +5,7 @@ import { type Reteller, retelling } from '../../i18n/retelling.ts';
 import { translate } from '../../i18n/translate.ts';
 import { contractors } from '../../sim/project/contractors.ts';
 import { personName } from '../company/staff.ts';
-import { streetAddress } from '../economy/land.ts';
+import { streetAddress } from '../economy/plots-for-sale.ts';
 import { houseName } from '../house-names.ts';
 import { defaultCompanyName } from '../new-career.ts';
 import { companyName, withArticle } from '../news/wording.ts';

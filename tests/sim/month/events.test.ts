@@ -5,7 +5,7 @@ import { translate } from '../../../src/i18n/translate.ts';
 import { answerLine } from '../../../src/sim/decisions/engine.ts';
 import { rollEvent } from '../../../src/sim/month/event-roll.ts';
 import { randomEvents } from '../../../src/sim/month/events.ts';
-import { winterQuestion } from '../../../src/sim/month/season.ts';
+import { winterQuestion } from '../../../src/sim/month/winter-heating.ts';
 import type { Decision } from '../../../src/sim/records/decision.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
 import { always, askPlayer, draws, lastLine, site } from '../decisions/site.ts';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { optionConsequences } from '../../../src/sim/decisions/preview.ts';
-import { winterQuestion } from '../../../src/sim/month/season.ts';
 import { monthStep } from '../../../src/sim/month/step.ts';
+import { winterQuestion } from '../../../src/sim/month/winter-heating.ts';
 import type { DecisionRule } from '../../../src/sim/records/decision.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
 import { heatingCost } from '../../../src/sim/seasons.ts';

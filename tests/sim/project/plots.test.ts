@@ -1,9 +1,13 @@
 import { expect, test } from 'vitest';
 import { makeRng } from '../../../src/base/random.ts';
 import { newDeveloper } from '../../../src/sim/project/create.ts';
-import { assignLeftoverPlots, pickAuctionPlots, resolveSealedBids } from '../../../src/sim/project/plot-auction.ts';
-import { makePlotGrid } from '../../../src/sim/project/plot-grid.ts';
 import { queueSides } from '../../../src/sim/project/queues.ts';
+import {
+  assignLeftoverPlots,
+  pickAuctionPlots,
+  resolveSealedBids,
+} from '../../../src/sim/project/single-round-auction.ts';
+import { makePlotGrid } from '../../../src/sim/project/single-round-plots.ts';
 import type { Developer } from '../../../src/sim/records/project.ts';
 import { locationClasses } from '../../../src/sim/rules.ts';
 import { plainPlot } from '../sample-house.ts';

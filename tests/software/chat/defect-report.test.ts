@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { makeRng } from '../../../src/base/random.ts';
 import { inLanguage, languages } from '../../../src/i18n/language.ts';
 import { translate } from '../../../src/i18n/translate.ts';
-import { chatBurst } from '../../../src/software/chat/burst.ts';
+import { chatBurst } from '../../../src/software/chat/conversation.ts';
 import { DEFECT_KIND, defectKinds } from '../../../src/software/chat/defect-kinds.ts';
 import type { BurstOptions } from '../../../src/software/chat/records.ts';
 import { photoDrawings } from '../../../src/software/photos/kinds.ts';

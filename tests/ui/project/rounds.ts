@@ -3,7 +3,7 @@ import { makeRng } from '../../../src/base/random.ts';
 import { resolvePending } from '../../../src/sim/decisions/engine.ts';
 import { setStaffSource } from '../../../src/sim/decisions/staff.ts';
 import { contractorOffers } from '../../../src/sim/project/contractors.ts';
-import { assignLeftoverPlots } from '../../../src/sim/project/plot-auction.ts';
+import { assignLeftoverPlots } from '../../../src/sim/project/single-round-auction.ts';
 import type { Decision } from '../../../src/sim/records/decision.ts';
 import type { Plan, Plot } from '../../../src/sim/records/plan.ts';
 import type { Project } from '../../../src/sim/records/project.ts';

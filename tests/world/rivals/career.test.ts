@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { makeRng } from '../../../src/base/random.ts';
-import { listNewPlot, makeCityPlots, newListings } from '../../../src/world/economy/land.ts';
+import { listNewPlot, makeCityPlots, newListings } from '../../../src/world/economy/plots-for-sale.ts';
 import type { World } from '../../../src/world/records/world.ts';
 import { rivalMonth } from '../../../src/world/rivals/month.ts';
 import { rebuildCatalogue, resetCatalogue } from '../../../src/world/software-market/catalogue.ts';

@@ -3,7 +3,7 @@ import { write } from '../../../base/write.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer } from '../../../sim/records/project.ts';
 import { playerEconomyContext } from '../../../world/economy/building-terms.ts';
-import { listedPlots } from '../../../world/economy/land.ts';
+import { listedPlots } from '../../../world/economy/plots-for-sale.ts';
 import type { World } from '../../../world/records/world.ts';
 import { auctionRng, buyPlot, isOpenTo, resolveAuction } from '../../../world/rivals/auction.ts';
 import { saveCareer } from '../../../world/saving/storage.ts';

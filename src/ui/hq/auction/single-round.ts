@@ -2,7 +2,7 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { decimalComma, formatInt, signedInt } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
-import { assignLeftoverPlots, type Bid, resolveSealedBids } from '../../../sim/project/plot-auction.ts';
+import { assignLeftoverPlots, type Bid, resolveSealedBids } from '../../../sim/project/single-round-auction.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer } from '../../../sim/records/project.ts';
 import { CFG, locationClasses } from '../../../sim/rules.ts';

@@ -2,7 +2,7 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { currentLanguage } from '../../../i18n/language.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import type { Point } from '../../../render/common/canvas.ts';
-import { listedPlots } from '../../../world/economy/land.ts';
+import { listedPlots } from '../../../world/economy/plots-for-sale.ts';
 import type { World } from '../../../world/records/world.ts';
 import { type City, cityName, cityTable, type Region } from '../../../world/tables/cities.ts';
 import { cityRadius, mapPlace } from './city-places.ts';

@@ -8,7 +8,7 @@ import { locationClasses } from '../../../sim/rules.ts';
 import { officeFloorLimit } from '../../../world/company/office.ts';
 import { idleMonthCost } from '../../../world/company/payroll.ts';
 import { cityHeat } from '../../../world/economy/indices.ts';
-import { listedPlots } from '../../../world/economy/land.ts';
+import { listedPlots } from '../../../world/economy/plots-for-sale.ts';
 import { joinNames, joinSentences } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { type City, cityById, citySizeNames, cityTable, styleAdjectives } from '../../../world/tables/cities.ts';

@@ -1,5 +1,5 @@
 import { makeRng } from '../../../base/random.ts';
-import { makePlotGrid } from '../../../sim/project/plot-grid.ts';
+import { makePlotGrid } from '../../../sim/project/single-round-plots.ts';
 import { CFG } from '../../../sim/rules.ts';
 import { afterPaint } from '../../common/after-paint.ts';
 import { mountCityMap } from '../../common/city-map.ts';

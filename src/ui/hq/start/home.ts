@@ -4,7 +4,7 @@ import { write } from '../../../base/write.ts';
 import { currentLanguage, languages, setLanguage } from '../../../i18n/language.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { cityStyles } from '../../../render/common/city-styles.ts';
-import { makePlotGrid } from '../../../sim/project/plot-grid.ts';
+import { makePlotGrid } from '../../../sim/project/single-round-plots.ts';
 import { area } from '../../common/areas.ts';
 import { dropStorageWarning, saveAtOnce } from '../../common/autosave.ts';
 import { mapToolbar } from '../../common/city-map.ts';

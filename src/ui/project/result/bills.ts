@@ -1,7 +1,7 @@
 import { roundHalfUp, sum } from '../../../base/numbers.ts';
 import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
-import { reworkShare } from '../../../sim/month/step.ts';
+import { reworkShare } from '../../../sim/month/clashes.ts';
 import { marketingFactor } from '../../../sim/project/flat-price.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG, firstProjectFactor } from '../../../sim/rules.ts';

@@ -2,7 +2,7 @@ import { roundHalfUp } from '../../../base/numbers.ts';
 import { decimalComma } from '../../../i18n/formats.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
-import { reworkShare } from '../../../sim/month/step.ts';
+import { reworkShare } from '../../../sim/month/clashes.ts';
 import { isFinished } from '../../../sim/project/under-construction.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG, locationClasses } from '../../../sim/rules.ts';

@@ -6,7 +6,7 @@ import { siteSeason } from '../../../sim/seasons.ts';
 import { defaultStack } from '../../../sim/software/catalogue.ts';
 import { fx } from '../../../sim/software/effects.ts';
 import { stageOf } from '../../../sim/stages.ts';
-import { chatBurst } from '../../../software/chat/burst.ts';
+import { chatBurst } from '../../../software/chat/conversation.ts';
 import { DEFECT_KIND } from '../../../software/chat/defect-kinds.ts';
 import type { BurstOptions } from '../../../software/chat/records.ts';
 import type { PhotoFeed, PhotoItem } from '../../../world/records/company.ts';

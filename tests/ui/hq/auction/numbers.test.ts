@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { makeRng } from '../../../../src/base/random.ts';
-import { makePlotGrid } from '../../../../src/sim/project/plot-grid.ts';
+import { makePlotGrid } from '../../../../src/sim/project/single-round-plots.ts';
 import type { Developer } from '../../../../src/sim/records/project.ts';
 import { bidScale, placeOnScale, usualBid } from '../../../../src/ui/hq/auction/bid-scale.ts';
 import { lotStrip } from '../../../../src/ui/hq/auction/lot-choice.ts';
@@ -8,7 +8,7 @@ import { estimateLotProfit, knownRanges, lotKey, lotRangeAtBid } from '../../../
 import { lotOutlook, quickBids } from '../../../../src/ui/hq/auction/outlook.ts';
 import { rivalBidCorridors, rivalBidRange } from '../../../../src/ui/hq/auction/rival-bids.ts';
 import { playerEconomyContext } from '../../../../src/world/economy/building-terms.ts';
-import { listedPlots } from '../../../../src/world/economy/land.ts';
+import { listedPlots } from '../../../../src/world/economy/plots-for-sale.ts';
 import { newCareer } from '../../../../src/world/new-career.ts';
 import type { Company } from '../../../../src/world/records/company.ts';
 import type { Character } from '../../../../src/world/records/rival.ts';

@@ -4,7 +4,7 @@ import { session } from '../../../../src/ui/common/session.ts';
 import { type MarkedCity, placeLabels } from '../../../../src/ui/hq/map/city-markers.ts';
 import { countryMapSvg } from '../../../../src/ui/hq/map/country-map.ts';
 import { countryTerrain } from '../../../../src/ui/hq/map/country-terrain.ts';
-import { listedPlots } from '../../../../src/world/economy/land.ts';
+import { listedPlots } from '../../../../src/world/economy/plots-for-sale.ts';
 import { newCareer } from '../../../../src/world/new-career.ts';
 import type { World } from '../../../../src/world/records/world.ts';
 import { cityName, cityTable } from '../../../../src/world/tables/cities.ts';

@@ -2,7 +2,7 @@ import { followupOf, inspectionOrder } from '../../../../src/sim/decisions/engin
 import { situations } from '../../../../src/sim/decisions/situations.ts';
 import { randomEvents } from '../../../../src/sim/month/events.ts';
 import { gateInspection, gateLabels } from '../../../../src/sim/month/gates.ts';
-import { winterQuestion } from '../../../../src/sim/month/season.ts';
+import { winterQuestion } from '../../../../src/sim/month/winter-heating.ts';
 import type { Decision } from '../../../../src/sim/records/decision.ts';
 import type { Project } from '../../../../src/sim/records/project.ts';
 

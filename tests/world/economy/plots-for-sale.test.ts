@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { makeRng } from '../../../src/base/random.ts';
 import type { Plot } from '../../../src/sim/records/plan.ts';
 import { locationClasses } from '../../../src/sim/rules.ts';
-import { listedPlots, listNewPlot, makeCityPlots, newListings } from '../../../src/world/economy/land.ts';
+import { listedPlots, listNewPlot, makeCityPlots, newListings } from '../../../src/world/economy/plots-for-sale.ts';
 import type { MarketPhase, World } from '../../../src/world/records/world.ts';
 import { cityById, cityTable } from '../../../src/world/tables/cities.ts';
 import { scriptedRng } from '../../sim/scripted-rng.ts';

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { makeRng } from '../../../src/base/random.ts';
 import { inLanguage } from '../../../src/i18n/language.ts';
-import { chatBurst } from '../../../src/software/chat/burst.ts';
+import { chatBurst } from '../../../src/software/chat/conversation.ts';
 import type { BurstOptions } from '../../../src/software/chat/records.ts';
 import { SCENES, topicWeights } from '../../../src/software/chat/scene-list.ts';
 import { newBurst, resetChatHistory } from '../../../src/software/chat/writer.ts';
