@@ -73,6 +73,8 @@ export async function dragSteps(house: SampleHouse): Promise<number[]> {
 /** Milliseconds from the wish to see the site, for the first time on this page, until the page shows all of it. */
 export async function openingTime(house: SampleHouse): Promise<number> {
   const state = stateOf(house);
+  // The game has shown its fonts long before. One that arrives now has the picture begun anew.
+  await Promise.all([...document.fonts].map((font) => font.load()));
   await nextFrame();
   const start = performance.now();
   const site = createSiteView(addCanvas(), () => state);
