@@ -24,6 +24,16 @@ const popupKinds = ({ palette, byNight }: CityMapScene): Record<PopupKind, Popup
   sink: { pill: palette.muted, text: '#ffffff' },
 });
 
+const lifeOf = ({ kind }: Popup) => (kind === 'sink' ? 1800 : 2600);
+
+/** A message ends on time, seen or not. */
+function forgetOld({ popupQueue }: CityMapScene, now: number) {
+  for (let i = popupQueue.length - 1; i >= 0; i--) {
+    const popup = popupQueue[i] as Popup;
+    if (now - popup.start > lifeOf(popup)) popupQueue.splice(i, 1);
+  }
+}
+
 const mostWaiting = 70;
 
 /** Queues a message over a plot, to be shown after so many milliseconds. A full queue drops it without a word. */
@@ -35,12 +45,13 @@ export function emit(
   delay = 0,
   small = false,
 ) {
+  const now = performance.now();
+  // A map that is covered draws none, and would be full when it is seen again.
+  forgetOld(scene, now);
   if (scene.popupQueue.length > mostWaiting) return;
   const dx = Math.random() * 90 - 45;
-  scene.popupQueue.push({ plotId, text, kind, small, start: performance.now() + delay, dx });
+  scene.popupQueue.push({ plotId, text, kind, small, start: now + delay, dx });
 }
-
-const lifeOf = ({ kind }: Popup) => (kind === 'sink' ? 1800 : 2600);
 
 /** A message as it lies in the picture: middle and size. */
 interface Pill extends Point {
@@ -100,8 +111,9 @@ const roomToRise = startHeight + rise + 12;
 /** Messages over a plot a little outside still reach into the picture, most of all those that rise into it. */
 const isNear = ({ x, y }: Point) => x >= -40 && x <= mapWidth + 40 && y >= -40 && y <= mapHeight + 80;
 
-/** Shows what is due and forgets what is over, seen or not. The canvas is aimed at the frame of 760 × 580. */
+/** Shows what is due. The canvas is aimed at the frame of 760 × 580. */
 export function drawPopups(scene: CityMapScene, { scale, taken }: Lettering, plots: readonly Plot[], now: number) {
+  forgetOld(scene, now);
   const { mainCtx: ctx, popupQueue } = scene;
   const kinds = popupKinds(scene);
   const placed: Pill[] = [];
@@ -112,10 +124,6 @@ export function drawPopups(scene: CityMapScene, { scale, taken }: Lettering, plo
   for (let i = popupQueue.length - 1; i >= 0; i--) {
     const popup = popupQueue[i] as Popup;
     const part = (now - popup.start) / lifeOf(popup);
-    if (part > 1) {
-      popupQueue.splice(i, 1);
-      continue;
-    }
     const plot = plots.find(({ id }) => id === popup.plotId);
     const place = plot && part >= 0 && placeOver(scene, plot, roomToRise * scale);
     if (!place || !isNear(place)) continue;

@@ -179,11 +179,14 @@ test('a message over a house whose roof is cut off rises where it is seen', () =
   expect(heights(scene, now)).toEqual([34]);
 });
 
-test('a full queue takes no more', () => {
+test('a full queue takes no more, until its messages are over, also on a map that nobody sees', () => {
   const scene = messageScene();
   for (let i = 0; i < 100; i++) emit(scene, 3, `${i}`);
   expect(scene.popupQueue).toHaveLength(71);
   expect(scene.popupQueue.every(({ dx }) => dx >= -45 && dx < 45)).toBe(true);
+  vi.spyOn(performance, 'now').mockReturnValue(now + 2601);
+  emit(scene, 3, 'новое');
+  expect(scene.popupQueue.map(({ text }) => text)).toEqual(['новое']);
 });
 
 test('opacity: whole for the first half, faint in the end, fainter for what is small', () => {
