@@ -1,9 +1,8 @@
 import { ownRow } from '../../base/lookup.ts';
 import { currentLanguage, inLanguage, type Lang, languages } from '../../i18n/language.ts';
-import { markers } from '../../i18n/markers.ts';
 import { type Reteller, retelling } from '../../i18n/retelling.ts';
 import { translate } from '../../i18n/translate.ts';
-import { contractors } from '../../sim/project/contractors.ts';
+import { contractorName, contractors } from '../../sim/project/contractors.ts';
 import { personName } from '../company/staff.ts';
 import { streetAddress } from '../economy/plots-for-sale.ts';
 import { houseName } from '../house-names.ts';
@@ -87,7 +86,7 @@ function namesOf({ cities, jk }: World, company: string): string[] {
       streetAddress(cityById(city ?? '') as City, id, Number(/\d+/.exec(title ?? ''))),
     ),
     ...firstNames.flatMap((first) => surnames.map((surname) => personName(first, surname))),
-    ...contractors.map(({ name }) => translate(name).replace(markers.contractorName(), '')),
+    ...contractors.map(({ name }) => contractorName({ name: translate(name) })),
     ...translate('АБВГДЕЖИКЛ'),
     translate('Вы'),
   ];
