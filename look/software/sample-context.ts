@@ -10,7 +10,6 @@ import type { RoundState } from '../../src/ui/common/session.ts';
 import { passMonth } from '../../src/ui/project/build/month.ts';
 import { emptyFeeds } from '../../src/ui/project/build/new-build.ts';
 import { dashboardContext } from '../../src/ui/project/site-data/dashboard-context.ts';
-import { labelRuleOf } from '../../src/ui/project/site-data/label-rules.ts';
 import { ownLuck } from '../../src/ui/project/site-data/own-project.ts';
 import { newCareer } from '../../src/world/new-career.ts';
 import { sampleHouse } from '../../tests/sim/sample-house.ts';
@@ -36,11 +35,7 @@ interface Sample {
 
 /** A month on the site, as the game plays it. The player takes the first answer to everything. */
 function playMonth(house: Project, round: RoundState): void {
-  const lines = passMonth(round).flatMap((month) => month.lines);
-  for (const { text } of lines) {
-    const counter = labelRuleOf(text)?.counts;
-    if (counter && round.stats) round.stats[counter] += 1;
-  }
+  passMonth(round);
   if (house.pending) resolvePending(house, ownLuck(round), 0);
 }
 

@@ -296,6 +296,14 @@ const patterns = {
   photoMark: everywhere(/^\s*\[фото\]\s*/i),
   /** A drawing that gets the number of its sheet. */
   numberedSheet: { ru: /лист$/, en: /sheet$/, zh: /图纸$/, de: /Blatt$/, ja: /シート$/ },
+
+  // Source texts
+
+  /**
+   * What stands before a gap in the middle of a sentence. Chinese and Japanese know no capitals: what was read there
+   * comes back with one.
+   */
+  midSentence: everywhere(/(?:Этап: |Теперь официально: |^\{0\} \()$/),
 } satisfies Record<string, Record<Lang, RegExp>>;
 
 function everywhere(pattern: RegExp): Record<Lang, RegExp> {

@@ -72,7 +72,8 @@ function makePhrasebook(language: Lang): Phrasebook {
     const text = withSignAtNumber(withoutSpeaker(String(entry)));
     const wording = wordingOf(source, text);
     if (wording.gaps.length === 0) {
-      if (!book.rows.has(text)) book.rows.set(text, source);
+      // Where an abbreviation reads like the whole word, the word says it everywhere.
+      if ((book.rows.get(text)?.length ?? 0) < source.length) book.rows.set(text, source);
     } else if (isReadable(wording)) {
       enter(book, wording);
       const small = text.charAt(0).toLowerCase() + text.slice(1);

@@ -1,6 +1,7 @@
 import { sum } from '../base/numbers.ts';
 import { withCapital, withSmallInitial } from './initials.ts';
 import { currentLanguage, type Lang } from './language.ts';
+import { markers } from './markers.ts';
 import { isFemaleName } from './names.ts';
 import { isVersion, numberReader } from './number-reader.ts';
 import { phrasebookOf, type Wording, withoutSpeaker, withSignAtNumber, wordingsIn } from './phrasebook.ts';
@@ -39,6 +40,8 @@ const joints: readonly Joint[] = [
   { between: /, |、|，/g, doubt: 3, signs: [', ', '、'] },
 ];
 
+/** Before the number of a paper. */
+const numberAtEnd: Joint = { between: / (?=\d+$)/g, doubt: 2 };
 /** Between two words of a name. */
 const blank: Joint = { between: / /g, doubt: 5 };
 const longestName = 30;
@@ -97,7 +100,7 @@ export function retelling(from: Lang, names: ReadonlyMap<string, string>): Retel
 
   function readParts(text: string): Told | undefined {
     let best = readWording(text);
-    for (const joint of text.length <= longestName ? [...joints, blank] : joints) {
+    for (const joint of text.length <= longestName ? [...joints, numberAtEnd, blank] : [...joints, numberAtEnd]) {
       if (best && best.doubt <= joint.doubt) break;
       for (const told of readJoined(text, joint)) best = surer(best, told);
     }
@@ -154,12 +157,17 @@ export function retelling(from: Lang, names: ReadonlyMap<string, string>): Retel
       const head = index > 0 && end < text.length && read(text.slice(0, index));
       if (!head) continue;
       // Some rows bring their own comma or blank.
-      const suffix = sign && readWording(text.slice(index));
-      const tail = suffix || read(text.slice(end));
+      const suffix = sign ? readWording(text.slice(index)) : undefined;
+      const rest = read(text.slice(end));
+      const tail = suffix && rest ? surer(suffix, rest) : (suffix ?? rest);
       if (!tail) continue;
       const joint =
-        suffix || /\s$/.test(head.text) || /^[\s,;]/.test(tail.text) ? '' : (signs?.[isWide() ? 1 : 0] ?? sign);
-      yield { text: head.text + joint + tail.text, doubt: doubt + doubtOf([head, tail]) };
+        tail === suffix || /\s$/.test(head.text) || /^[\s,;]/.test(tail.text)
+          ? ''
+          : (signs?.[isWide() ? 1 : 0] ?? sign);
+      // A bare number ends what it belongs to: "power 2 / Classroom" is no power of "2 / Classroom".
+      const strangeness = readNumber(text.slice(0, index)) === undefined ? 0 : 1;
+      yield { text: head.text + joint + tail.text, doubt: doubt + strangeness + doubtOf([head, tail]) };
     }
   }
 
@@ -167,13 +175,20 @@ export function retelling(from: Lang, names: ReadonlyMap<string, string>): Retel
 }
 
 /** The chat has gaps with a capital for what begins a sentence, and "dl" for a defect in the middle of one. */
-function inGap(gap: string, text: string): string {
+function inGap(source: string, gap: string, text: string): string {
   if (/^[A-Z]/.test(gap)) return withCapital(text);
-  return gap === 'dl' ? withSmallInitial(text) : text;
+  const isWithin = gap === 'dl' || markers.midSentence().test(source.slice(0, source.indexOf(`{${gap}}`)));
+  return isWithin
+    ? text
+        .split(/(?<=: )/)
+        .map(withSmallInitial)
+        .join('')
+    : text;
 }
 
 function fill({ source, gaps, isWithin }: Wording, values: readonly Told[]): string {
-  const told = tell(source, Object.fromEntries(gaps.map((gap, i) => [gap, inGap(gap, (values[i] as Told).text)])));
+  const inside = gaps.map((gap, i) => [gap, inGap(source, gap, (values[i] as Told).text)]);
+  const told = tell(source, Object.fromEntries(inside));
   return isWithin ? withSmallInitial(told) : told;
 }
 
@@ -193,7 +208,7 @@ const doubtOf = (parts: readonly Told[]): number => sum(parts.map(({ doubt }) =>
 
 const tell = (source: string, values?: Readonly<Record<string, unknown>>) => withoutSpeaker(translate(source, values));
 
-const wordEnd = /(?<=[\p{L}\d])(?![\p{L}\d])|(?<=\p{L})(?=\d)|(?<=\d)(?=\p{L})/gu;
+const wordEnd = /(?<=^[+−])(?=\d)|(?<=[\p{L}\d])(?![\p{L}\d])|(?<=\p{L})(?=\d)|(?<=\d)(?=\p{L})/gu;
 
 /** Where the value before a piece may end. Where the next gap follows at once, that is behind any word, or it is empty. */
 function placesOf(piece: string, text: string): number[] {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { formatInt, oneDecimal } from '../../src/i18n/formats.ts';
 import { withCapital } from '../../src/i18n/initials.ts';
-import { inLanguage, languages } from '../../src/i18n/language.ts';
+import { currentLanguage, inLanguage, languages } from '../../src/i18n/language.ts';
 import { retelling } from '../../src/i18n/retelling.ts';
 import { plural, translate } from '../../src/i18n/translate.ts';
 
@@ -28,6 +28,16 @@ const writers: Record<string, () => string> = {
     translate('Принял. {Dd} закроем, мастер уже пошёл за инструментом.', { Dd: withCapital(translate('до пятницы')) }),
   'question with its answer': () =>
     `${translate('Ливень затопил котлован')} → ${translate('Ждать, пока уйдёт вода')}: ${translate('+{0} мес.', [oneDecimal(0.5)])}`,
+  'long paper with its number': () => `${translate('Исполнительная схема наружных сетей')} 12`,
+  'list behind a number': () =>
+    [
+      translate('{0}: сила от {1}', [translate('Проектирование'), 2]),
+      translate('{0} в офисе', [translate('Учебный класс')]),
+    ].join(' / '),
+  'stage in the middle of a sentence': () =>
+    translate('Этап: {0}', [
+      currentLanguage() === 'de' ? translate('Фундамент') : translate('Фундамент').toLowerCase(),
+    ]),
   'two sentences in a third': () =>
     translate('🗂 {0} решил без вас: {1}', [
       translate('приглашённый {0}', [translate('РП')]),

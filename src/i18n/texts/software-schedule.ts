@@ -59,6 +59,14 @@ export default rows(
 
   // lag, and where the facts come from
   ['{0} мес. отставания', '{0} mo. behind', '落后{0}个月', '{0} Mon. zurück', '{0}か月の遅れ'],
+  [
+    'Работы закончены, срок прошёл',
+    'Work finished, deadline passed',
+    '已完工，但已超期',
+    'Bau fertig, Frist vorbei',
+    '工事完了、期限超過',
+  ],
+  ['Работы закончены', 'Work finished', '工程已完工', 'Bau fertig', '工事完了'],
   ['Идём по графику', 'On schedule', '按计划进行', 'Im Plan', '予定どおり'],
   [
     'факт вносят вручную раз в неделю',
@@ -115,6 +123,8 @@ export default rows(
   ['от плана', 'the plan', '与计划相比', 'zum Plan', '計画比'],
   ['по графику', 'on schedule', '按计划', 'im Plan', '予定どおり'],
   ['Задержка', 'Lag', '滞后', 'Verzug', '遅れ'],
+  ['закончены', 'finished', '已完工', 'fertig', '完了'],
+  ['срок прошёл: +{0} мес.', 'overdue by {0} mo.', '超期{0}个月', 'Frist vorbei: +{0} Mon.', '期限超過：+{0}か月'],
   ['отстаём', 'behind', '落后', 'zurück', '計画比'],
   ['завершено', 'finished', '已完成', 'beendet', '完了'],
   ['Прогноз', 'Work ends', '预计完工', 'Bauende', '完工予測'],

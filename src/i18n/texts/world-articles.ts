@@ -1066,11 +1066,18 @@ export default rows(
 
   // people who leave, and people who stay
   [
-    '{0} ({1}, уровень {2}) покинул{3} {4} после спора о бонусах. «Хорошие специалисты на рынке не залёживаются», — замечает HR-директор кадрового агентства «Прораб-Хантер».',
-    '{0} ({1}, level {2}) has left{3} {4} after an argument about bonuses. "Good people don\'t stay on the shelf for long," notes the HR director of the recruitment agency Foreman Hunters.',
-    '{0}（{1}，{2}级）因奖金之争离开了{3}{4}。“工长猎头”公司的人力总监指出：“好人才在市场上放不久。”',
-    '{0} ({1}, Stufe {2}) verlässt{3} {4} nach einem Streit über Boni. „Gute Fachleute bleiben nicht lange im Regal“, bemerkt die Personalagentur „Polierjäger“.',
-    '{0}（{1}、レベル{2}）がボーナスをめぐる口論の末に{4}を退職しました{3}。「優秀な人材は市場に長く残りません」と人材紹介会社「監督ハンター」の人事部長は話しています。',
+    '{0} ({1}, уровень {2}) покинул {3} после спора о бонусах. «Хорошие специалисты на рынке не залёживаются», — замечает HR-директор кадрового агентства «Прораб-Хантер».',
+    '{0} ({1}, level {2}) has left {3} after an argument about bonuses. "Good people don\'t stay on the shelf for long," notes the HR director of the recruitment agency Foreman Hunters.',
+    '{0}（{1}，{2}级）因奖金之争离开了{3}。“工长猎头”公司的人力总监指出：“好人才在市场上放不久。”',
+    '{0} ({1}, Stufe {2}) verlässt {3} nach einem Streit über Boni. „Gute Fachleute bleiben nicht lange im Regal“, bemerkt die Personalagentur „Polierjäger“.',
+    '{0}（{1}、レベル{2}）がボーナスをめぐる口論の末に{3}を退職しました。「優秀な人材は市場に長く残りません」と人材紹介会社「監督ハンター」の人事部長は話しています。',
+  ],
+  [
+    '{0} ({1}, уровень {2}) покинула {3} после спора о бонусах. «Хорошие специалисты на рынке не залёживаются», — замечает HR-директор кадрового агентства «Прораб-Хантер».',
+    '{0} ({1}, level {2}) has left {3} after an argument about bonuses. "Good people don\'t stay on the shelf for long," notes the HR director of the recruitment agency Foreman Hunters.',
+    '{0}（{1}，{2}级）因奖金之争离开了{3}。“工长猎头”公司的人力总监指出：“好人才在市场上放不久。”',
+    '{0} ({1}, Stufe {2}) verlässt {3} nach einem Streit über Boni. „Gute Fachleute bleiben nicht lange im Regal“, bemerkt die Personalagentur „Polierjäger“.',
+    '{0}（{1}、レベル{2}）がボーナスをめぐる口論の末に{3}を退職しました。「優秀な人材は市場に長く残りません」と人材紹介会社「監督ハンター」の人事部長は話しています。',
   ],
   [
     'Кандидат уже в вашем списке найма: сильный сотрудник сразу ускоряет и удешевляет стройку.',
@@ -1108,11 +1115,18 @@ export default rows(
     '移籍にかかった費用は{0}百万Ŧです。チームの新しい顔：{1}。',
   ],
   [
-    '«Спасибо, но я остаюсь», — ответил{0} {1}. По слухам, {2} поднял зарплату в тот же день.',
-    '"Thanks, but I\'m staying," {1} answered{0}. Rumor has it that {2} raised the salary the same day.',
-    '“谢谢，但我不走。”{1}回答{0}。据说{2}当天就加了薪。',
-    '„Danke, aber ich bleibe“, lautete{0} die Antwort von {1}. Gerüchten zufolge hat {2} noch am selben Tag das Gehalt erhöht.',
-    '「ありがたいお話ですが、残ります」と{1}氏は話しています{0}。うわさでは、{2}はその日のうちに給料を上げたそうです。',
+    '«Спасибо, но я остаюсь», — ответил {0}. По слухам, {1} поднял зарплату в тот же день.',
+    '"Thanks, but I\'m staying," {0} answered. Rumor has it that {1} raised the salary the same day.',
+    '“谢谢，但我不走。”{0}回答。据说{1}当天就加了薪。',
+    '„Danke, aber ich bleibe“, lautete die Antwort von {0}. Gerüchten zufolge hat {1} noch am selben Tag das Gehalt erhöht.',
+    '「ありがたいお話ですが、残ります」と{0}氏は話しています。うわさでは、{1}はその日のうちに給料を上げたそうです。',
+  ],
+  [
+    '«Спасибо, но я остаюсь», — ответила {0}. По слухам, {1} поднял зарплату в тот же день.',
+    '"Thanks, but I\'m staying," {0} answered. Rumor has it that {1} raised the salary the same day.',
+    '“谢谢，但我不走。”{0}回答。据说{1}当天就加了薪。',
+    '„Danke, aber ich bleibe“, lautete die Antwort von {0}. Gerüchten zufolge hat {1} noch am selben Tag das Gehalt erhöht.',
+    '「ありがたいお話ですが、残ります」と{0}氏は話しています。うわさでは、{1}はその日のうちに給料を上げたそうです。',
   ],
   [
     'Деньги за переговоры не вернутся. Через месяц можно позвать ещё раз или поискать среди кандидатов.',

@@ -34,6 +34,7 @@ export function surfaceCollision(project: Project, rng: Rng): void {
   // Drawn even when the assistant has been faster.
   const isCaught = !!documents && rng() < (documents.catchCollisions ?? 0);
   if (isCaught || isHighlighted) {
+    project.clashesCaught = (project.clashesCaught ?? 0) + 1;
     spend(project, caughtCollisionCost, 'collisions');
     writeLog(project, isCaught ? caughtLine(documents) : highlightedLine(assistant));
     return;

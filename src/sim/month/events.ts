@@ -39,7 +39,7 @@ export const randomEvents: readonly Decision[] = [
     apply(project) {
       if (project.steelLock) return translate('цену закрепили заранее, бюджет цел');
       // 8% more for the steel, which is three tenths of the rest.
-      spend(project, 0.08 * 0.3 * restOfBuild(project));
+      spend(project, 0.08 * 0.3 * restOfBuild(project), 'steel');
       return undefined;
     },
   },
@@ -60,7 +60,7 @@ export const randomEvents: readonly Decision[] = [
     options: ['Доплатить 2% (−1 мес.)', 'Пусть строит как строил'],
     apply(project, _rng, option) {
       if (option !== 0) return undefined;
-      spend(project, buildCostShare(project, 0.02));
+      spend(project, buildCostShare(project, 0.02), 'contractor');
       // A month bought is a whole month: nothing multiplies it.
       project.delay -= 1;
       return undefined;
@@ -125,7 +125,7 @@ export const randomEvents: readonly Decision[] = [
     apply(project, rng, option) {
       project.gpExtraM = project.month;
       if (option === 0) {
-        spend(project, buildCostShare(project, 0.03) * greed(project));
+        spend(project, buildCostShare(project, 0.03) * greed(project), 'contractor');
         return undefined;
       }
       if (rng() >= 0.5 * greed(project)) return undefined;
@@ -160,7 +160,7 @@ export const randomEvents: readonly Decision[] = [
     weight: (project) => (project.gp.trait === 'late' ? 2 : 0.8),
     options: ['Вернуть их премией (1,5% стройки)', 'Ждать, пока вернутся (≈1 мес.)'],
     apply(project, _rng, option) {
-      if (option === 0) spend(project, buildCostShare(project, 0.015));
+      if (option === 0) spend(project, buildCostShare(project, 0.015), 'contractor');
       else addDelay(project, 1, 'gp');
       return undefined;
     },
@@ -191,13 +191,13 @@ export const randomEvents: readonly Decision[] = [
     options: ['Зафиксировать (предоплата 1% остатка)', 'Покупать по цене дня'],
     apply(project, rng, option) {
       if (option === 0) {
-        spend(project, 0.01 * restOfBuild(project));
+        spend(project, 0.01 * restOfBuild(project), 'steel');
         project.steelLock = true;
         return translate('цена металла зафиксирована');
       }
       if (rng() >= 0.45) return translate('цена не сдвинулась, угадали');
       const overpaid = 0.035 * restOfBuild(project);
-      spend(project, overpaid);
+      spend(project, overpaid, 'steel');
       return translate('металл подорожал, переплата {0} млн Ŧ', [oneDecimal(overpaid)]);
     },
   },

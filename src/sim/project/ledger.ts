@@ -15,6 +15,7 @@ export function spend(project: Project, amount: number, category = 'other'): voi
     project.cash -= amount;
   } else {
     project.debt += amount - project.cash;
+    project.debtPeak = Math.max(project.debtPeak ?? 0, project.debt);
     project.cash = 0;
   }
 }

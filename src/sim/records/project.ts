@@ -90,6 +90,7 @@ export interface Project extends Developer {
   ownFunds: number;
   cash: number;
   debt: number;
+  debtPeak?: number; // the most that was ever owed; missing in older careers
   rate: number;
   buildCost: number;
   planCost: number;
@@ -98,7 +99,7 @@ export interface Project extends Developer {
   interestPaid: number;
   released: number; // escrow money so far
   costs: Record<string, number>; // plot design tools regs staff interest construction winterHeat collisions fixEarly gsnFix id
-  // courts other situations fines sanctions trickGain gates fixLate penalty mkt
+  // courts other steel contractor situations fines sanctions trickGain gates fixLate penalty mkt
   valueMult: number;
   priceK: number; // price step now
   priceSum: number;
@@ -113,6 +114,7 @@ export interface Project extends Developer {
   disputed: number;
   collisions: number; // left in the drawings
   surfaced?: number; // collisions that came up on site
+  clashesCaught?: number; // and those that software found before; missing in older careers
   photos: number;
   qcBonus: number;
   qcPower: number;

@@ -68,6 +68,7 @@ function askForThePlace(burst: Burst, reporter: ChatLine['sp'], listener: ChatLi
 /** The repair is reported in the same breath, with a photo where there is something to see. */
 function reportRepair(burst: Burst, { after, note = 'Сделали. Трогать можно, ругать уже нечего.' }: DefectKind): void {
   const { isMessenger, say } = burst;
+  if (after && !burst.closeRemark()) return;
   if (!after) {
     say('g', translate(note));
     say('m', freshLine(burst, 'checkOnSite'));

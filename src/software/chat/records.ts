@@ -15,6 +15,8 @@ export interface BurstOptions {
   floor?: number;
   flat?: number;
   section?: number;
+  /** Closes the remark of the defect once its repair is accepted; false where it has to stay open. */
+  closeRemark?: () => boolean;
 }
 
 /** A line, as its prefix says: "g!a@slab_top: …". */

@@ -20,6 +20,8 @@ export interface Burst {
   readonly history: string[];
   readonly values: SiteValues;
   readonly messages: ChatMessage[];
+  /** The register follows what the chat has accepted; where it can't, nothing is. */
+  closeRemark(): boolean;
   /** Texts are in the player's language already. */
   say(speaker: ChatLine['sp'], text: string, kind?: string): void;
   note(text: string): void;
@@ -91,5 +93,6 @@ export function newBurst(random: () => number, options: BurstOptions): Burst {
   }
 
   const history = Array.isArray(options.recent) ? options.recent : ownHistory;
-  return { random, stage, isMessenger, history, values, messages, say, note };
+  const closeRemark = options.closeRemark ?? (() => true);
+  return { random, stage, isMessenger, history, values, messages, closeRemark, say, note };
 }

@@ -4,7 +4,7 @@ import { markers } from '../../i18n/markers.ts';
 import { translate } from '../../i18n/translate.ts';
 import { frameName } from '../../sim/stages.ts';
 import type { Act, Features, ScheduleStage, ScreenContext, StateClass, Tier } from '../kit/context.ts';
-import { builtShare, type PlanProduct, productOf } from '../kit/frame.ts';
+import { appOf, builtShare, type PlanProduct, productOf } from '../kit/frame.ts';
 
 export const ACT_STATUSES: Readonly<Record<Act['st'], { label: string; state: StateClass }>> = {
   ok: { label: 'Подписан', state: 'good' },
@@ -108,6 +108,12 @@ export function actsRegister(context: ScreenContext, feats: Features, tier: Tier
     lostDelay: c.lost > 0 ? missing : 0,
     stages: [...new Set(acts.map(({ stage }) => stage))],
   };
+}
+
+/** The acts as the plan's own product for them counts them. */
+export function planRegister(context: ScreenContext): ActsRegister {
+  const { tier, feats } = appOf(context, 'id');
+  return actsRegister(context, feats, tier);
 }
 
 /** Those that exist by now, newest first. */

@@ -122,7 +122,7 @@ export function docsFigures(context: ScreenContext): DocsFigures {
     ...(assistant.k !== 'none' && { ai: assistant.name }),
     okPct: n.ok / Math.max(1, docs.length - n.lost),
     active: n.up + n.review + n.rem,
-    caught: G.stats?.caught ?? 0,
+    caught: p.clashesCaught ?? 0,
   };
 }
 

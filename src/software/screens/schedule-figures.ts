@@ -59,6 +59,10 @@ export interface ScheduleFigures extends PlanProduct {
   /** Months behind the plan; negative: ahead of it. */
   lag: number;
   rows: readonly ScheduleRow[];
+  /** The works have ended: there is no lag any more, only a deadline. */
+  isBuilt: boolean;
+  /** Months past the deadline of a house whose works have ended. */
+  overdue: number;
   /** When the works end at this pace. Handover comes later. */
   finish: number;
   planPct: number;
@@ -115,6 +119,7 @@ export function scheduleFigures(context: ScreenContext): ScheduleFigures {
   const deadline = ksp.deadline ?? Math.ceil(W + 3);
   const { month, phase, done, delay = 0 } = p;
   const built = builtShare(p);
+  const isBuilt = done || phase !== undefined;
   const rows = stages.map((stage) => scheduleRow(stage, ownRow(G.kspFact ?? {}, stage.n) ?? {}, p));
   return {
     ...product,
@@ -125,7 +130,9 @@ export function scheduleFigures(context: ScreenContext): ScheduleFigures {
     W,
     deadline,
     span: Math.max(deadline + 2, month + 2, ...stages.map(({ b }) => b + 1)),
-    lag: phase || done ? 0 : month - Math.min(W, built * W),
+    lag: isBuilt ? 0 : month - Math.min(W, built * W),
+    isBuilt,
+    overdue: isBuilt ? Math.max(0, month - deadline) : 0,
     rows,
     finish: done ? month : month + W * (1 - built) + Math.max(0, delay),
     planPct: Math.min(1, month / W),

@@ -7,6 +7,7 @@ import type { Features, ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, screenFilters, softScreen, versionLabel } from '../kit/frame.ts';
 import {
   appHeader,
+  barWidth,
   chipRow,
   dashboardHeader,
   formatsOf,
@@ -28,10 +29,13 @@ import {
 } from './schedule-figures.ts';
 
 const isBehind = ({ lag }: ScheduleFigures): boolean => lag > tolerance;
+const isLate = (figures: ScheduleFigures): boolean => isBehind(figures) || figures.overdue > 0;
 const isRunning = ({ started, ended }: ScheduleRow): boolean => started && !ended;
 
 function lagText(figures: ScheduleFigures, { r1 }: ScreenFormats): string {
-  return isBehind(figures) ? translate('{0} мес. отставания', [r1(figures.lag)]) : translate('Идём по графику');
+  if (isBehind(figures)) return translate('{0} мес. отставания', [r1(figures.lag)]);
+  if (figures.overdue > 0) return translate('Работы закончены, срок прошёл');
+  return figures.isBuilt ? translate('Работы закончены') : translate('Идём по графику');
 }
 
 /** Where the facts come from, in the middle of a sentence. */
@@ -101,7 +105,7 @@ function simpleApp(context: ScreenContext, figures: ScheduleFigures, feats: Feat
   const fact = see ? translate('{0}.', [withCapital(factText(figures))]) : translate('Факт здесь не отслеживают.');
   const forecast = feats.has('forecast') ? sentenceGap() + translate('Прогноз: {0} мес.', [formats.r1(finish)]) : '';
   return html`<div class="dsh s2">
-    ${appHeader(name, versionLabel(context, 'ksp'), lagText(figures, formats), isBehind(figures) ? 'bad' : 'good')}
+    ${appHeader(name, versionLabel(context, 'ksp'), lagText(figures, formats), isLate(figures) ? 'bad' : 'good')}
     ${newVersionBanner(context, 'ksp')}
     ${
       feats.has('gantt')
@@ -126,20 +130,35 @@ const toDeadline = ({ deadline }: ScheduleFigures, month: number): string =>
   inMonths(Math.max(0, roundHalfUp(deadline - month)));
 
 const isFactBehind = ({ planPct, factPct }: ScheduleFigures): boolean => factPct + 0.02 < planPct;
+
+/** How far the works are behind; once they have ended, how far the house is past its deadline. */
+function paceTile(
+  figures: ScheduleFigures,
+  { r1 }: ScreenFormats,
+  words: { label: string; none: string; behind: string },
+): Markup {
+  const { lag, isBuilt, overdue, deadline } = figures;
+  if (isBehind(figures)) return kpiTile(words.label, inMonths(r1(lag)), words.behind, 'bad');
+  if (!isBuilt) return kpiTile(words.label, words.none, translate('по графику'), 'good');
+  return overdue > 0
+    ? kpiTile(translate('Работы'), translate('закончены'), translate('срок прошёл: +{0} мес.', [r1(overdue)]), 'bad')
+    : kpiTile(translate('Работы'), translate('закончены'), translate('срок {0}', [deadline]), 'good');
+}
+
 const overrunOf = ({ finish, deadline }: ScheduleFigures): number => finish - deadline;
 
 function planAndFact(figures: ScheduleFigures): Markup {
-  const [plan, fact] = [percentText(figures.planPct), percentText(figures.factPct)];
-  return html`<div class="pf">${translate('План {0}', [plan])}
-    <span><i class="pl" style="width:${plan}"></i><i class="fc${isFactBehind(figures) && ' bad'}" style="width:${fact}"></i></span>
-    <div>${translate('Факт')} <b class="mono">${fact}</b></div>
+  const { planPct, factPct } = figures;
+  return html`<div class="pf">${translate('План {0}', [percentText(planPct)])}
+    <span><i class="pl" style="width:${barWidth(planPct)}"></i><i class="fc${isFactBehind(figures) && ' bad'}" style="width:${barWidth(factPct)}"></i></span>
+    <div>${translate('Факт')} <b class="mono">${percentText(factPct)}</b></div>
   </div>`;
 }
 
 function dashboard(context: ScreenContext, figures: ScheduleFigures, feats: Features): Markup {
-  const { name, live, lag, done, rows, finish, deadline } = figures;
-  const { r1 } = formatsOf(context);
-  const behind = isBehind(figures);
+  const { name, live, done, rows, finish, deadline } = figures;
+  const formats = formatsOf(context);
+  const { r1 } = formats;
   const due = translate('срок {0}', [deadline]);
   const shown = rowFilters[String(screenFilters.ksp)] ?? (() => true);
   const chips = chipRow(
@@ -155,12 +174,11 @@ function dashboard(context: ScreenContext, figures: ScheduleFigures, feats: Feat
     ${dashboardHeader(name, versionLabel(context, 'ksp'), live ? translate('автоматически') : translate('ручной ввод'))}
     ${newVersionBanner(context, 'ksp')}
     <div class="dsh-kpis k3">
-      ${kpiTile(
-        translate('Отставание'),
-        behind ? inMonths(r1(lag)) : translate('ноль'),
-        behind ? translate('от плана') : translate('по графику'),
-        behind ? 'bad' : 'good',
-      )}
+      ${paceTile(figures, formats, {
+        label: translate('Отставание'),
+        none: translate('ноль'),
+        behind: translate('от плана'),
+      })}
       ${kpiTile(translate('Этапы'), `${done}/${rows.length}`, translate('завершено'))}
       ${
         feats.has('forecast')
@@ -192,13 +210,12 @@ function lateStagesText(late: readonly ScheduleRow[], feats: Features, { r1 }: S
 }
 
 function advice(context: ScreenContext, figures: ScheduleFigures, feats: Features): string {
-  const { see, live, rows } = figures;
+  const { see, live, rows, isBuilt } = figures;
   const formats = formatsOf(context);
   if (!see) return translate('Сравнить план с фактом не с чем: факт с площадки сюда не приходит.');
   const late = rows.filter((row) => row.late && isRunning(row));
   if (late.length > 0) return lateStagesText(late, feats, formats);
 
-  const isBuilt = context.p.done || context.p.phase !== undefined;
   const overrun = overrunOf(figures);
   if (overrun > tolerance) {
     const months = [formats.r1(overrun)];
@@ -216,18 +233,13 @@ function advice(context: ScreenContext, figures: ScheduleFigures, feats: Feature
 }
 
 function fourTiles(context: ScreenContext, figures: ScheduleFigures, feats: Features): Markup {
-  const { planPct, factPct, lag, finish, deadline, done, rows } = figures;
-  const { r1 } = formatsOf(context);
-  const behind = isBehind(figures);
+  const { planPct, factPct, finish, deadline, done, rows } = figures;
+  const formats = formatsOf(context);
+  const { r1 } = formats;
   const due = translate('срок {0}', [deadline]);
   return html`<div class="dsh-kpis k4">
     ${kpiTile(translate('Факт'), percentText(factPct), translate('план {0}', [percentText(planPct)]), isFactBehind(figures) ? 'warn' : 'good')}
-    ${kpiTile(
-      translate('Задержка'),
-      behind ? inMonths(r1(lag)) : '0',
-      behind ? translate('отстаём') : translate('по графику'),
-      behind ? 'bad' : 'good',
-    )}
+    ${paceTile(figures, formats, { label: translate('Задержка'), none: '0', behind: translate('отстаём') })}
     ${
       feats.has('forecast')
         ? kpiTile(
@@ -244,7 +256,7 @@ function fourTiles(context: ScreenContext, figures: ScheduleFigures, feats: Feat
 
 function platform(context: ScreenContext, figures: ScheduleFigures, feats: Features): Markup {
   const { name, live, rows } = figures;
-  const isLate = rows.some((row) => row.late && isRunning(row)) || overrunOf(figures) > tolerance;
+  const needsHaste = rows.some((row) => row.late && isRunning(row)) || overrunOf(figures) > tolerance;
   const source = live ? translate('автоматически') : translate('ручной ввод');
   const right = [versionLabel(context, 'ksp'), livePill(live ? translate('вживую') : translate('вручную'), !live)];
   return html`<div class="dsh s4">
@@ -256,7 +268,7 @@ function platform(context: ScreenContext, figures: ScheduleFigures, feats: Featu
         ? html`${renderGantt(figures, context, 'g4', feats, { dev: true, date: true })}${ganttLegend(feats)}`
         : renderStageTable(figures, context, feats)
     }
-    ${hintBox(advice(context, figures, feats), isLate ? 'warn' : 'good')}
+    ${hintBox(advice(context, figures, feats), needsHaste ? 'warn' : 'good')}
   </div>`;
 }
 

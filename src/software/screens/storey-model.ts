@@ -185,7 +185,7 @@ function drawing(context: ScreenContext, solid: Solid, storeys: Storeys, pins: M
 /** How many clashes the document system has caught; nothing if it doesn't look for them. */
 function caughtClashes(context: ScreenContext): number | undefined {
   const tier = tierOf(context, 'sod', productOf(context, 'sod').k);
-  return featuresOf(context, 'sod', tier).has('collisions') ? (context.G.stats?.caught ?? 0) : undefined;
+  return featuresOf(context, 'sod', tier).has('collisions') ? (context.p.clashesCaught ?? 0) : undefined;
 }
 
 const legendEntry = (swatch: Markup, name: string, count: number): Markup =>

@@ -37,7 +37,9 @@ export function cityDevelopers(city: string, project?: Developer | Project | nul
   const { career } = session;
   if (!career) return project ? [project] : [];
   const rising = career.rivals.flatMap(({ active }) => (active?.plot?.city === city ? [active] : []));
-  const built = (career.cities[city]?.built ?? []).map((house) => ({ ...house, name: developerName(house) }));
+  const built = (career.cities[city]?.built ?? [])
+    .filter((house) => house !== project)
+    .map((house) => ({ ...house, name: developerName(house) }));
   return [...(project ? [project] : []), ...rising, ...built];
 }
 

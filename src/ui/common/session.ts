@@ -4,10 +4,9 @@ import type { CitySize, Offer, Plan, Plot } from '../../sim/records/plan.ts';
 import type { Developer, Project } from '../../sim/records/project.ts';
 import type { QcMonth } from '../../software/kit/context.ts';
 import type { EconomyContext } from '../../world/economy/building-terms.ts';
-import type { BuildStats, PhotoFeed, SiteDoc, StageFacts } from '../../world/records/company.ts';
+import type { BuildStats, PhotoFeed, Settlement, SiteDoc, StageFacts } from '../../world/records/company.ts';
 import type { QuotedReview } from '../../world/records/news.ts';
 import type { World } from '../../world/records/world.ts';
-import type { Settlement } from '../../world/releases/settlement.ts';
 
 /** The speeds that the player can choose; fast-forward has its own. */
 export const speeds = [1, 2, 4] as const;

@@ -1,6 +1,7 @@
 import { cycle } from '../../base/lookup.ts';
 import { clamp, roundHalfUp, sum, toHundredths } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
+import { currentLanguage, inLanguage, type Lang } from '../../i18n/language.ts';
 import { isFemaleName, joinName, maleNamesInA } from '../../i18n/names.ts';
 import { translate } from '../../i18n/translate.ts';
 import { departments, departmentWeights } from '../../sim/departments.ts';
@@ -52,6 +53,21 @@ function newId(rng: Rng): string {
 export function personName(given: string, surname: string): string {
   const first = translate(given);
   return joinName(first, translate(surname) + (isFemaleName(first) ? translate('а') : ''));
+}
+
+const sourceNames = new Map<Lang, ReadonlyMap<string, string>>();
+
+/** What somebody is called in Russian: the same in every language. A name that is in no table stays as it is. */
+export function sourceName(shown: string): string {
+  const language = currentLanguage();
+  let names = sourceNames.get(language);
+  if (!names) {
+    const allNames = () => firstNames.flatMap((first) => surnames.map((surname) => personName(first, surname)));
+    const inRussian = inLanguage('ru', allNames);
+    names = new Map(allNames().map((name, i) => [name, inRussian[i] as string]));
+    sourceNames.set(language, names);
+  }
+  return names.get(shown) ?? shown;
 }
 
 /** Two draws. Whoever would be a namesake has the next surname of the table instead. */

@@ -27,9 +27,6 @@ import {
  */
 const asDeveloper = (company: string) => translate('девелопер {0}', [withArticle(company)]);
 
-/** Ends a Russian verb in the past tense; the other languages leave theirs alone. */
-const verbEnding = (fullName: string) => (isWoman(fullName) ? translate('а') : '');
-
 // Rivals: land, bankruptcy, people
 
 const winnersSay = [
@@ -143,8 +140,10 @@ export function staffLeftNews(
   return {
     text: wordingPick(world, key, departures, [company, name]),
     body: translate(
-      '{0} ({1}, уровень {2}) покинул{3} {4} после спора о бонусах. «Хорошие специалисты на рынке не залёживаются», — замечает HR-директор кадрового агентства «Прораб-Хантер».',
-      [name, department, lvl, verbEnding(name), translate('компанию {0}', [company])],
+      isWoman(name)
+        ? '{0} ({1}, уровень {2}) покинула {3} после спора о бонусах. «Хорошие специалисты на рынке не залёживаются», — замечает HR-директор кадрового агентства «Прораб-Хантер».'
+        : '{0} ({1}, уровень {2}) покинул {3} после спора о бонусах. «Хорошие специалисты на рынке не залёживаются», — замечает HR-директор кадрового агентства «Прораб-Хантер».',
+      [name, department, lvl, translate('компанию {0}', [company])],
     ),
     impact: translate('Кандидат уже в вашем списке найма: сильный сотрудник сразу ускоряет и удешевляет стройку.'),
     src: sourcePick(world, key),
@@ -173,11 +172,12 @@ export function poachingArticle(
     };
   }
   return {
-    body: translate('«Спасибо, но я остаюсь», — ответил{0} {1}. По слухам, {2} поднял зарплату в тот же день.', [
-      verbEnding(member),
-      member,
-      asDeveloper(rival),
-    ]),
+    body: translate(
+      isWoman(member)
+        ? '«Спасибо, но я остаюсь», — ответила {0}. По слухам, {1} поднял зарплату в тот же день.'
+        : '«Спасибо, но я остаюсь», — ответил {0}. По слухам, {1} поднял зарплату в тот же день.',
+      [member, asDeveloper(rival)],
+    ),
     impact: translate(
       'Деньги за переговоры не вернутся. Через месяц можно позвать ещё раз или поискать среди кандидатов.',
     ),

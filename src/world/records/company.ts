@@ -24,6 +24,7 @@ export interface Company {
   migratedAt?: Partial<Record<Slot, number>>; // month of the last switch
   active?: Developer | Project | null; // a bare developer with its plot until the build starts: test `workMonths`
   activeG?: ActiveSnapshot | null;
+  result?: Settlement | null; // of the last house, until the player has left its result
   history: (Release & { rd: number; rpGain: number })[];
   tails: Tail[];
   tailCash?: number; // came in while a house was being built
@@ -68,6 +69,22 @@ export interface Tail {
   months: number;
   disc: number;
   discSaid?: boolean;
+}
+
+/** What a finished house has brought the company. Saved until the player has seen it. */
+export interface Settlement {
+  rec: Release;
+  rd: number;
+  rpGain: number;
+  repParts: [label: string, points: number][];
+  soft: boolean; // first house: bad marks at half
+  tail: number;
+  tailMonths: number;
+  cashNow: number;
+  earlier: number; // came in meanwhile for flats of earlier houses
+  repaid: number; // of the loan that saved the company
+  goal: Goal;
+  goalOk: boolean;
 }
 
 /** What the board expects of a house. Made afresh. */
@@ -141,10 +158,6 @@ export interface BuildStats {
   fixed: number;
   disputed: number;
   hiddenNew: number;
-  caught: number;
-  onSite: number;
-  acts: number;
-  lost: number;
 }
 
 export interface SiteDoc {

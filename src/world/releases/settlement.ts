@@ -10,7 +10,7 @@ import { rollCandidates } from '../company/staff.ts';
 import { houseHandedOverNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
 import { regLevel } from '../norms/player-standing.ts';
-import type { Company, Goal } from '../records/company.ts';
+import type { Company, Settlement } from '../records/company.ts';
 import type { Release } from '../records/news.ts';
 import type { World } from '../records/world.ts';
 import { cityName } from '../tables/cities.ts';
@@ -18,22 +18,6 @@ import { careerMonths, gameConstants } from '../tables/economy.ts';
 import { checkGoal, chooseGoal, goalReward } from './goals.ts';
 import { houseRating, recordRelease } from './house-score.ts';
 import { pendingTailSales, unsoldFlats } from './unsold-flats.ts';
-
-/** What a finished house has brought the company. Kept in the round state, never saved. */
-export interface Settlement {
-  rec: Release;
-  rd: number;
-  rpGain: number;
-  repParts: [label: string, points: number][];
-  soft: boolean; // first house: bad marks at half
-  tail: number;
-  tailMonths: number;
-  cashNow: number;
-  earlier: number; // came in meanwhile for flats of earlier houses
-  repaid: number; // of the loan that saved the company
-  goal: Goal;
-  goalOk: boolean;
-}
 
 /** What the house does to the company's name, part by part. */
 function reputationParts(player: Company, project: Project, goalOk: boolean): Settlement['repParts'] {
@@ -117,7 +101,7 @@ export function settleProject(world: World, project: Project): Settlement {
 
   reportHouse(world, rec);
   endIfNeeded(world);
-  return {
+  player.result = {
     rec,
     rd,
     rpGain,
@@ -131,4 +115,5 @@ export function settleProject(world: World, project: Project): Settlement {
     goal,
     goalOk,
   };
+  return player.result;
 }

@@ -5,9 +5,11 @@ import type {
   ChatMessage,
   Company,
   GigOffer,
+  Goal,
   PhotoFeed,
   PhotoItem,
   ProgressSnapshot,
+  Settlement,
   SiteDoc,
   StaffMember,
   Tail,
@@ -115,6 +117,21 @@ const gigOffer = record<GigOffer>({
   why: text,
 });
 
+const settlement = record<Settlement>({
+  rec: release,
+  rd: amount,
+  rpGain: amount,
+  repParts: list((value) => (Array.isArray(value) ? (text(value[0]) ?? amount(value[1])) : '')),
+  soft: flag,
+  tail: amount,
+  tailMonths: count,
+  cashNow: amount,
+  earlier: amount,
+  repaid: amount,
+  goal: record<Goal>({ kind: oneOf('time', 'record', 'score', 'clean'), target: amount, text }),
+  goalOk: flag,
+});
+
 const progress = record<ProgressSnapshot>({
   lv: count,
   m: month,
@@ -143,10 +160,6 @@ const buildStats = record<BuildStats>({
   // Below 0 in older careers, where an inspection had repaired more than was found.
   disputed: anew(whole(-100_000, 100_000), 0),
   hiddenNew: counter,
-  caught: counter,
-  onSite: counter,
-  acts: counter,
-  lost: counter,
 });
 
 const siteDocument = record<SiteDoc>({
@@ -231,6 +244,7 @@ export const company = record<Company>({
   migratedAt: spare(dictionary(month)),
   active: orMissing(orNull((value) => (isStarted(value) ? project(value) : developer(value)))),
   activeG: spare(orNull(snapshot)),
+  result: spare(orNull(settlement)),
   history: anew(
     sifted(record<Company['history'][number]>({ ...releaseFields, rd: anew(amount, 0), rpGain: anew(amount, 0) })),
     [],

@@ -15,9 +15,12 @@ import { firstNames, surnames } from '../tables/people.ts';
 import { replacementRivals, translateCompany } from '../tables/rivals.ts';
 import { isRecord } from './checks.ts';
 
-/** Which fields of a record hold texts. A list is described by its entries, a dictionary by `every`. */
+/**
+ * Which fields of a record hold texts. A list is described by its entries, a dictionary by `every`. A "word" is one of
+ * the game's own, even where a company is called the same.
+ */
 type TextsOf<T> = T extends string
-  ? 'text'
+  ? 'text' | 'word'
   : T extends readonly (infer Entry)[]
     ? TextsOf<Entry>
     : string extends keyof T
@@ -29,7 +32,7 @@ const contractor = { name: 'text', subs: 'text' } as const;
 const house = {
   name: 'text',
   jk: 'text',
-  stage: 'text',
+  stage: 'word',
   gp: contractor,
   log: { text: 'text' },
   occLog: { text: 'text' },
@@ -47,6 +50,7 @@ const careerTexts: TextsOf<World> = {
     cands: person,
     active: house,
     activeG: { gpOffers: contractor, docs: { name: 'text' }, ph: { chat: { text: 'text', name: 'text' } } },
+    result: { rec: release, repParts: 'text', goal: { text: 'text' } },
     history: release,
     tails: { jk: 'text' },
     gigRun: { o: { name: 'text', text: 'text', why: 'text' } },
@@ -58,12 +62,13 @@ const careerTexts: TextsOf<World> = {
   soft: { every: { hist: { note: 'text' } } },
 };
 
-type Texts = 'text' | { readonly [field: string]: Texts };
+type Texts = 'text' | 'word' | { readonly [field: string]: Texts };
+type Tellers = Readonly<Record<'text' | 'word', Reteller>>;
 
 /** What can't be told anew stays as it is. */
-function retell(value: unknown, texts: Texts, tell: Reteller): unknown {
+function retell(value: unknown, texts: Texts, tell: Tellers): unknown {
   if (Array.isArray(value)) return value.map((entry) => retell(entry, texts, tell));
-  if (texts === 'text') return typeof value === 'string' ? (tell(value) ?? value) : value;
+  if (typeof texts === 'string') return typeof value === 'string' ? (tell[texts](value) ?? value) : value;
   if (!isRecord(value)) return value;
   for (const [field, held] of Object.entries(value)) {
     const inside = texts.every ?? ownRow(texts, field);
@@ -101,8 +106,8 @@ function retoldNames(world: World, from: Lang): ReadonlyMap<string, string> {
   return new Map(inLanguage(from, names).map((name, i) => [name, now[i] as string]));
 }
 
-function retellerFrom(world: World, from: Lang): Reteller {
-  const read = retelling(from, retoldNames(world, from));
+function retellerFrom(from: Lang, names: ReadonlyMap<string, string>): Reteller {
+  const read = retelling(from, names);
   return from === currentLanguage() ? (text) => read(text) && text : read;
 }
 
@@ -128,6 +133,9 @@ export function retellCareer(world: World): void {
   if (world.lang === language) return;
   const others = languages.map(({ id }) => id).filter((id) => id !== language);
   const sources = world.lang ? [world.lang] : [language, ...others];
-  retell(world, careerTexts as Texts, firstOf(sources.map((from) => () => retellerFrom(world, from))));
+  retell(world, careerTexts as Texts, {
+    text: firstOf(sources.map((from) => () => retellerFrom(from, retoldNames(world, from)))),
+    word: firstOf(sources.map((from) => () => retellerFrom(from, new Map()))),
+  });
   world.lang = language;
 }

@@ -95,17 +95,30 @@ test('a clash is caught by the software, or comes up on the site', () => {
     house.idMissing = 0;
     monthStep(house, scriptedRng(0.9, 0.1, ...draws));
     expect(house.collisions).toBe(1);
-    return { line: lines(house)[0], cost: house.costs.collisions, surfaced: house.surfaced ?? 0 };
+    const { costs, surfaced = 0, clashesCaught = 0 } = house;
+    return { line: lines(house)[0], cost: costs.collisions, surfaced, clashesCaught };
   };
-  const rework = { line: 'Коллизия всплыла на площадке: переделка', cost: 0.015 * 1560, surfaced: 1 };
+  const rework = {
+    line: 'Коллизия всплыла на площадке: переделка',
+    cost: 0.015 * 1560,
+    surfaced: 1,
+    clashesCaught: 0,
+  };
   const orvix = { sod: 'orvix' };
   expect(clash({}, 5, 0)).toEqual(rework);
-  expect(clash(orvix, 5, 0.49)).toMatchObject({ line: expect.stringMatching(/^Lumora СОД поймал/), cost: 1 });
+  expect(clash(orvix, 5, 0.49)).toMatchObject({
+    line: expect.stringMatching(/^Lumora СОД поймал/),
+    cost: 1,
+    clashesCaught: 1,
+  });
   expect(clash(orvix, 5, 0.6)).toEqual(rework);
   // Not rolled out yet, so nothing is drawn for it.
   expect(clash({ sod: 'tsifra' }, 0, 0)).toEqual(rework);
   // The assistant is drawn first; who did catch the clash is named.
-  expect(clash({ sod: 'orvix', ai: 'dokii' }, 5, 0.05, 0.9).line).toMatch(/^ДокИИ ИИ подсветил/);
+  expect(clash({ sod: 'orvix', ai: 'dokii' }, 5, 0.05, 0.9)).toMatchObject({
+    line: expect.stringMatching(/^ДокИИ ИИ подсветил/),
+    clashesCaught: 1,
+  });
   expect(clash({ sod: 'orvix', ai: 'dokii' }, 5, 0.5, 0.1).line).toMatch(/^Lumora СОД поймал/);
 });
 

@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import { sampleOf } from '../../../look/software/sample-context.ts';
-import { inLanguage } from '../../../src/i18n/language.ts';
+import { inLanguage, languages } from '../../../src/i18n/language.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
 import type { ScreenContext } from '../../../src/software/kit/context.ts';
 import { screenFilters } from '../../../src/software/kit/frame.ts';
@@ -33,6 +33,25 @@ test('lag and forecast', () => {
 test('half a month late is still on schedule', () => {
   const tag = (month: number) => scheduleMarkup(contextOf('grafik', { month })).text.match(/class="tag (\w+)/)?.[1];
   expect([tag(8.5), tag(8.6)]).toEqual(['good', 'bad']);
+});
+
+test.each([
+  ['before the deadline', 29, 'good', 'Работы закончены'],
+  ['after it', 32, 'bad', 'Работы закончены, срок прошёл'],
+])('a house whose works have ended %s is not called on schedule', (_, month, state, words) => {
+  const built = { month, progress: 0.9999, phase: 'punch' } as const;
+  expect(scheduleMarkup(contextOf('grafik', built)).text).toContain(`class="tag ${state}">${words}<`);
+  for (const key of ['plandok', 'orvix']) {
+    const [first] = scheduleMarkup(contextOf(key, built)).text.match(/dsh-kpi \w+"><span>Работы.*?<\/div>/) ?? [];
+    expect(first, key).toContain(`dsh-kpi ${state}`);
+  }
+});
+
+test('bars have their width in every language', () => {
+  for (const { id } of languages) {
+    const { text } = inLanguage(id, () => scheduleMarkup(contextOf('plandok')));
+    expect(text.match(/class="(?:pl|fc[^"]*)" style="width:\d+%"/g), id).toHaveLength(2);
+  }
 });
 
 test('a stage runs, falls behind and ends late', () => {

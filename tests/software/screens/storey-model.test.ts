@@ -15,10 +15,10 @@ interface House {
 
 function modelOf({ bim = {}, items = [], caught = 0 }: House, feats = ['bim_pins']): string {
   const context = sampleOf('early', 'sod', 'orvix');
-  const { G } = context;
-  const stats = { fixed: 0, disputed: 0, hiddenNew: 0, caught, onSite: 0, acts: 0, lost: 0 };
+  const { G, p } = context;
+  const house = { ...p, clashesCaught: caught };
   return storeyModel(
-    { ...context, bim: { ...bare, floors: 9, sections: 2, ...bim }, G: { ...G, ph: feedOf(items), stats } },
+    { ...context, p: house, bim: { ...bare, floors: 9, sections: 2, ...bim }, G: { ...G, ph: feedOf(items) } },
     4,
     new Set(feats),
   ).text;

@@ -70,6 +70,13 @@ test.each(pairs)('a career from %s reads in %s as if it had been played there', 
   expect(heard).toEqual(expected);
 });
 
+test('a stage keeps its name where a company is called the same', () => {
+  const career: World = JSON.parse(saves.ru);
+  const house = career.player.active as Project;
+  house.stage = 'Монолит';
+  expect((load('en', JSON.stringify(career)).player.active as Project).stage).toBe('Frame');
+});
+
 test('a career goes on in another language as it would have', () => {
   const figuresAfter = (language: Lang): string =>
     inLanguage(language, () => {

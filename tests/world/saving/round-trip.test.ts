@@ -50,7 +50,7 @@ test('a loaded career gives the same text again', () => {
 
 test('figures of the company may have a decimal, and disputes may fall below zero', () => {
   const world = readCareer(saves[3] as string);
-  const stats = { fixed: 4, disputed: -2, hiddenNew: 1, caught: 0, onSite: 0, acts: 3, lost: 0 };
+  const stats = { fixed: 4, disputed: -2, hiddenNew: 1 };
   const level = { lv: 2, m: 9, cash: 640, profit: 40, houses: 1, score: 6.5, staff: 3, staffLv: 1.3, rep: 41 };
   const league = { office: 1, rank: 6, of: 8, leader: 'ГК «Вертикаль»', leaderCash: 2400, rivalLv: 2.4 };
   world.player.lvlLog = [{ ...level, ...league }];

@@ -6,6 +6,7 @@ import { makeRng, pickOne, weightedPick } from '../../../base/random.ts';
 import { isWomanAnywhere } from '../../../i18n/names.ts';
 import { departments } from '../../../sim/departments.ts';
 import type { Dept } from '../../../sim/records/project.ts';
+import { sourceName } from '../../../world/company/staff.ts';
 import { hairColors, ownerColors, personColors, shirtColors, skinTones, trouserColors } from '../kit/palettes.ts';
 import type { BeardKind, Clothing, HairStyle, OfficeStaff, StaffLook } from '../kit/records.ts';
 import { tintColor } from '../kit/shapes.ts';
@@ -64,7 +65,7 @@ function hairOn(skin: string, hair: string): string {
 
 /** The order of draws is what people look like: another one gives everybody another face. */
 function drawLook(id: string, name: string, dept: Dept): StaffLook {
-  const random = makeRng(hashString(`${id}|${name}`));
+  const random = makeRng(hashString(`${id}|${sourceName(name)}`));
   const fem = isWomanAnywhere(name.trim());
   const skin = weightedPick(skinWeights, random());
   const hairStyle = weightedPick(fem ? femaleHairStyles : maleHairStyles, random());
@@ -101,7 +102,10 @@ function drawLook(id: string, name: string, dept: Dept): StaffLook {
 const lookCache = new Map<string, StaffLook>();
 const mostLooks = 400;
 
-/** What somebody looks like, for good: from id and name. Another department gives other clothes alone. */
+/**
+ * What somebody looks like, for good and in every language: from id and name. Another department gives other clothes
+ * alone.
+ */
 export function personLook(person: Partial<Pick<OfficeStaff, 'id' | 'name' | 'dept'>> = {}): StaffLook {
   const { id = '', name = '', dept } = person;
   const known: Dept = dept && ownRow(departments, dept) ? dept : 'pm';

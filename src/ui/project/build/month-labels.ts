@@ -3,7 +3,7 @@ import { translate } from '../../../i18n/translate.ts';
 import type { PopupKind } from '../../../render/city/kit/scene.ts';
 import type { LogLine } from '../../../sim/records/project.ts';
 import { cityMapController } from '../../common/city-map.ts';
-import { type RoundState, session } from '../../common/session.ts';
+import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import type { Cue } from '../../common/sound-cues.ts';
 import { labelRuleOf } from '../site-data/label-rules.ts';
@@ -95,14 +95,6 @@ export function monthSigns(month: SiteMonth, monthMs: number): Sign[] {
   return isMine ? signs : signs.flatMap((sign) => ('cue' in sign ? [] : [{ ...sign, isSmall: true }]));
 }
 
-/** Clashes that came up on site, and those that were caught before. */
-function countEvents({ stats }: RoundState, lines: readonly LogLine[]): void {
-  for (const { text } of lines) {
-    const counter = labelRuleOf(text)?.counts;
-    if (stats && counter) stats[counter] += 1;
-  }
-}
-
 /** A sound that comes later, unless the player has gone elsewhere by then. */
 export function playCueLater(cue: Cue, delay: number): void {
   const { round } = session;
@@ -114,7 +106,6 @@ export function playCueLater(cue: Cue, delay: number): void {
 export function emitMonthLabels(months: readonly SiteMonth[], monthMs: number): void {
   for (const month of months) {
     const { plot } = month.project;
-    if (month.isMine) countEvents(session.round, month.lines);
     for (const sign of monthSigns(month, monthMs)) {
       if ('cue' in sign) playCueLater(sign.cue, sign.delay);
       else if (plot) cityMapController?.emit(plot.id, sign.text, sign.kind, sign.delay, sign.isSmall);

@@ -85,11 +85,8 @@ const keptMonths = 12;
 
 /** Adds a month of the player's site to the round's counters. */
 function countMonth({ stats, qcHist }: RoundState, foundBefore: number, month: SiteMonth): void {
-  const { project, storeys, fixed, disputed, hiddenNew } = month;
+  const { project, fixed, disputed, hiddenNew } = month;
   if (stats) {
-    const lost = storeys.filter(({ isActLost }) => isActLost).length;
-    stats.lost += lost;
-    stats.acts += storeys.length - lost;
     stats.fixed += fixed;
     stats.disputed += disputed;
     stats.hiddenNew += hiddenNew;

@@ -14,7 +14,7 @@ type Feeds = Required<Pick<RoundState, 'stats' | 'qcHist' | 'docs' | 'docSeq' | 
 
 /** The counters, papers and photos of a building site on which nothing has happened yet. */
 export const emptyFeeds = (seed: number): Feeds => ({
-  stats: { fixed: 0, disputed: 0, hiddenNew: 0, caught: 0, onSite: 0, acts: 0, lost: 0 },
+  stats: { fixed: 0, disputed: 0, hiddenNew: 0 },
   qcHist: [],
   docs: [],
   docSeq: 0,

@@ -63,11 +63,22 @@ function keptSite(project: Project, { rs }: World, snapshot: ActiveSnapshot | nu
   };
 }
 
-/** Opens the house that the company has under way, as it was left. False when there is none. */
+/** The last house with its result, if the player has not left that yet. */
+function reopenResult(world: World): boolean {
+  const { result: settlement } = world.player;
+  const house = settlement && world.cities[settlement.rec.city]?.built.findLast(({ id }) => id === world.player.id);
+  if (!house) return false;
+  session.round = { ...keptRound(world, house, null), applied: true, settlement };
+  screens.showResult();
+  return true;
+}
+
+/** Opens the house that the company has under way, or its result, as it was left. False when there is neither. */
 export function resumeActiveProject(): boolean {
   const { career: world } = session;
   const { active, activeG: snapshot = null } = world?.player ?? {};
-  if (!world || !active?.plot) return false;
+  if (!world) return false;
+  if (!active?.plot) return reopenResult(world);
   const round = keptRound(world, active, snapshot);
   session.round = round;
   if (!('workMonths' in active && active.workMonths)) {

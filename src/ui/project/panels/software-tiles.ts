@@ -7,7 +7,9 @@ import type { Slot } from '../../../sim/records/software.ts';
 import { defaultStack, productRow } from '../../../sim/software/catalogue.ts';
 import { vendorSynergy } from '../../../sim/software/effects.ts';
 import { slotLabels, softwareSlots, topVendor } from '../../../sim/software/products.ts';
+import { planRegister } from '../../../software/screens/acts-register.ts';
 import type { BuildStats } from '../../../world/records/company.ts';
+import { dashboardContext } from '../site-data/dashboard-context.ts';
 
 type Line = Markup | string;
 
@@ -18,9 +20,9 @@ const handoverLines: Readonly<Record<string, string>> = {
 
 /** What the product of each module has done for the house so far, or what its absence leads to. */
 const tileLines: Readonly<Record<Slot, (project: Project, stats: BuildStats, isFree: boolean) => Line[]>> = {
-  sod: (_, { caught, onSite }) => [
-    translateMarkup('коллизий поймано: <b class="num">{0}</b>', [caught]),
-    translateMarkup('переделок на площадке: <b class="num">{0}</b>', [onSite]),
+  sod: ({ clashesCaught = 0, surfaced = 0 }) => [
+    translateMarkup('коллизий поймано: <b class="num">{0}</b>', [clashesCaught]),
+    translateMarkup('переделок на площадке: <b class="num">{0}</b>', [surfaced]),
   ],
   ksp: ({ plan, delays }) => [
     productRow('ksp', plan.tools.ksp).see ? translate('факт виден с площадки') : translate('факт со слов ГП'),
@@ -34,10 +36,13 @@ const tileLines: Readonly<Record<Slot, (project: Project, stats: BuildStats, isF
           translateMarkup('споров с ГП: <b class="num">{0}</b>', [disputed]),
           translate('до приёмки дойдёт меньше'),
         ],
-  id: (_, { acts, lost }) => [
-    translateMarkup('актов собрано: <b class="num">{0}</b>', [acts]),
-    translateMarkup('потеряно: <b class="num">{0}</b>', [lost]),
-  ],
+  id: (project) => {
+    const { issued, c } = planRegister(dashboardContext(project));
+    return [
+      translateMarkup('актов собрано: <b class="num">{0}</b>', [issued - c.lost]),
+      translateMarkup('потеряно: <b class="num">{0}</b>', [c.lost]),
+    ];
+  },
   handover: ({ plan }) => [translate(handoverLines[plan.tools.handover] ?? 'замечания дольщиков устранять дешевле')],
   mobile: ({ photos = 0 }, _, isFree) => [
     isFree ? translate('фото теряются в чате') : translateMarkup('фотофиксаций: <b class="num">{0}</b>', [photos]),

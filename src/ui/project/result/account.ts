@@ -1,6 +1,6 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
 import type { Project } from '../../../sim/records/project.ts';
-import type { Settlement } from '../../../world/releases/settlement.ts';
+import type { Settlement } from '../../../world/records/company.ts';
 
 export interface Account {
   before: number;

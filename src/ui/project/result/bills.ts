@@ -123,6 +123,16 @@ const bills: readonly Bill[] = [
         : translate('Сэкономили на хитростях, пока их не заметили.'),
   },
   {
+    amount: booked('contractor'),
+    text: () => translate('Доплаты и премии генподрядчику.'),
+    least: 1,
+  },
+  {
+    amount: booked('steel'),
+    text: () => translate('Металл подорожал, пока дом строился.'),
+    least: 1,
+  },
+  {
     amount: booked('gsnFix'),
     text: () => translate('Проверки ГСН: нарушения исправили за свой счёт.'),
     least: 1,
@@ -162,10 +172,10 @@ export const plannedCost = booked('plot', 'design', 'tools', 'construction');
 const isListed = ({ amount, least = 0, isAlways }: Bill, house: Project): boolean =>
   isAlways || Math.abs(amount(house)) > least;
 
-/** What no entry above names: dearer steel, extra demands, premiums, a flood or two. */
+/** What no entry above names: papers, lawyers, pumps, a flood or two. */
 function smallChange({ flood }: Project): string {
   const floods = flood > 0 ? translate(', затопления') : '';
-  return translate('Прочее: цены на материалы, доплаты, премии, хлопоты заселения{0}.', [floods]);
+  return translate('Прочее: мелкие расходы стройки и хлопоты заселения{0}.', [floods]);
 }
 
 /** The books of a finished house: together with what was planned, these lines are all that was spent. */

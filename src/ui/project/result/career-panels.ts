@@ -4,9 +4,9 @@ import { dateLabel, decimalComma, formatInt, signedInt, signedMillions } from '.
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
+import type { Settlement } from '../../../world/records/company.ts';
 import type { World } from '../../../world/records/world.ts';
 import { goalBeforeStop, goalReward } from '../../../world/releases/goals.ts';
-import type { Settlement } from '../../../world/releases/settlement.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
 import { toneOf } from '../../common/widgets/profit-text.ts';
 import { type Account, accountOf } from './account.ts';
@@ -35,9 +35,9 @@ const accountCell = ({ now, before }: Account): Markup =>
 function unsoldCell({ unsold }: Account, { tail, tailMonths }: Settlement): Markup {
   const isLeft = tail > nothingUnsold;
   return html`<div>
-    <span class="label">${translate('Непроданные квартиры')}</span>
+    <span class="label">${translate('Ещё придёт за квартиры')}</span>
     <b class="num">${isLeft ? signedMillions(unsold) : '0'}</b>
-    <small class="muted">${isLeft ? translate('придут за {0} мес.', [tailMonths]) : translate('всё продано')}</small>
+    <small class="muted">${isLeft ? translate('придут за {0} мес.', [tailMonths]) : translate('всё оплачено')}</small>
   </div>`;
 }
 

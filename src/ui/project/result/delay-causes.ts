@@ -5,6 +5,22 @@ import type { Project } from '../../../sim/records/project.ts';
 import { isWithinReach } from '../../common/player-company.ts';
 import { hasTop } from './generic-products.ts';
 
+/** The mini-game comes with one situation: a house that never met it is not told to play. */
+function lostActs(house: Project): string {
+  const hadGame = house.sitSeen?.acts_lost;
+  if (hasTop(house, 'id')) {
+    return hadGame
+      ? 'потерянные акты ИД: {0} мес. до ввода. Мини-игра «Собери акты» возвращает месяц.'
+      : 'потерянные акты ИД: {0} мес. до ввода. Это случай, против него помогает запас по сроку.';
+  }
+  return hadGame
+    ? 'потерянные акты ИД: {0} мес. до ввода. Lumora ИД почти не теряет акты, мини-игра «Собери акты» возвращает месяц.'
+    : 'потерянные акты ИД: {0} мес. до ввода. Lumora ИД почти не теряет акты.';
+}
+
+const sanctions = (months: string) =>
+  translate('санкции за хитрости: {0} мес. Кто попался, теряет и деньги, и время.', [months]);
+
 /** What has held a house up, with the months, and what helps against it. */
 const causes: Readonly<Record<string, (months: string, house: Project) => string>> = {
   gp: (months, house) =>
@@ -17,13 +33,7 @@ const causes: Readonly<Record<string, (months: string, house: Project) => string
       'коллизии, которые нашлись уже в бетоне: {0} мес. Чем точнее чертежи и СОД, тем меньше их доходит до площадки.',
       [months],
     ),
-  id: (months, house) =>
-    translate(
-      hasTop(house, 'id')
-        ? 'потерянные акты ИД: {0} мес. до ввода. Мини-игра «Собери акты» возвращает месяц.'
-        : 'потерянные акты ИД: {0} мес. до ввода. Lumora ИД почти не теряет акты, мини-игра «Собери акты» возвращает месяц.',
-      [months],
-    ),
+  id: (months, house) => translate(lostActs(house), [months]),
   approve: (months, house) =>
     translate(
       hasTop(house, 'sod') || !isWithinReach('sod')
@@ -37,6 +47,18 @@ const causes: Readonly<Record<string, (months: string, house: Project) => string
     ]),
   weather: (months) =>
     translate('морозы: {0} мес. Это не исправить, нужен запас по сроку: меньше этажей или ускорение у ГП.', [months]),
+  permits: (months) =>
+    translate(
+      'повторные согласования из-за ошибок в проекте и находок в котловане: {0} мес. Это случай, против него помогает запас по сроку.',
+      [months],
+    ),
+  legal: (months) => translate('иск соседей: {0} мес. С сильными юристами суд не останавливает стройку.', [months]),
+  situations: (months) =>
+    translate('решения на площадке: {0} мес. Дешёвый вариант часто стоит времени: он называет месяцы заранее.', [
+      months,
+    ]),
+  sanctions,
+  fines: sanctions,
   gsn: (months) =>
     translate('проверки ГСН: {0} мес. Инспектор задерживает тех, у кого в доме много скрытого брака.', [months]),
 };

@@ -213,7 +213,12 @@ const interest: Rule = (house) =>
     0.25 * house.interestPaid,
     translate(
       'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. Каждый месяц стройки стоит {2} млн Ŧ, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
-      [formatInt(house.interestPaid), formatInt(house.debt), oneDecimal(monthlyInterest(house))],
+      // The escrow money has paid most of the debt back by now: what it was at its highest explains the interest.
+      [
+        formatInt(house.interestPaid),
+        formatInt(house.debtPeak ?? house.debt),
+        oneDecimal(house.interestPaid / Math.max(1, house.month)),
+      ],
     ),
   ];
 

@@ -32,14 +32,14 @@ export const reviewList = (reviews: readonly Review[]): Markup =>
       html`<li><span class="stars">${starString(stars)}</span> ${text} <span class="muted">${name}</span></li>`,
   )}</ul>`;
 
-/** Money on its way from flats that found no buyer in time, in this house and in earlier ones. */
+/** Money on its way for flats of this house and of earlier ones. */
 function unsoldNote(house: Project, { world, settlement }: RoundState): string {
   const newest = world?.player.tails.at(-1);
   if (!world || !settlement || !newest) return '';
   // Of this house as its account shows it: two roundings could differ by a million.
   const earlier = pendingTailSales(world.player) - settlement.tail;
   const values = [formatInt(earlier + accountOf(house, settlement).unsold), newest.months];
-  return `${sentenceGap()}${translate('Непроданные квартиры принесут ещё {0} млн Ŧ, последние уйдут через {1} мес.', values)}`;
+  return `${sentenceGap()}${translate('За квартиры придёт ещё {0} млн Ŧ, последние деньги через {1} мес.', values)}`;
 }
 
 /** Two scores of one house stand on the screen: what the other one counts. */

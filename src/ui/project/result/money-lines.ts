@@ -1,6 +1,5 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { decimalComma } from '../../../i18n/formats.ts';
-import { markers } from '../../../i18n/markers.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { reworkShare } from '../../../sim/month/clashes.ts';
 import { isFinished } from '../../../sim/project/under-construction.ts';
@@ -39,11 +38,10 @@ function placeLine(house: Project, best?: Project): MoneyLine | undefined {
   ];
 }
 
-function caughtLine({ log, buildCost }: Project): MoneyLine | undefined {
-  const count = log.filter(({ text }) => markers.clashCaught().test(text)).length;
-  if (count === 0) return undefined;
-  const clashes = plural(count, 'коллизию', 'коллизии', 'коллизий');
-  return [count * reworkShare * buildCost, translate('Lumora СОД поймал в модели до бетона: {0}.', [clashes])];
+function caughtLine({ clashesCaught = 0, buildCost }: Project): MoneyLine | undefined {
+  if (clashesCaught === 0) return undefined;
+  const clashes = plural(clashesCaught, 'коллизию', 'коллизии', 'коллизий');
+  return [clashesCaught * reworkShare * buildCost, translate('Софт поймал ещё до бетона: {0}.', [clashes])];
 }
 
 /** What may be paid above the start price before it counts as too much. */

@@ -37,7 +37,13 @@ function greet({ world, settlement, result }: RoundState, { profit = 0 }: Projec
   if (profit > 0 && isSuccess) screens.requestSupportPrompt('emo');
 }
 
+/** The result opens again, also after a restart, until the player has left it. */
 function goOn(): void {
+  const { world } = session.round;
+  if (world) {
+    world.player.result = null;
+    saveCareer(world);
+  }
   screens.showHeadquarters('map');
   scrollTo(0, 0);
 }
@@ -58,7 +64,8 @@ export function showResult(): void {
   const house = ownProject(round);
   if (!house?.done) return;
   stopRound();
-  const isFirst = !round.result;
+  // One that was left open by the last run of the game comes with its settlement.
+  const isFirst = !round.result && !round.settlement;
   settle(round, house);
   round.result = {
     place: profitRanking(round).indexOf(house) + 1,

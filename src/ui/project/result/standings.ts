@@ -4,9 +4,9 @@ import { decimalComma, signedInt, signedMillions } from '../../../i18n/formats.t
 import { translate } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { locationClasses } from '../../../sim/rules.ts';
+import type { Settlement } from '../../../world/records/company.ts';
 import type { Release } from '../../../world/records/news.ts';
 import type { World } from '../../../world/records/world.ts';
-import type { Settlement } from '../../../world/releases/settlement.ts';
 import { cityName } from '../../../world/tables/cities.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
 import { toneOf } from '../../common/widgets/profit-text.ts';

@@ -1,22 +1,19 @@
 import { type Marker, markers } from '../../../i18n/markers.ts';
 import type { PopupKind } from '../../../render/city/kit/scene.ts';
-import type { BuildStats } from '../../../world/records/company.ts';
 
 interface LabelRule {
   marker: Marker;
   /** Source text. */
   label: string;
   kind: PopupKind;
-  /** The counter of the build that such a line adds to. */
-  counts?: keyof BuildStats;
 }
 
 /** What rises over a plot when a line like this enters its log. The first one that fits holds. */
 const siteLabelRules: readonly LabelRule[] = [
   { marker: 'goodFollowUp', label: 'решение окупилось', kind: 'good' },
   { marker: 'followUp', label: 'решение аукнулось', kind: 'bad' },
-  { marker: 'clashSurfaced', label: 'переделка', kind: 'bad', counts: 'onSite' },
-  { marker: 'clashCaught', label: 'коллизия поймана · Lumora СОД', kind: 'info', counts: 'caught' },
+  { marker: 'clashSurfaced', label: 'переделка', kind: 'bad' },
+  { marker: 'clashCaught', label: 'коллизия поймана · Lumora СОД', kind: 'info' },
   { marker: 'stateInspection', label: 'проверка ГСН', kind: 'warn' },
   { marker: 'keyRate', label: 'ставка ↑', kind: 'warn' },
   { marker: 'concrete', label: 'бетон не приехал', kind: 'warn' },

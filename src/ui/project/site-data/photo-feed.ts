@@ -89,6 +89,13 @@ function newRemark(project: Project, id: number, rng: Rng): PhotoItem {
   };
 }
 
+/** Closes a remark at once, if the house has had a repair that the list doesn't name yet. */
+function closeRemark({ fixedDefects }: Project, items: readonly PhotoItem[], item: PhotoItem): boolean {
+  if (items.filter(({ st }) => st === 'done').length >= fixedDefects) return false;
+  item.st = 'done';
+  return true;
+}
+
 const mostNewRemarks = 4;
 
 /** Takes photos of what supervision has found this month, and talks about the first of them. Returns how many. */
@@ -99,7 +106,9 @@ function raiseRemarks(project: Project, feed: PhotoFeed, rng: Rng, talk: (extra:
     feed.seq += 1;
     const item = newRemark(project, feed.seq, rng);
     feed.items.push(item);
-    if (i === 0) talk({ defect: item.d, floor: item.fl, flat: item.kv, section: item.sec, photoSeed: item.seed });
+    if (i > 0) continue;
+    const place = { floor: item.fl, flat: item.kv, section: item.sec, photoSeed: item.seed };
+    talk({ defect: item.d, ...place, closeRemark: () => closeRemark(project, feed.items, item) });
   }
   return count;
 }

@@ -6,6 +6,7 @@ import { translate } from '../../../../src/i18n/translate.ts';
 import { personLook } from '../../../../src/render/office/people/look.ts';
 import { departments } from '../../../../src/sim/departments.ts';
 import type { Dept } from '../../../../src/sim/records/project.ts';
+import { personName } from '../../../../src/world/company/staff.ts';
 
 const languages: readonly Lang[] = ['ru', 'en', 'zh', 'de', 'ja'];
 
@@ -68,4 +69,11 @@ test('nobody looks bald who is not, and women wear no beards', () => {
     expect(Math.hypot(...hair.map((channel, c) => channel - (skin[c] as number)))).toBeGreaterThan(29);
     if (look.fem) expect(look.beard).toBeNull();
   }
+});
+
+test('somebody has the same face in every language', () => {
+  const faces = languages.map((language) =>
+    inLanguage(language, () => personLook({ id: 'e1', name: personName('Вера', 'Орлов'), dept: 'pm' }).seed),
+  );
+  expect(new Set(faces).size).toBe(1);
 });

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { passMonth, type SiteMonth } from '../../../../src/ui/project/build/month.ts';
-import { emitMonthLabels, monthSigns } from '../../../../src/ui/project/build/month-labels.ts';
+import { monthSigns } from '../../../../src/ui/project/build/month-labels.ts';
 import { sampleHouse } from '../../../sim/sample-house.ts';
-import { careerRound, singleRound } from '../rounds.ts';
+import { singleRound } from '../rounds.ts';
 
 const monthMs = 36_000;
 
@@ -40,19 +40,6 @@ test('of the neighbours there is nothing to hear', () => {
   expect(texts({ lines: news })).toEqual(['иск дольщиков bad', 'переделка bad', 'Фасад info']);
   expect(cues({ lines: news })).toEqual(['alert', 'alert']);
   expect(cues({ lines: news, isMine: false })).toEqual([]);
-});
-
-test('clashes are counted by what became of them', () => {
-  const { stats, player: project } = careerRound('building', { month: 1 });
-  const before = { ...stats };
-  const clashes = [
-    'Lumora СОД поймал коллизию в модели ещё до заливки',
-    'ПланДок поймал коллизию прямо в модели',
-    'Коллизия всплыла на площадке: переделка',
-  ];
-  emitMonthLabels([month({ project, lines: lines(...clashes) })], monthMs);
-  emitMonthLabels([month({ isMine: false, lines: lines(...clashes) })], monthMs);
-  expect(stats).toEqual({ ...before, caught: before.caught + 1, onSite: before.onSite + 1 });
 });
 
 test('whole houses leave no label without its text', () => {

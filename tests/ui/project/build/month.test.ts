@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { Project } from '../../../../src/sim/records/project.ts';
 import { stageOf } from '../../../../src/sim/stages.ts';
-import { actsRegister } from '../../../../src/software/screens/acts-register.ts';
+import { planRegister } from '../../../../src/software/screens/acts-register.ts';
 import { passMonth } from '../../../../src/ui/project/build/month.ts';
 import { dashboardContext } from '../../../../src/ui/project/site-data/dashboard-context.ts';
 import { oddPlaces } from '../../../plain-data.ts';
@@ -33,24 +33,23 @@ test('a career’s build ends with the player’s house, a single round’s with
 
 test('no storey stands before the frame rises, and the register has an act for each that does', () => {
   const round = singleRound('building', { month: 1 });
-  const { player, stats } = round;
+  const { player } = round;
   const registered = () =>
-    actsRegister(dashboardContext(player, round), new Set(), 4).acts.filter(
-      ({ stage, st }) => stage === 'Монолит' && st !== 'wait',
-    ).length;
+    planRegister(dashboardContext(player, round)).acts.filter(({ stage, st }) => stage === 'Монолит' && st !== 'wait')
+      .length;
   while (stageOf(player).frame === 0) {
-    expect([stats.acts + stats.lost, registered()]).toEqual([0, 0]);
+    expect(registered()).toBe(0);
     passMonth(round);
   }
   expect(player.progress * player.totalFloors).toBeGreaterThan(1);
-  for (let i = 0; i < 4; i++) passMonth(round);
-  expect(registered()).toBeGreaterThan(0);
-  expect(registered()).toBe(stats.acts + stats.lost);
+  let storeys = 0;
+  for (let i = 0; i < 4; i++) storeys += passMonth(round).find(({ isMine }) => isMine)?.storeys.length ?? 0;
+  expect(storeys).toBeGreaterThan(0);
+  expect(registered()).toBe(storeys);
 });
 
 test('the counters add up to the house', () => {
   for (const { player, stats, qcHist } of [careerRound('done'), singleRound('done', { queues: 2 })]) {
-    expect(stats.acts + stats.lost).toBe(player.totalFloors);
     expect(stats.disputed).toBe(player.disputed);
     expect(qcHist.length).toBe(12);
   }

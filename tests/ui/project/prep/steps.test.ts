@@ -116,7 +116,8 @@ test('a company chooses between its own software and none, a single round among 
 test('the tiles count what the software has done, and say what its absence costs', () => {
   const { player, stats } = careerRound('building');
   player.plan.tools = { ...player.plan.tools, sod: 'orvix', id: 'orvix', qc: 'none', ksp: 'excel' };
-  const { text } = softwareTiles(player, { ...stats, caught: 7, fixed: 5 });
+  player.clashesCaught = 7;
+  const { text } = softwareTiles(player, { ...stats, fixed: 5 });
   expect(text.match(/class="tool \w+/g)).toHaveLength(7);
   expect(text).toContain('коллизий поймано: <b class="num">7</b>');
   expect(text).toContain('всплывут при приёмке');

@@ -62,7 +62,12 @@ test.each<[string, Story, number, string]>([
   ['missing acts', { delays: { id: 2 }, costs: { id: 16 } }, 16, 'ждал актов ИД 2 мес., новые подписи стоили 16 млн Ŧ'],
   ['defects', { lateDefects: 10, tools: { handover: 'paper' } }, 17.5, 'Около 7 из них можно было устранить'],
   ['clashes', { costs: { collisions: 30 } }, 15, 'На коллизии ушло 30 млн Ŧ'],
-  ['interest', { interestPaid: 80, debt: 600, rate: 0.12 }, 20, 'Каждый месяц стройки стоит 6 млн Ŧ'],
+  [
+    'interest',
+    { interestPaid: 80, debt: 60, debtPeak: 600, rate: 0.12, month: 20 },
+    20,
+    'долг дорос до 600 млн Ŧ. Каждый месяц стройки стоит 4 млн Ŧ',
+  ],
   ['a lawsuit', courts, 8, 'Дольщики подали 1 иск. Месяц-другой'],
   ['a system of its own', { tools: { sod: 'svoy' }, sodBroken: true }, 4, 'Своя СОД легла'],
 ])('%s', (_, story, amount, text) => {
@@ -86,9 +91,18 @@ test.each([
   ['supply', 'сорванные поставки: 3 мес.'],
   ['weather', 'морозы: 3 мес.'],
   ['gsn', 'проверки ГСН: 3 мес.'],
+  ['permits', 'находок в котловане: 3 мес.'],
+  ['situations', 'решения на площадке: 3 мес.'],
+  ['sanctions', 'санкции за хитрости: 3 мес.'],
 ])('a delay by %s is named, whatever else took longer without a name', (cause, text) => {
-  const delays = { weather: 1, regs: 9, [cause]: 3, situations: 5 };
+  const delays = { weather: 1, regs: 9, [cause]: 3 };
   expect(allText({ overdue: 3, delays })).toContain(text);
+});
+
+test('only a house that met the game of the certificates hears of it', () => {
+  const lost = (sitSeen: Record<string, true>) => allText({ overdue: 3, delays: { id: 3 }, sitSeen });
+  expect(lost({ acts_lost: true })).toContain('Собери акты');
+  expect(lost({ pit_flood: true })).toMatch(/потерянные акты ИД: 3 мес\. до ввода\.(?!.*Собери)/);
 });
 
 test('a delay of unknown origin ends with the fine', () => {
@@ -118,7 +132,7 @@ test('a young company hears of a kind of software, an experienced one of the pro
 test('the money tells what the plot, the place and the model have done', () => {
   inLanguage('ru', () => {
     const own = house({ loc: 'industry', plotPrice: 300, gotLeftover: true, buildCost: 1000 });
-    own.log = [{ m: 1, text: 'Lumora СОД поймал коллизию в модели ещё до заливки' }];
+    own.clashesCaught = 1;
     const rival = Object.assign(finishedHouse({ profit: 900, id: 'olimp' }), { name: 'Олимп' });
     session.round = { mode: 'single', player: own, devs: [own, rival] };
     const lines = [...paidLines(own), ...comparedLines(own, session.round)];

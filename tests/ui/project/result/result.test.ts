@@ -33,6 +33,12 @@ test('a finished house is settled once, however often its result is drawn', asyn
   expect([await company(), await figures()]).toEqual([settled, shown]);
   expect((await page.kept()).player.cash).toBe(settled.cash);
 
+  // Whoever closes the game here has not read it yet.
+  await page.reload();
+  await page.enter();
+  await page.clock.runFor(400);
+  expect([await company(), await figures()]).toEqual([settled, shown]);
+
   await page.click('[data-next]');
   expect(await page.isVisible('.hqmap')).toBe(true);
   await page.reload();

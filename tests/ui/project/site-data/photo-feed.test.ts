@@ -108,6 +108,23 @@ test('remarks are settled one by one; only a contractor whom nobody can prove wr
   expect(disputed({ qc: 'none', mobile: 'chat' })).toBe(0);
 });
 
+test('a repair that the chat accepts by its photo closes the remark', () => {
+  const accepted = { yes: 0, no: 0 };
+  for (let seed = 1; seed <= 40; seed++) {
+    const { feed, project, pass } = site(
+      {},
+      { month: 9, progress: 0.6, foundDefects: 1, fixedDefects: seed % 2 },
+      seed,
+    );
+    pass();
+    const isAccepted = feed.chat.some(({ text }) => /По фото годится|Принимаю по фото/.test(text));
+    expect(feed.items.map(({ st }) => st)).toEqual([isAccepted ? 'done' : 'open']);
+    if (isAccepted) expect(project.fixedDefects).toBe(1);
+    accepted[isAccepted ? 'yes' : 'no'] += 1;
+  }
+  expect(accepted.yes).toBeGreaterThan(2);
+});
+
 test('there is no signal in the pit', () => {
   const { project, feed, pass } = site();
   const offline = [0, 1, 5].map((month) => {
