@@ -87,7 +87,7 @@ export function placeWallProps(layout: OfficeLayout, occupied: Span[]) {
   };
   const isOpenAbove = (place: number, height: number) => {
     const window = wins[place];
-    return window !== undefined && (window[4] === 'full' || window[2] > height);
+    return window !== undefined && window[2] > height;
   };
 
   const props: WallProp[] = [];

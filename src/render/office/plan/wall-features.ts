@@ -36,7 +36,25 @@ function halfOfName(layout: OfficeLayout): number {
   return panel > 200 ? panel - 22 - flankingPictureW(panel) - 10 : panel - 16;
 }
 
-const reachesName = ({ k, lvl }: WallFacility) => k === 'library' || k === 'server' || (k === 'coffee' && lvl >= 2);
+/** As high as a window, or as the company's name. */
+const isTall = ({ k, lvl }: WallFacility) => k === 'library' || k === 'server' || (k === 'coffee' && lvl >= 2);
+
+/** What tall furniture leaves of a part of the wall. */
+export function wallBesideFurniture({ wallItems }: OfficeLayout, wall: Span): Span[] {
+  const spans = wallItems.filter(isTall).map(({ X, w }): Span => [X - w / 2 - 14, X + w / 2 + 14]);
+  return spans.reduce<Span[]>(
+    (free, [from, to]) =>
+      free.flatMap(([left, right]): Span[] =>
+        to <= left || from >= right
+          ? [[left, right]]
+          : [
+              [left, Math.max(left, from)],
+              [Math.min(right, to), right],
+            ],
+      ),
+    [wall],
+  );
+}
 
 /**
  * Where the company's name is written, from level 5 on: in the middle of the wall, but not behind tall furniture. The
@@ -46,7 +64,7 @@ export function nameSpan(layout: OfficeLayout): Span {
   const { lvl, roomW, wallFree, wallItems } = layout;
   const middle = (wallFree[0] + wallFree[1]) / 2;
   let [left, right] = [-roomW / 2, roomW / 2];
-  for (const { X, w } of wallItems.filter(reachesName)) {
+  for (const { X, w } of wallItems.filter(isTall)) {
     if (X < middle) left = Math.max(left, X + w / 2 + 6);
     else right = Math.min(right, X - w / 2 - 6);
   }

@@ -16,7 +16,14 @@ import {
   wallH,
 } from '../kit/shapes.ts';
 import { drawBrickCourses, patternTop, wallY } from '../kit/wall-frames.ts';
-import { featurePanelWidth, flankingPictureW, nameWall, rollerDoor, staircaseSpan } from '../plan/wall-features.ts';
+import {
+  featurePanelWidth,
+  flankingPictureW,
+  nameWall,
+  rollerDoor,
+  staircaseSpan,
+  wallBesideFurniture,
+} from '../plan/wall-features.ts';
 import { drawCeilingBand } from './ceiling-band.ts';
 import { drawCompanySign } from './company-sign.ts';
 import { placeWallDecor } from './decor-placement.ts';
@@ -27,15 +34,12 @@ import { drawWindow } from './windows.ts';
 
 type Ctx = CanvasRenderingContext2D;
 
-/** Whole rows of windows, left and right of the company's name; the facilities stand in front of them. */
+/** Whole rows of windows, left and right of the company's name, wherever no tall furniture would hide them. */
 function windowRows(layout: OfficeLayout): OfficeWindow[] {
   const { lvl, roomW } = layout;
   const [gapLeft, gapRight] = nameWall(layout, 30);
   const end = roomW / 2 - 40;
-  const runs = [
-    [-end, gapLeft],
-    [gapRight, end],
-  ] as const;
+  const runs = [...wallBesideFurniture(layout, [-end, gapLeft]), ...wallBesideFurniture(layout, [gapRight, end])];
   return runs.flatMap(([left, right]) => {
     if (right - left < 140) return [];
     const count = Math.max(1, roundHalfUp((right - left) / (lvl === 5 ? 260 : 400)));

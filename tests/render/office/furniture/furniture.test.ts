@@ -137,11 +137,19 @@ test('cooler and kettle tell where one stands at them; the kettle has the steam'
   });
 });
 
-test('a lamp hangs over every island and the owner, two in the workshop; none is cut by the upper edge', () => {
+test('lamps hang before the back wall alone, never before a head; none is cut by the upper edge', () => {
   const painted = checkPainter(drawLamps);
-  const glows = (name: string) => painted[name]?.marks.filter(({ colour }) => colour === 'gradient').length;
-  expect(glows('level 1 empty  at 549 × 387')).toBe(3);
-  expect(glows('level 4 empty  at 549 × 387')).toBe(planOfficeLayout({ officeLvl: 4 }, 549, 387).islands.length + 1);
+  for (const [lvl, lamps] of [
+    [1, 3],
+    [4, 3],
+    [7, 1],
+  ] as const) {
+    const { marks = [] } = painted[`level ${lvl} empty  at 549 × 387`] ?? {};
+    const glows = marks.filter(({ colour }) => colour === 'gradient');
+    expect(glows, `level ${lvl}`).toHaveLength(lamps);
+    const { fy0 } = planOfficeLayout({ officeLvl: lvl }, 549, 387);
+    for (const { box } of marks.filter((mark) => !glows.includes(mark))) expect(box?.[3] ?? 0).toBeLessThan(fy0);
+  }
   const low = recordingContext(1600, 120);
   drawLamps(low, planOfficeLayout({ officeLvl: 5 }, 1600, 120));
   for (const { box } of low.marks) expect(box?.[1] ?? 0).toBeGreaterThanOrEqual(-20);

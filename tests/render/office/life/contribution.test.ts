@@ -68,11 +68,11 @@ test('values count up with every frame, and at once where nothing moves', () => 
   const { overlay, draw } = work();
   draw(1);
   overlay.stats = { ...overlay.stats, q: 100 };
-  expect([draw(1.03), draw(1.06), draw(1.06)].map((texts) => texts[2])).toEqual(['8', '15', '100']);
+  expect([draw(1.03), draw(1.06), draw(1.06)].map((texts) => texts[1])).toEqual(['8', '15', '100']);
   const still = work({ reducedMotion: true });
   still.draw(3);
   still.overlay.stats = { ...still.overlay.stats, q: 100 };
-  expect(still.draw(3)[2]).toBe('100');
+  expect(still.draw(3)[1]).toBe('100');
 });
 
 test('without a house there is no panel, and what has been earned is kept for the next one', () => {

@@ -32,8 +32,8 @@ test('windows stand apart, within the wall and beside the door', () => {
       expect(left, name).toBeGreaterThan(spans[i - 1]?.[1] ?? -layout.roomW / 2);
       expect(right, name).toBeLessThan(layout.roomW / 2);
     });
-    // A whole front of glass belongs to the upper floors.
-    if (layout.lvl >= 5) expect(windows.length, name).toBeGreaterThanOrEqual(2);
+    // A whole front of glass belongs to the upper floors, as long as there is no furniture before it.
+    if (layout.lvl >= 5 && layout.wallItems.length === 0) expect(windows.length, name).toBeGreaterThanOrEqual(2);
   }
 });
 
