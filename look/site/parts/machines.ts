@@ -1,12 +1,13 @@
 import { clothColours } from '../../../src/render/site/kit/materials.ts';
 import { drawCraneLoad } from '../../../src/render/site/machines/crane-loads.ts';
-import { drawDeliveries } from '../../../src/render/site/machines/deliveries.ts';
+import { deliveries } from '../../../src/render/site/machines/deliveries.ts';
 import { digCycleMs } from '../../../src/render/site/machines/dig-pose.ts';
 import { drawExcavator } from '../../../src/render/site/machines/excavator.ts';
 import { drawPumpTruck } from '../../../src/render/site/machines/pump-truck.ts';
 import { drawSiteCar } from '../../../src/render/site/machines/site-car.ts';
 import { drawTowerCrane } from '../../../src/render/site/machines/tower-crane.ts';
 import { drawDumpTruck, drawFlatbed, drawMixerTruck } from '../../../src/render/site/machines/trucks.ts';
+import { paintInDepth } from '../../../src/render/site/street/in-depth.ts';
 import type { SitePart, SiteParts } from '../parts.ts';
 
 /** The excavator at a share of its cycle. */
@@ -31,7 +32,7 @@ const delivery = (clock: number, stage: 'pit' | 'frame' | 'facade' | 'done'): Si
   at: [26, 20, 0],
   clock,
   house: { stage },
-  paint: (scene, { K, totalX }) => drawDeliveries(scene, K, totalX),
+  paint: (scene, { K, totalX }) => paintInDepth(deliveries(scene, K, totalX)),
 });
 
 export default {

@@ -4,9 +4,10 @@ import { shadeColor } from '../../../src/base/colours.ts';
 import { siteColours } from '../../../src/render/site/kit/materials.ts';
 import type { QueueEntry } from '../../../src/render/site/kit/model.ts';
 import { cranePose, jibHeight } from '../../../src/render/site/machines/crane-cycle.ts';
-import { drawDeliveries } from '../../../src/render/site/machines/deliveries.ts';
+import { deliveries } from '../../../src/render/site/machines/deliveries.ts';
 import { digCycleMs, diggerArm, digPose, type RaisedPlace } from '../../../src/render/site/machines/dig-pose.ts';
 import { drawSiteCar } from '../../../src/render/site/machines/site-car.ts';
+import { paintInDepth } from '../../../src/render/site/street/in-depth.ts';
 import { type SiteWeather, testSite } from './painting.ts';
 
 const shares = Array.from({ length: 50 }, (_, n) => n / 50);
@@ -89,7 +90,7 @@ test.each<[SiteWish, keyof typeof cargo | null]>([
 ])('to %j comes a truck with %s', (house, expected) => {
   const { scene, layout } = testSite(house, { still: true, scale: 3 });
   scene.viewOrigin = [300, 100];
-  drawDeliveries(scene, layout.K, layout.totalX);
+  paintInDepth(deliveries(scene, layout.K, layout.totalX));
   const colours = scene.siteCtx.marks.map(({ colour }) => colour);
   const found = Object.entries(cargo).flatMap(([kind, colour]) => (colours.includes(colour) ? [kind] : []));
   expect(found).toEqual(expected ? [expected] : []);

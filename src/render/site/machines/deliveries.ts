@@ -2,9 +2,10 @@ import { clamp01, lerp, mod, smoothstep } from '../../../base/numbers.ts';
 import { glowSprite } from '../kit/marks.ts';
 import { clothColours, glowColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
-import { sitePoint } from '../kit/projection.ts';
+import { type Place, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
-import { type Crossing, drawTraffic } from '../street/traffic.ts';
+import type { Mover } from '../street/in-depth.ts';
+import { type Crossing, traffic } from '../street/traffic.ts';
 import { isFlashOn } from './beacon.ts';
 import { drawSiteCar } from './site-car.ts';
 import { drawDumpTruck, drawFlatbed, drawMixerTruck } from './trucks.ts';
@@ -43,27 +44,43 @@ export const truckCrossing = ({ Ly }: BuildingModel, totalX: number): Crossing =
   at: (time) => Ly + stand.j + distanceFromStand(shareOfCycle(time)),
 });
 
-function drawDeliveryTruck(scene: SiteScene, model: BuildingModel, totalX: number, stage: number) {
-  const { siteClock, reducedMotion, viewScale } = scene;
-  const u = reducedMotion ? 0.5 : shareOfCycle(siteClock);
+/** Half the truck. */
+const [long, wide] = [4.3, 1.2];
+
+function deliveryTruck(scene: SiteScene, model: BuildingModel, totalX: number, stage: number): Mover {
+  const u = scene.reducedMotion ? 0.5 : shareOfCycle(scene.siteClock);
   const [i, j] = [totalX + stand.i, model.Ly + stand.j + distanceFromStand(u)];
+  return {
+    ground: [i - wide, j - long, i + wide, j + long],
+    paint: () => drawDeliveryTruck(scene, model, stage, u, [i, j]),
+  };
+}
+
+function drawDeliveryTruck(scene: SiteScene, model: BuildingModel, stage: number, u: number, [i, j]: Place) {
   // Earth fills it by the middle of the cycle; pallets are taken off until it leaves.
   const stay = (end: number) => clamp01((u - arrived) / (end - arrived));
   if (stage === 0) drawDumpTruck(scene, i, j, 'y', lerp(0.15, 0.9, stay(0.5)));
   else if (stage <= 2) drawMixerTruck(scene, i, j);
   else drawFlatbed(scene, i, j, model, Math.ceil(3 * (1 - stay(leaves))));
   if (u >= arrived || !isFlashOn(scene, 400)) return;
-  const { x, y } = sitePoint(scene, i, j + 4.3, 1.3);
-  glowSprite(scene, x, y, 1.2 * viewScale, glowColours.beacon, 0.5);
+  const { x, y } = sitePoint(scene, i, j + long, 1.3);
+  glowSprite(scene, x, y, 1.2 * scene.viewScale, glowColours.beacon, 0.5);
 }
 
 /** Cars in both streets, and the truck that brings what the queue furthest behind needs. */
-export function drawDeliveries(scene: SiteScene, model: BuildingModel, totalX: number) {
-  if (scene.shadowPass) return;
+export function deliveries(scene: SiteScene, model: BuildingModel, totalX: number): Mover[] {
   const open = model.list.filter(({ fin }) => !fin);
-  drawTraffic(scene, model, totalX, open.length > 0 ? truckCrossing(model, totalX) : null);
-  if (open.length > 0) return drawDeliveryTruck(scene, model, totalX, Math.min(...open.map(({ L }) => L.i)));
+  if (open.length === 0) return traffic(scene, model, totalX, null);
+  return [
+    ...traffic(scene, model, totalX, truckCrossing(model, totalX)),
+    deliveryTruck(scene, model, totalX, Math.min(...open.map(({ L }) => L.i))),
+  ];
+}
+
+/** The residents' cars, once nothing is built any more. */
+export function drawResidentsCars(scene: SiteScene, { Ly, list }: BuildingModel, totalX: number) {
+  if (list.some(({ fin }) => !fin)) return;
   parkingBays.forEach(([i, j], bay) => {
-    drawSiteCar(scene, totalX + i, model.Ly + j, clothColours[bay + 2] as string, { parked: true });
+    drawSiteCar(scene, totalX + i, Ly + j, clothColours[bay + 2] as string, { parked: true });
   });
 }

@@ -8,8 +8,8 @@ import { topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { texturedFace } from '../kit/textured.ts';
 import { drawSiteTree } from '../kit/trees.ts';
-import { type BackdropFrame, drawFarHouses } from './far-houses.ts';
-import { drawSky, skyGradient } from './sky.ts';
+import { type BackdropFrame, drawFarHouses, streetMouth } from './far-houses.ts';
+import { drawSky, skyGradient, veilInRain } from './sky.ts';
 
 /** How far the land reaches behind the site, and before it, where the quarter stands; the width of its hazy rim. */
 const [behind, before, rim] = [60, 96, 42];
@@ -48,6 +48,9 @@ function fadeRim(scene: SiteScene, [i0, j0, i1, j1]: Rect) {
     veil.closePath();
     veil.fill();
   }
+  veil.globalAlpha = 1;
+  veil.globalCompositeOperation = 'source-atop';
+  veilInRain(scene, veil);
   scene.siteCtx.drawImage(veil.canvas, 0, 0, width * rimScale, height * rimScale);
 }
 
@@ -58,11 +61,11 @@ function layRoad(scene: SiteScene, i0: number, j0: number, i1: number, j1: numbe
   texturedFace(scene, topCorners(scene, i0, j0, i1, j1, -0.07), 'asph', 't', 4, undefined, 0.8);
 }
 
-/** One road behind the site, which the side street joins, and one to its left, which ends at the main street. */
+/** One road behind the site, which the side street crosses, and one to its left, which ends at the main street. */
 function drawFarRoads(scene: SiteScene, { i0, j0, i1, j1 }: BackdropFrame) {
   layRoad(scene, i0 - behind, j0 - 5.5, i1 + 40, j0 - 1.5);
   layRoad(scene, i0 - 5.5, j0 - behind, i0 - 1.5, j1);
-  layRoad(scene, i1 - 6, j0 - 1.5, i1 - 1, j0);
+  layRoad(scene, i1 - 6, j0 - behind, i1 - 1, j0);
   const dashes = [];
   for (let i = i0 - 50; i < i1 + 40; i += 4) dashes.push(topCorners(scene, i, j0 - 3.6, i + 2, j0 - 3.4, -0.06));
   for (let j = j0 - 50; j < j1; j += 4) dashes.push(topCorners(scene, i0 - 3.6, j, i0 - 3.4, j + 2, -0.06));
@@ -75,7 +78,7 @@ const treeCount = 26;
 function drawRoadsideTrees(scene: SiteScene, { i0, j0, i1, j1 }: BackdropFrame) {
   for (let n = 0; n < treeCount; n++) {
     const [share, size] = [n / treeCount, 0.9 + 0.4 * latticeNoise(n, 61)];
-    if (n % 2 === 1) drawSiteTree(scene, lerp(i0, i1, share), j0 - 0.9, size, n + 300);
+    if (n % 2 === 1) drawSiteTree(scene, lerp(i0, i1 - streetMouth, share), j0 - 0.9, size, n + 300);
     else drawSiteTree(scene, i0 - 0.9, lerp(j0, j1, share), size, n + 300);
   }
 }

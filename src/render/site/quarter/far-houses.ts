@@ -25,6 +25,9 @@ interface FarHouse {
 /** What the backdrop is laid around: the two roads run along the lower bounds. */
 export type BackdropFrame = Readonly<{ i0: number; j0: number; i1: number; j1: number; Ly: number }>;
 
+/** So much of the row behind the site is left to the side street, at its right end. */
+export const streetMouth = 7;
+
 /** A colour seen through the air of a town, by a share of the haze. */
 const hazeMix = ({ siteNight, sitePalette }: SiteScene, colour: string, share: number) =>
   mixColor(siteNight ? shadeColor(colour, 0.45) : colour, sitePalette.horizon, share);
@@ -46,7 +49,8 @@ function layOutFarHouses(scene: SiteScene, { i0, j0, i1, j1, Ly }: BackdropFrame
   for (let k = 0, i = i0 - 3; i < i1; k++) {
     const width = 6 + 6 * latticeNoise(k, 41);
     const [back, front] = [j0 - far - 6 * latticeNoise(k, 42), j0 - near - 3 * latticeNoise(k, 44)];
-    add(k, 40, 0, k, [i, back, i + width, front]);
+    // None stands in the side street.
+    if (i + width < i1 - streetMouth) add(k, 40, 0, k, [i, back, i + width, front]);
     i += width + 2 + 3 * latticeNoise(k, 46);
   }
   for (let k = 0, j = j0 + 1; j < j1; k++) {

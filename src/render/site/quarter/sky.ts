@@ -48,9 +48,16 @@ function drawClouds({ siteCtx: ctx, sitePalette }: SiteScene, across: number, he
   }
 }
 
+/** The grey of a rainy sky, over whatever has the sky's colours. */
+export function veilInRain({ sitePalette, byNight, canvasW, canvasH }: SiteScene, ctx: CanvasRenderingContext2D) {
+  if (!sitePalette.rain) return;
+  ctx.fillStyle = byNight(rainVeil);
+  ctx.fillRect(0, 0, canvasW, canvasH);
+}
+
 /** It stands still on the screen, whatever the player looks at. */
 export function drawSky(scene: SiteScene) {
-  const { siteCtx: ctx, canvasW, canvasH, siteNight, sitePalette } = scene;
+  const { siteCtx: ctx, canvasW, canvasH, siteNight } = scene;
   ctx.fillStyle = skyGradient(scene);
   ctx.fillRect(0, 0, canvasW, canvasH);
   const [left, top, right, bottom] = screenBox(scene);
@@ -58,7 +65,5 @@ export function drawSky(scene: SiteScene) {
   const paint = siteNight ? drawNightSky : drawClouds;
   paint(scene, right - left, bottom - top);
   ctx.translate(-left, -top);
-  if (!sitePalette.rain) return;
-  ctx.fillStyle = scene.byNight(rainVeil);
-  ctx.fillRect(0, 0, canvasW, canvasH);
+  veilInRain(scene, ctx);
 }

@@ -1,5 +1,6 @@
 import { shadeColor } from '../../../base/colours.ts';
 import { mod, smoothstep } from '../../../base/numbers.ts';
+import type { Rect } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillPolygons } from '../kit/faces.ts';
 import { glowSprite } from '../kit/marks.ts';
@@ -14,6 +15,8 @@ const paint: Pair = ['#f0b83a', '#b8862a'];
 const glass: Pair = [siteColours.vehicleGlass[0], '#2b3c4e'];
 /** Half its length and half its width. */
 const [long, wide] = [5, 1.15];
+
+export const busGround = (i: number, j: number): Rect => [i - wide, j - long, i + wide, j + long];
 
 /** In the side street, on its way toward the main street. */
 export function drawCityBus(scene: SiteScene, i: number, j: number) {
@@ -43,12 +46,13 @@ export function drawCityBus(scene: SiteScene, i: number, j: number) {
 }
 
 export const busRoundMs = 34_000;
-const way = 40;
+/** From the haze behind the site to its stop, and on past the main street. */
+const [wayThere, way] = [70, 40];
 
 /** How far past its stop it is: it rolls in, waits, and pulls away. */
 export function busWay(clock: number, reducedMotion: boolean): number {
   const q = reducedMotion ? 0.5 : mod(clock, busRoundMs) / busRoundMs;
-  if (q < 0.3) return -way * (1 - smoothstep(q / 0.3));
+  if (q < 0.3) return -wayThere * (1 - smoothstep(q / 0.3));
   return q < 0.5 ? 0 : way * smoothstep((q - 0.5) / 0.5);
 }
 

@@ -8,6 +8,7 @@ import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { drawSiteWorker } from '../kit/worker.ts';
 import { yardProgress } from '../yard/layout.ts';
+import { storesStart } from '../yard/stores.ts';
 
 /** The house at which a crew works: its origin is (i0, 0). */
 interface Workplace {
@@ -78,11 +79,15 @@ function drawCarriers({ scene, model, queue, i0 }: Workplace, totalX: number) {
   }
 }
 
-function drawWelder({ scene, model: { Lx, Ly, list }, i0 }: Workplace) {
+/** Between the first two groups of stores before a frame; behind a heap before a foundation. */
+const gapInStores = 6.5;
+
+function drawWelder({ scene, model: { Lx, Ly, list }, i0 }: Workplace, totalX: number) {
   const options = { seed: 611, hat: hatColours[1], vest: 1, tool: true, tk: 'weld', face: -1 } as const;
+  const { stage } = yardProgress(list);
   // As long as another queue has its pit before it, the earth lies where he would stand.
-  const along = yardProgress(list).stage > 0 ? 0.5 * Lx + 3 : 0.8;
-  drawSiteWorker(scene, i0 + along, Ly + 6.3, 0, options);
+  const place = stage > 1 ? storesStart(totalX) + gapInStores : i0 + (stage > 0 ? 0.5 * Lx + 3 : 0.8);
+  drawSiteWorker(scene, place, Ly + 6.3, 0, options);
 }
 
 /** Whoever works on the ground before the house: the engineer always, the others from the foundation to the facade. */
@@ -93,5 +98,5 @@ export function drawGroundCrew(scene: SiteScene, model: BuildingModel, queue: Qu
   if (isBusy) drawBriefing(place);
   drawEngineer(place);
   if (isBusy) drawCarriers(place, totalX);
-  if (stage === 1 || stage === 2) drawWelder(place);
+  if (stage === 1 || stage === 2) drawWelder(place, totalX);
 }

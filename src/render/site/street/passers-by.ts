@@ -6,14 +6,16 @@ import type { BuildingModel, SiteLayout } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { type StreetCorner, streetCorner } from '../kit/street-corner.ts';
 import { drawSiteWorker } from '../kit/worker.ts';
-import { busLane, busPlace, drawCityBus } from './bus.ts';
+import { deliveries, drawResidentsCars } from '../machines/deliveries.ts';
+import { busGround, busLane, busPlace, drawCityBus } from './bus.ts';
 import { busStopSpan } from './bus-stop.ts';
 import { walkAcross } from './crossing-walk.ts';
 import { drawGroundCrew } from './ground-crew.ts';
+import { type Mover, paintInDepth } from './in-depth.ts';
 import { driveway, parkedCars, pavementHeight } from './junction.ts';
 import { parkedCarOutlines } from './parked-car.ts';
 import { drawBirds, drawCloudShadows } from './sky-life.ts';
-import { type Crossing, sideStreetStart, sideTraffic } from './traffic.ts';
+import { type Crossing, isInHaze, sideTraffic } from './traffic.ts';
 
 interface Stroll extends WalkPlan {
   seed: number;
@@ -23,37 +25,45 @@ interface Stroll extends WalkPlan {
   at(k: number): [i: number, j: number];
 }
 
-function drawStroller(
+/** Half the room that somebody takes. */
+const body = 0.2;
+
+function stroller(
   scene: SiteScene,
   stroll: Stroll,
   { k, step, walk, dir } = walkCycle(scene.siteClock, scene.reducedMotion, stroll),
-) {
+): Mover {
   const { seed, h, carry, at } = stroll;
   const [i, j] = at(k);
-  drawSiteWorker(scene, i, j, h, { seed, kind: 'res', walk, step, face: dir, ...(carry && { carry }) });
+  return {
+    ground: [i - body, j - body, i + body, j + body],
+    paint: () => drawSiteWorker(scene, i, j, h, { seed, kind: 'res', walk, step, face: dir, ...(carry && { carry }) }),
+  };
 }
 
 const six = [0, 1, 2, 3, 4, 5];
 
 /** On the far pavement of the side street. They pass the bus stop between its bench and the kerb. */
-function drawResidents(scene: SiteScene, model: BuildingModel, { kerb }: StreetCorner) {
+function residents(scene: SiteScene, model: BuildingModel, { kerb, front }: StreetCorner): Mover[] {
   const [from, to] = busStopSpan(model);
-  for (const n of six) {
+  // The pavement ends at the main street.
+  const end = front + 5;
+  return six.map((n) => {
     const lane = kerb + 5.55 + 0.6 * (n % 2);
-    drawStroller(scene, {
+    return stroller(scene, {
       seed: 300 + n,
-      distance: 26,
+      distance: Math.min(26, end + 10 - 2 * n),
       speed: 0.9 + 0.2 * (n % 3),
       wait: 1 + n,
       phase: latticeNoise(n, 55),
       h: pavementHeight,
       at(k) {
-        const j = -10 + 26 * k + 2 * n;
+        const j = -10 + Math.min(26, end + 10 - 2 * n) * k + 2 * n;
         const away = Math.max(from - 0.4 - j, j - to - 0.4);
         return [lerp(kerb + 5.12, lane, smoothstep(clamp01(away / 1.4))), j];
       },
     });
-  }
+  });
 }
 
 /** How far one walks along the site from a place on: while trucks come and go, nobody crosses the driveway. */
@@ -62,11 +72,11 @@ function wayAlongSite({ list }: BuildingModel, corner: StreetCorner, from: numbe
 }
 
 /** On the walkway along the front of the site. */
-function drawOnlookers(scene: SiteScene, model: BuildingModel, corner: StreetCorner) {
+function onlookers(scene: SiteScene, model: BuildingModel, corner: StreetCorner): Mover[] {
   const from = -10;
   const distance = wayAlongSite(model, corner, from, corner.kerb + 4);
-  for (let n = 0; n < 5; n++) {
-    drawStroller(scene, {
+  return Array.from({ length: 5 }, (_, n) =>
+    stroller(scene, {
       seed: 400 + n,
       distance,
       speed: 0.8 + 0.3 * (n % 2),
@@ -75,18 +85,18 @@ function drawOnlookers(scene: SiteScene, model: BuildingModel, corner: StreetCor
       h: 0.06,
       ...(n === 2 && { carry: '#c0392b' }),
       at: (k) => [from + distance * k, corner.front + 2.9 + 0.5 * (n % 2)],
-    });
-  }
+    }),
+  );
 }
 
 /** On either side of the main street; those with an even number on the site's. They let cars of the side street pass. */
-function drawMainStreetWalker(
+function mainStreetWalker(
   scene: SiteScene,
   model: BuildingModel,
   corner: StreetCorner,
   cars: readonly Crossing[],
   n: number,
-) {
+): Mover {
   const from = -30 + 3 * n;
   const isFar = n % 2 === 1;
   const whole = corner.kerb + 40;
@@ -103,7 +113,8 @@ function drawMainStreetWalker(
     at: (k) => [from + distance * k, j],
   };
   const way = { from, line: j, kerbs: [corner.kerb - 0.4, corner.kerb + 5.4] } as const;
-  drawStroller(scene, stroll, walkAcross(scene, stroll, way, cars));
+  const walker = stroller(scene, stroll, walkAcross(scene, stroll, way, cars));
+  return isFar ? walker : { ...walker, paint: () => behindParkedCars(scene, corner, walker.paint) };
 }
 
 /** Paints only what the cars along the main street leave free: they are in the still picture already. */
@@ -124,20 +135,24 @@ function behindParkedCars(scene: SiteScene, corner: StreetCorner, paint: () => v
   ctx.restore();
 }
 
-/** The bus, pedestrians, and while something is built the crew on the ground, birds and the shadows of clouds. */
-export function drawSiteLife(scene: SiteScene, { K: model, show, gap, totalX }: SiteLayout) {
-  const { siteClock, reducedMotion, siteNight, sitePalette } = scene;
-  const corner = streetCorner(model, totalX);
-  const bus = busPlace(model, siteClock, reducedMotion);
-  if (bus > sideStreetStart) drawCityBus(scene, busLane(totalX), bus);
+function cityBus(scene: SiteScene, model: BuildingModel, totalX: number): Mover[] {
+  const [i, j] = [busLane(totalX), busPlace(model, scene.siteClock, scene.reducedMotion)];
+  return isInHaze(j) ? [] : [{ ground: busGround(i, j), paint: () => drawCityBus(scene, i, j) }];
+}
 
-  drawResidents(scene, model, corner);
-  drawOnlookers(scene, model, corner);
+/** Whatever drives and walks; while something is built also the crew on the ground, birds and the shadows of clouds. */
+export function drawSiteLife(scene: SiteScene, { K: model, show, gap, totalX }: SiteLayout) {
+  const { reducedMotion, siteNight, sitePalette } = scene;
+  const corner = streetCorner(model, totalX);
   const cars = sideTraffic(model, totalX);
-  behindParkedCars(scene, corner, () => {
-    for (const n of [0, 2, 4]) drawMainStreetWalker(scene, model, corner, cars, n);
-  });
-  for (const n of [1, 3, 5]) drawMainStreetWalker(scene, model, corner, cars, n);
+  drawResidentsCars(scene, model, totalX);
+  paintInDepth([
+    ...deliveries(scene, model, totalX),
+    ...cityBus(scene, model, totalX),
+    ...residents(scene, model, corner),
+    ...onlookers(scene, model, corner),
+    ...six.map((n) => mainStreetWalker(scene, model, corner, cars, n)),
+  ]);
 
   const place = show.findIndex(({ started, fin }) => started && !fin);
   const queue = show[place];

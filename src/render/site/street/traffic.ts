@@ -5,6 +5,7 @@ import { type Axis, isBoxOnCanvas } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { drawSiteCar } from '../machines/site-car.ts';
 import { busLane, busPlace, busRoundMs } from './bus.ts';
+import type { Mover } from './in-depth.ts';
 
 /** A car that drives down its street again and again. Who shares a lane is as fast: nobody can overtake there. */
 interface StreetCar {
@@ -29,8 +30,10 @@ const mainCars: readonly StreetCar[] = [
   { colour: streetCarColours[4], cycle: 15_000, way: 15_000, ahead: 7500, dir: 1 },
 ];
 
-/** Where the side street leaves the road behind the site, and how far cars drive along it. */
-export const sideStreetStart = -16;
+/** Where the side street crosses the road behind the site, and how far cars drive along it from there on. */
+const sideStreetStart = -16;
+/** Beyond, it goes on until the haze hides everybody. */
+const hazeStart = -60;
 const sideStreetLength = ({ Ly }: BuildingModel) => Ly + 62;
 
 /** The same of the main street. */
@@ -53,6 +56,8 @@ const sidePlace = (car: StreetCar, model: BuildingModel, share: number) =>
 
 /** Above 1 until the next start: nobody sees the car. */
 const shareAt = ({ cycle, way, ahead }: StreetCar, time: number) => mod(time + ahead, cycle) / way;
+
+export const isInHaze = (j: number): boolean => j < hazeStart;
 
 /** Cars and bus of the side street. */
 export const sideTraffic = (model: BuildingModel, totalX: number): Crossing[] => [
@@ -100,9 +105,14 @@ export function carPlaces(
   truck: Crossing | null,
 ): CarPlace[] {
   const time = reducedMotion ? stillMoment : siteClock;
-  const inSideStreet = sideCars.flatMap((car): CarPlace[] => {
+  const inSideStreet = sideCars.flatMap((car) => {
     const share = shareAt(car, time);
-    return share < 1 ? [{ i: sideLane(car, totalX), j: sidePlace(car, model, share), axis: 'y', car }] : [];
+    // Beside this trip the one before or after it: its car is beyond the road behind the site.
+    return [share, share - (car.dir * car.cycle) / car.way].flatMap((each): CarPlace[] => {
+      const j = sidePlace(car, model, each);
+      if (isInHaze(j) || j > sideStreetStart + sideStreetLength(model)) return [];
+      return [{ i: sideLane(car, totalX), j, axis: 'y', car }];
+    });
   });
   const crossings = [...sideTraffic(model, totalX), ...(truck ? [truck] : [])];
   const inMainStreet = mainCars.flatMap((car) => {
@@ -125,12 +135,20 @@ export function carPlaces(
 }
 
 const reach = 2.5;
+/** Half a car. */
+const [long, wide] = [2.1, 0.95];
 
-export function drawTraffic(scene: SiteScene, model: BuildingModel, totalX: number, truck: Crossing | null) {
-  const cars = carPlaces(scene, model, totalX, truck).sort((a, b) => a.i + a.j - b.i - b.j);
-  for (const { i, j, axis, car } of cars) {
+/** The cars that are in sight. */
+export function traffic(scene: SiteScene, model: BuildingModel, totalX: number, truck: Crossing | null): Mover[] {
+  return carPlaces(scene, model, totalX, truck).flatMap(({ i, j, axis, car }): Mover[] => {
     const around = [i - reach, j - reach, i + reach, j + reach] as const;
-    if (!isBoxOnCanvas(scene, around, 0, 2, 2 * scene.viewScale)) continue;
-    drawSiteCar(scene, i, j, car.colour, { fl: car.dir, axis });
-  }
+    if (!isBoxOnCanvas(scene, around, 0, 2, 2 * scene.viewScale)) return [];
+    const [di, dj] = axis === 'x' ? [long, wide] : [wide, long];
+    return [
+      {
+        ground: [i - di, j - dj, i + di, j + dj],
+        paint: () => drawSiteCar(scene, i, j, car.colour, { fl: car.dir, axis }),
+      },
+    ];
+  });
 }

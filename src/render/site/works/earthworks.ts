@@ -1,4 +1,5 @@
 import { latticeNoise } from '../../../base/hash.ts';
+import type { Point } from '../../common/canvas.ts';
 import { walkCycle } from '../../common/motion.ts';
 import { strokeLines, tracePoints } from '../kit/faces.ts';
 import { siteColours } from '../kit/materials.ts';
@@ -13,13 +14,18 @@ import { drawPumpTruck } from '../machines/pump-truck.ts';
 import { drawDumpTruck } from '../machines/trucks.ts';
 import { drawFloorCrew } from './crew.ts';
 import { pouredShare, slabTop } from './foundation.ts';
-import { drawNearRails, pitDepth, pitOpening } from './pit.ts';
+import { drawBackRail, drawNearRails, pitDepth, pitOpening, rimHeight } from './pit.ts';
 
-/** The ground before the pit hides what stands deep in it; whatever rises out of it is seen whole. */
+/** The rim before the pit hides what stands deep in it; whatever rises out of it is seen whole. */
 function behindNearEdge(scene: SiteScene, model: BuildingModel, i0: number, paint: () => void) {
   const { siteCtx: ctx } = scene;
   const [left, back, right, front] = pitOpening(model, i0);
-  const edge = [sitePoint(scene, left, front), sitePoint(scene, right, front), sitePoint(scene, right, back)] as const;
+  const corners = [
+    [left, front],
+    [right, front],
+    [right, back],
+  ] as const;
+  const edge = corners.map(([i, j]) => sitePoint(scene, i, j, rimHeight)) as [Point, Point, Point];
   const sky = Math.min(0, ...edge.map(({ y }) => y));
   ctx.save();
   ctx.beginPath();
@@ -65,7 +71,10 @@ export function drawEarthworks(scene: SiteScene, model: BuildingModel, queue: Qu
   const truck: RaisedPlace = [i0 + 0.55 * Lx, -4.15, 2.45];
 
   // Each bucket fills a fifth of it.
-  if (digging && depth > 0.3) drawDumpTruck(scene, truck[0], truck[1], 'x', ((digCycleOf(scene, seed) % 5) + 1) / 5);
+  if (digging && depth > 0.3) {
+    drawDumpTruck(scene, truck[0], truck[1], 'x', ((digCycleOf(scene, seed) % 5) + 1) / 5);
+    drawBackRail(scene, model, i0);
+  }
   const inSight = (paint: () => void) => behindNearEdge(scene, model, i0, paint);
   inSight(() => {
     const kind = poured > 0 ? 'pour' : 'slabRebar';

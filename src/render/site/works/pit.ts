@@ -138,12 +138,14 @@ function drawDewateringPump({ scene, Ly, depth, opening: [left] }: Pit) {
   strokeRound(scene, hose, materials.tyre, Math.max(1, 0.16 * s));
 }
 
-/** The ring that the sheets leave standing above the ground. */
+/** Height of the ring that the sheets leave standing above the ground. */
+export const rimHeight = 0.35;
+
 function drawRim({ scene, opening }: Pit) {
   const { byNight, viewScale } = scene;
   const [left, back, right, front] = opening;
   const colour = byNight(siteColours.pole);
-  const top = 0.35;
+  const top = rimHeight;
   fillFaceX(scene, left, back, front, 0, top, shadeColor(colour, 0.72));
   texturedFace(scene, faceXCorners(scene, left, back, front, 0, top), 'corr', 'x', 1.6, [left, back, 0], 0.6);
   fillFaceY(scene, back, left, right, 0, top, shadeColor(colour, 0.9));
@@ -170,10 +172,16 @@ export function drawNearRails(scene: SiteScene, model: Pick<BuildingModel, 'Lx' 
   drawPitRail(scene, ne, se);
 }
 
-function drawRails(scene: SiteScene, model: BuildingModel, i0: number) {
-  const { nw, ne, sw } = railCorners(model, i0);
-  drawPitRail(scene, sw, nw);
+/** The one behind the pit: it stands before the truck that waits there. */
+export function drawBackRail(scene: SiteScene, model: Pick<BuildingModel, 'Lx' | 'Ly'>, i0: number) {
+  const { nw, ne } = railCorners(model, i0);
   drawPitRail(scene, nw, ne);
+}
+
+function drawRails(scene: SiteScene, model: BuildingModel, i0: number) {
+  const { nw, sw } = railCorners(model, i0);
+  drawPitRail(scene, sw, nw);
+  drawBackRail(scene, model, i0);
   drawNearRails(scene, model, i0);
 }
 

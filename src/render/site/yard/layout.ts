@@ -55,11 +55,11 @@ export function drawSiteYard(scene: SiteScene, model: BuildingModel, totalX: num
     floodlight(totalX + 10, -5.4);
     if (list.length === 1) drawSecondCrane(scene, model, list[0] as QueueEntry);
     drawCornerStores(scene, model, stage);
+    drawBackStores(scene, model, stage, right - 9);
     drawSiteOffice(scene, right - 3);
     drawToilet(scene, right - 9, 2);
     drawToilet(scene, right - 9, 3.3);
     drawGenerator(scene, right - 7.4, 2.3);
-    drawBackStores(scene, model, stage);
     if (hasStores) drawFrontStores(scene, model, totalX, stage);
     floodlight(-6.6, Ly + 9.6);
   }

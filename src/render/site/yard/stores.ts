@@ -36,12 +36,14 @@ export function drawCornerStores(scene: SiteScene, model: BuildingModel, stage: 
   drawHeap(scene, -5.2, Ly + 0.6, 1.9, 1.3, scene.byNight(siteColours.sandHeap));
 }
 
-/** Along the back fence. */
-export function drawBackStores(scene: SiteScene, { Lx }: BuildingModel, stage: number) {
+const rackLength = 7;
+
+/** Along the back fence, as far as the cabins. */
+export function drawBackStores(scene: SiteScene, { Lx }: BuildingModel, stage: number, cabins: number) {
   if (stage === 0) return drawSheetStack(scene, 1.5, -6.2);
   if (stage > 3) return;
   drawPipeStack(scene, 1.2, -6.6);
-  drawRebarRack(scene, 0.5 * Lx, -6.3, 7);
+  drawRebarRack(scene, Math.min(0.5 * Lx, cabins - rackLength - 0.5), -6.3, rackLength);
 }
 
 /** Things that lie together before the houses, from `from` to `to` along the row of stores. */
@@ -185,7 +187,8 @@ export function drawFrontStores(scene: SiteScene, model: BuildingModel, totalX: 
       const before = end + craneFrom - length;
       i = before >= free ? before : end + craneTo;
     }
-    if (i > place && i + length > totalX + craneFrom) continue;
+    // There is no pump yet beside a pit.
+    if ((i > place || stage > 0) && i + length > totalX + craneFrom) continue;
     paint(scene, i, Ly + behindBarriers, model);
     free = i + length;
   }

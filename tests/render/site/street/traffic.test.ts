@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { BuildingModel } from '../../../../src/render/site/kit/model.ts';
 import { truckCrossing } from '../../../../src/render/site/machines/deliveries.ts';
 import { busLane, busPlace } from '../../../../src/render/site/street/bus.ts';
 import { carPlaces } from '../../../../src/render/site/street/traffic.ts';
@@ -15,10 +16,17 @@ const isAnybodyTooNear = (vehicles: readonly Vehicle[]) =>
     }),
   );
 
+const busAt = (model: BuildingModel, totalX: number, clock: number, isStill = false): Vehicle => ({
+  i: busLane(totalX),
+  j: busPlace(model, clock, isStill),
+  axis: 'y',
+  half: 5,
+});
+
 test('in the picture without motion nobody stands in anybody', () => {
   const { K, totalX } = testSite().layout;
   const cars = carPlaces({ siteClock: 0, reducedMotion: true }, K, totalX, truckCrossing(K, totalX));
-  const bus = { i: busLane(totalX), j: busPlace(K, 0, true), half: 5, axis: 'y' as const };
+  const bus = busAt(K, totalX, 0, true);
   expect(cars.length).toBeGreaterThan(3);
   expect(isAnybodyTooNear([...cars.map((car) => ({ ...car, half: 2.1 })), bus])).toBe(false);
 });
@@ -33,9 +41,10 @@ test.each([{ stage: 'frame' }, { stage: 'frame', plan: { phases: 3 } }] as const
     const overtaking: number[] = [];
     for (let siteClock = 0; siteClock < 900_000; siteClock += 100) {
       const cars = carPlaces({ siteClock, reducedMotion: false }, K, totalX, truck);
+      const bus = busAt(K, totalX, siteClock);
       const crossing = [
         ...cars.filter(({ axis }) => axis === 'y').map(({ i, j }) => ({ i, j, half: 2.1 })),
-        { i: busLane(totalX), j: busPlace(K, siteClock), half: 5 },
+        bus,
         { i: truck.i, j: truck.at(siteClock), half: truck.half },
       ];
       const main = cars.filter(({ axis }) => axis === 'x');
@@ -45,7 +54,6 @@ test.each([{ stage: 'frame' }, { stage: 'frame', plan: { phases: 3 } }] as const
       );
       if (touches) meetings.push(siteClock);
 
-      const bus = { i: busLane(totalX), j: busPlace(K, siteClock), half: 5, axis: 'y' as const };
       if (isAnybodyTooNear([...cars.map((car) => ({ ...car, half: 2.1 })), bus])) overtaking.push(siteClock);
     }
     expect(meetings).toEqual([]);
@@ -54,3 +62,20 @@ test.each([{ stage: 'frame' }, { stage: 'frame', plan: { phases: 3 } }] as const
     expect(seen / 9000).toBeGreaterThan(2.5);
   },
 );
+
+test('in the side street nobody appears or vanishes in sight', () => {
+  const { K, totalX } = testSite().layout;
+  // From the haze behind the site to the end of the street in front of it.
+  const [haze, end] = [-58, K.Ly + 44];
+  const places = (clock: number) =>
+    [...carPlaces({ siteClock: clock, reducedMotion: false }, K, totalX, null), busAt(K, totalX, clock)].filter(
+      ({ axis, j }) => axis === 'y' && j > haze && j < end,
+    );
+  for (let clock = 0; clock < 70_000; clock += 100) {
+    const before = places(clock);
+    for (const { i, j } of places(clock + 100)) {
+      const isKnown = before.some((one) => one.i === i && Math.abs(one.j - j) < 2);
+      expect(isKnown || j < haze + 2 || j > end - 2, `${i}, ${j} at ${clock}`).toBe(true);
+    }
+  }
+});
