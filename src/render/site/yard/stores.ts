@@ -71,7 +71,7 @@ const pitStores: StoreGroup[] = [
       drawCableDrum(scene, i + 1, j + 7.6);
       drawHeap(scene, i + 5, j + 7.4, 1.5, 1.1, byNight(siteColours.gravelHeap), 'gravel');
       drawHeap(scene, i + 5.4, j + 10.2, 1.4, 1, byNight(siteColours.sandHeap));
-      drawDrumMixer(scene, i + 2, j + 9.7);
+      drawDrumMixer(scene, i + 2.7, j + 10);
     },
   },
   {
