@@ -196,7 +196,7 @@ export const sheets: Record<string, Sheet> = {
     load: async () => ({ default: (await import('./site/whole.ts')).film }),
   },
   'site-view': {
-    shows: 'the site from near, opened over the construction screen: --only "queues 3 month 14", "single"',
+    shows: 'the site from near, opened over the construction screen: --only "queues 3 month 14", "single", keys',
     load: () => import('./site/overlay.ts'),
   },
   'site-parts': {

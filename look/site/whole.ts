@@ -15,6 +15,8 @@ interface Picture {
   cut?: boolean;
   /** The player's own. */
   zoom?: number;
+  /** The only queue that is shown. */
+  chosen?: number;
 }
 
 const named = <T>(keys: readonly T[], name: (key: T) => string, picture: (key: T) => Picture) =>
@@ -34,6 +36,28 @@ const pictures: Readonly<Record<string, Picture>> = Object.fromEntries([
     (count) => ({
       house: { stage: 'frame', share: 0.8, queue: Math.floor(count / 2), plan: { phases: count, floors: 12 } },
     }),
+  ),
+  ...named(
+    [0, 1, 2],
+    (chosen) => `chosen queue ${chosen}`,
+    (chosen) => ({ house: { stage: 'facade', queue: 1, plan: { phases: 3, floors: 8 } }, chosen }),
+  ),
+  ...[12, 20].flatMap((floors) =>
+    named(
+      [0.1, 0.4, 0.8],
+      (share) => `cranes ${floors} ${share}`,
+      (share) => ({ house: { stage: 'frame', share, plan: { floors } } }),
+    ),
+  ),
+  ...named(
+    [2, 4, 25],
+    (floors) => `storeys ${floors}`,
+    (floors) => ({ house: { stage: 'done', plan: { floors } } }),
+  ),
+  ...named(
+    [2, 3, 5],
+    (phases) => `finished queues ${phases}`,
+    (phases) => ({ house: { stage: 'done', plan: { phases, floors: 8 } } }),
   ),
   ...[true, false].flatMap((cut) => [
     ...named(
@@ -59,7 +83,7 @@ const busyMoment = 12_000;
 
 /** The site at one moment, as its own view shows it on a canvas of this size. */
 function addPicture(host: HTMLElement, look: Look, name: string, picture: Picture, clock: number, width: number): void {
-  const { house, region, cut, zoom = 1 } = picture;
+  const { house, region, cut, zoom = 1, chosen = -1 } = picture;
   const canvas = document.createElement('canvas');
   canvas.title = name;
   canvas.style.cssText = `display:block;width:${width}px;height:${0.6 * width}px`;
@@ -77,6 +101,7 @@ function addPicture(host: HTMLElement, look: Look, name: string, picture: Pictur
     paused: true,
   }));
   scene.siteClock = clock;
+  scene.selectedQueue = chosen;
   if (cut !== undefined) scene.cut = cut;
   resizeSiteCanvas(scene);
   zoomSiteAt(scene, zoom);

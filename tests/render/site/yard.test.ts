@@ -117,7 +117,7 @@ test('a second crane stands behind tall houses that are built in one go', () => 
     drawSiteYard(scene, layout.K, layout.totalX);
     return scene.siteCtx.marks.filter(({ colour }) => colour === '#ff5040').length;
   };
-  expect([redLights(1), redLights(2)]).toEqual([2, 0]);
+  expect([redLights(1), redLights(2)]).toEqual([3, 0]);
 });
 
 test('shadows fall from what stands', () => {

@@ -1,52 +1,104 @@
 import { shadeColor } from '../../../base/colours.ts';
-import { latticeNoise } from '../../../base/hash.ts';
+import { floorHeight } from '../../common/house.ts';
+import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { type BoxPlan, plainBoxes } from '../kit/boxes.ts';
 import { fillPolygon, fillPolygons, strokeLines } from '../kit/faces.ts';
 import { siteColours } from '../kit/materials.ts';
-import { type Place, sitePoint, topCorners, windowSpans } from '../kit/projection.ts';
+import { entranceSpan, faceXCorners, faceYCorners, type Place, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
-import type { Storey } from './progress.ts';
-import type { WallSide } from './wall.ts';
+import { outstandingSpans } from './measures.ts';
+import { facadeColour, type Storey } from './progress.ts';
+import { isLit } from './storey-light.ts';
+import { deckColour } from './terraces.ts';
+import { type Panel, type WallSide, wallOf } from './wall.ts';
 
-/** How far they stand out, and how high their parapets and rails are. */
-const depth = 1.1;
-const slabHeight = 0.15;
+/** How far they stand out, and how high their rails are. */
+const depth = 1.05;
+const railHeight = 1.1;
+const slabHeight = 0.16;
+/** A little wider than its door, and never so near to the far corner that it stands out past the house. */
+const platform = ([from, to]: [number, number]): [number, number] => [Math.max(from - 0.3, depth), to + 0.3];
 
-/** Loggias have a parapet, balconies are slabs behind rails. The player's own houses wear the colour of the company. */
-function drawBalconyRow(scene: SiteScene, { house, K, i0, f, h }: Storey, side: WallSide) {
-  const { seed, done, me, face } = house;
-  const { Lx, Ly, log } = K;
-  const colour = done && me ? scene.sitePalette.accent : shadeColor(face, 0.95);
-  const spans = windowSpans(side === 'x' ? Ly : Lx).filter(([a]) => latticeNoise(seed, 9 * f + 3 * a) < 0.55);
-  const plans = spans.map(([a, b]): BoxPlan => {
-    const [from, to] = [a - 0.3, b + 0.3];
-    return side === 'x' ? [i0 + Lx, from, i0 + Lx + depth, to] : [i0 + from, Ly, i0 + to, Ly + depth];
-  });
-  plainBoxes(scene, plans, h, log ? depth : slabHeight, colour);
-  const top = h + depth;
-  if (log) {
-    const insides = plans.map(([u0, j0, u1, j1]) => topCorners(scene, u0 + 0.12, j0 + 0.12, u1 - 0.12, j1 - 0.12, top));
-    fillPolygons(scene, insides, shadeColor(face, 0.5));
-    return;
-  }
-  const rails = plans.flatMap(([u0, j0, u1, j1]) => {
-    const corners = [sitePoint(scene, u0, j1, top), sitePoint(scene, u1, j1, top), sitePoint(scene, u1, j0, top)];
-    const posts = corners.map(({ x, y }) => [
-      { x, y },
-      { x, y: y + (depth - slabHeight) * scene.viewScale },
-    ]);
-    return [corners, ...posts];
-  });
-  strokeLines(scene, rails, scene.byNight(siteColours.lightSteel), Math.max(0.6, 0.06 * scene.viewScale));
+/**
+ * The windows of a wall that are doors to a balcony. None right above the entrance; and along the street they come when the
+ * house is finished, and its front is closed.
+ */
+export function balconySpans(scene: SiteScene, { house, K, f, hasFac }: Storey, side: WallSide) {
+  const isRound = K.arch === 'round';
+  if (!(K.bal || K.log || isRound) || !hasFac || f === 0) return [];
+  if (side === 'y' && (scene.cut || !(house.done || isRound))) return [];
+  const spans = outstandingSpans(side === 'x' ? K.Ly : K.Lx);
+  if (side === 'x' || f > 1) return spans;
+  const [from, to] = entranceSpan(K.Lx);
+  return spans.filter(([u0, u1]) => u1 + 1 < from || u0 - 1 > to);
 }
 
-/** At the side, and along the street once the house is finished and its front closed. */
+/** The company's own houses wear its colour at their rails. */
+const railColour = (scene: SiteScene, { done, me }: Storey['house']) =>
+  done && me ? scene.sitePalette.accent : scene.byNight(siteColours.lightSteel);
+
+/** A floor, panels around it, and a rail on top. */
+function drawOpenRow(scene: SiteScene, { house, h }: Storey, plans: readonly BoxPlan[]) {
+  const { byNight, viewScale: s } = scene;
+  const [foot, top] = [h - slabHeight, h + railHeight - 0.12];
+  const panel = byNight(ribbonSlab);
+  const floors = plans.map(([u0, j0, u1, j1]) => topCorners(scene, u0, j0, u1, j1, h));
+  const farEnds = plans.map(([u0, j0, , j1]) => faceXCorners(scene, u0, j0, j1, foot, top));
+  const fronts = plans.map(([u0, , u1, j1]) => faceYCorners(scene, j1, u0, u1, foot, top));
+  const nearEnds = plans.map(([, j0, u1, j1]) => faceXCorners(scene, u1, j0, j1, foot, top));
+  fillPolygons(scene, floors, deckColour(scene));
+  fillPolygons(scene, farEnds, shadeColor(panel, 0.66));
+  fillPolygons(scene, fronts, shadeColor(panel, 0.94));
+  fillPolygons(scene, nearEnds, shadeColor(panel, 0.76));
+  const rails = plans.map(([u0, j0, u1, j1]) => [
+    sitePoint(scene, u0, j0, h + railHeight),
+    sitePoint(scene, u0, j1, h + railHeight),
+    sitePoint(scene, u1, j1, h + railHeight),
+    sitePoint(scene, u1, j0, h + railHeight),
+  ]);
+  strokeLines(scene, rails, railColour(scene, house), Math.max(1, 0.13 * s));
+}
+
+/** A room of glass over a parapet, from floor to floor. */
+function drawLoggiaRow(scene: SiteScene, storey: Storey, side: WallSide, plans: readonly BoxPlan[]) {
+  const { house, K, h } = storey;
+  plainBoxes(scene, plans, h, floorHeight, facadeColour(scene, storey));
+  const outer = wallOf(scene, { ...storey, K: { ...K, Lx: K.Lx + depth, Ly: K.Ly + depth } }, side);
+  const spans = balconySpans(scene, storey, side);
+  const panes = (some: typeof spans): Panel[] =>
+    some.map(platform).flatMap(([from, to]) => {
+      const middle = (from + to) / 2;
+      return [
+        [from + 0.1, middle - 0.05, h + railHeight, h + 2.8],
+        [middle + 0.05, to - 0.1, h + railHeight, h + 2.8],
+      ];
+    });
+  outer.fill(scene.sitePalette.glass, ...panes(spans.filter(([u0]) => !isLit(scene, storey, u0))));
+  outer.fillLit(materials.litHome[1], ...panes(spans.filter(([u0]) => isLit(scene, storey, u0))));
+  const rims = plans.map(([u0, j0, u1, j1]) => [
+    sitePoint(scene, u0, j1, h + railHeight - 0.08),
+    sitePoint(scene, u1, j1, h + railHeight - 0.08),
+    sitePoint(scene, u1, j0, h + railHeight - 0.08),
+  ]);
+  strokeLines(scene, rims, railColour(scene, house), Math.max(1, 0.13 * scene.viewScale));
+}
+
+function drawBalconyRow(scene: SiteScene, storey: Storey, side: WallSide) {
+  const { K, i0 } = storey;
+  const { Lx, Ly } = K;
+  const plans = balconySpans(scene, storey, side).map((span): BoxPlan => {
+    const [from, to] = platform(span);
+    return side === 'x' ? [i0 + Lx, from, i0 + Lx + depth, to] : [i0 + from, Ly, i0 + to, Ly + depth];
+  });
+  if (plans.length === 0) return;
+  if (K.log) drawLoggiaRow(scene, storey, side, plans);
+  else drawOpenRow(scene, storey, plans);
+}
+
 export function drawBalconies(scene: SiteScene, storey: Storey) {
-  const { house, K } = storey;
-  if (!K.bal && !K.log) return;
   drawBalconyRow(scene, storey, 'x');
-  if (house.done && !scene.cut) drawBalconyRow(scene, storey, 'y');
+  drawBalconyRow(scene, storey, 'y');
 }
 
 const ribbonSlab: Pair = ['#f6f2ea', '#a9a49a'];
@@ -54,7 +106,7 @@ const ribbonGlass: Pair = ['rgba(170,205,230,0.35)', siteColours.glassRail[1]];
 const corner = [90, 67.5, 45, 22.5, 0].map((degrees) => (degrees * Math.PI) / 180);
 
 /** A balcony all around a round house; it waves from storey to storey. */
-export function drawRoundCorner(scene: SiteScene, { K: { Lx, Ly }, i0, f, h }: Storey) {
+export function drawRoundCorner(scene: SiteScene, { house, K: { Lx, Ly }, i0, f, h }: Storey) {
   const { cut, byNight } = scene;
   const r = 0.7 + 0.45 * Math.sin(0.9 * f);
   const R = r + 1.2;
@@ -99,4 +151,6 @@ export function drawRoundCorner(scene: SiteScene, { K: { Lx, Ly }, i0, f, h }: S
     shadeColor(slab, 0.72),
   );
   fillPolygons(scene, band(parts, 0.25, 1.3), byNight(ribbonGlass));
+  const rail = rim.map((place) => at(place, 1.3));
+  strokeLines(scene, [rail], railColour(scene, house), Math.max(1, 0.11 * scene.viewScale));
 }

@@ -1,24 +1,20 @@
 import { shadeColor } from '../../../base/colours.ts';
-import { latticeNoise } from '../../../base/hash.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { floorHeight } from '../../common/house.ts';
 import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { siteColours } from '../kit/materials.ts';
-import { windowSpans } from '../kit/projection.ts';
+import { entranceSpan, windowSpans } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { balconySpans } from './balconies.ts';
 import { drawOrnaments } from './facade-ornaments.ts';
 import { clearHeight } from './measures.ts';
-import type { Storey } from './progress.ts';
-import { type Panel, type Wall, type WallSide, wallOf } from './wall.ts';
+import { facadeColour, type Storey } from './progress.ts';
+import { isLit } from './storey-light.ts';
+import { type Panel, type Wall, type WallSide, wallOf, windowFrame } from './wall.ts';
 
-const windowFrame = '#f2f2ee';
 const darkHole: Pair = ['#3b4248', '#151a1e'];
 const frenchRail: Pair = [siteColours.darkSteel[0], '#9aa3aa'];
-
-/** At night, in a finished house. The same windows every night. */
-const isLit = ({ siteNight }: SiteScene, { house, f }: Storey, u0: number) =>
-  siteNight && house.done && latticeNoise(house.seed + f, 7 * u0) < 0.6;
 
 /** One broad pane for each window. */
 function drawGlassWall(scene: SiteScene, storey: Storey, wall: Wall) {
@@ -44,24 +40,48 @@ function drawStripePanels({ K: { st }, f, h }: Storey, wall: Wall) {
   });
 }
 
+/** The windows of a wall, without the one whose place the entrance takes. */
+function windowsOf({ f }: Storey, { side, length }: Wall) {
+  const spans = windowSpans(length);
+  const [from, to] = entranceSpan(length);
+  return f === 0 && side === 'y' ? spans.filter(([u0, u1]) => u1 < from || u0 > to) : spans;
+}
+
+/** Before windows that reach down to the floor. */
+function drawFrenchRails(scene: SiteScene, { house, h }: Storey, wall: Wall) {
+  const { byNight, sitePalette, viewScale: s } = scene;
+  const spans = windowSpans(wall.length);
+  const bars = spans.flatMap(([u0, u1]) =>
+    Array.from({ length: 6 }, (_, n): Panel => {
+      const u = u0 + ((u1 - u0) * n) / 5;
+      return [u, u, h + 0.2, h + 1.05];
+    }),
+  );
+  wall.lines(byNight(frenchRail), Math.max(0.5, 0.04 * s), ...bars);
+  const colour = house.done && house.me ? sitePalette.accent : byNight(frenchRail);
+  wall.fill(colour, ...spans.map(([u0, u1]): Panel => [u0 - 0.08, u1 + 0.08, h + 1.02, h + 1.14]));
+}
+
 function drawWindows(scene: SiteScene, storey: Storey, wall: Wall) {
   const { house, K, f, h, hasFac, fin } = storey;
   const { byNight, sitePalette } = scene;
   const [sill, head] = K.pano ? [h + 0.25, h + 2.75] : [h + 0.9, h + 2.45];
-  const spans = windowSpans(wall.length);
+  const spans = windowsOf(storey, wall);
+  const doors = balconySpans(scene, storey, wall.side).map(([u0]) => u0);
   const panes = (some: typeof spans, around = 0) =>
-    some.map(([u0, u1]): Panel => [u0 - around, u1 + around, sill - around, head + around]);
+    some.map(([u0, u1]): Panel => {
+      const foot = doors.includes(u0) ? h + 0.1 : sill;
+      return [u0 - around, u1 + around, foot - around, head + around];
+    });
 
   wall.fill(hasFac ? windowFrame : shadeColor(house.wallC, 0.7), ...panes(spans, 0.08));
   const dark = spans.filter(([u0]) => !isLit(scene, storey, u0));
   wall.fill(hasFac || fin ? sitePalette.glass : byNight(darkHole), ...panes(dark));
   if (!hasFac) return;
   wall.fillLit(materials.litHome[1], ...panes(spans.filter(([u0]) => isLit(scene, storey, u0))));
-  const mullions = spans.map(([u0, u1]): Panel => [(u0 + u1) / 2, (u0 + u1) / 2, sill, head]);
+  const mullions = panes(spans).map(([u0, u1, foot]): Panel => [(u0 + u1) / 2, (u0 + u1) / 2, foot, head]);
   wall.lines(windowFrame, 0.7, ...mullions);
-  if (K.balc === 'french' && f > 0) {
-    wall.fill(byNight(frenchRail), ...spans.map(([u0, u1]): Panel => [u0 - 0.05, u1 + 0.05, h + 0.95, h + 1.1]));
-  }
+  if (K.balc === 'french' && f > 0) drawFrenchRails(scene, storey, wall);
   drawStripePanels(storey, wall);
 }
 
@@ -78,7 +98,7 @@ function drawRisingWall({ house: { wallC }, h, wq }: Storey, wall: Wall) {
 
 /** One wall of one storey, as far as it has come: masonry, openings, facade. */
 export function drawFacadeSide(scene: SiteScene, side: WallSide, storey: Storey) {
-  const { house, K, f, h, hasWall, wallCur, hasFac, facCur, fq } = storey;
+  const { house, K, h, hasWall, wallCur, hasFac, facCur, fq } = storey;
   const wall = wallOf(scene, storey, side);
   if (!hasWall) {
     if (wallCur) drawRisingWall(storey, wall);
@@ -87,7 +107,7 @@ export function drawFacadeSide(scene: SiteScene, side: WallSide, storey: Storey)
   const { st } = K;
   const { byNight } = scene;
   const top = h + clearHeight;
-  const finished = st.base && f < 2 ? byNight(st.base) : house.face;
+  const finished = facadeColour(scene, storey);
   wall.fill(hasFac ? finished : house.wallC, [0, wall.length, h, top]);
   if (facCur && !hasFac) wall.fill(house.face, [0, wall.length * fq, h, top]);
   if (hasFac && st.band) wall.fill(byNight(st.band), [0, wall.length, h, h + 0.45]);

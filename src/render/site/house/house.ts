@@ -9,6 +9,7 @@ import { texturedFace } from '../kit/textured.ts';
 import { drawTowerCrane } from '../machines/tower-crane.ts';
 import { drawEarthworks } from '../works/earthworks.ts';
 import { drawHoist, drawScaffolding } from '../works/scaffolding.ts';
+import { drawSteps } from './entrance.ts';
 import { type House, houseOf, storeyOf } from './progress.ts';
 import { drawRoof } from './roof.ts';
 import { drawStorey } from './storey.ts';
@@ -28,11 +29,14 @@ function drawStakes(scene: SiteScene, { Lx, Ly }: BuildingModel, i0: number) {
   for (const { x, y } of corners) ctx.fillRect(x - 0.1 * s, y - 1.2 * s, 0.2 * s, 1.2 * s);
 }
 
-function drawPlinth(scene: SiteScene, { i0, model: { Lx, Ly } }: House) {
+function drawPlinth(scene: SiteScene, house: House) {
+  const { i0, done } = house;
+  const { Lx, Ly } = house.model;
   const [i1, j1, foot] = [i0 + Lx + 0.4, Ly + 0.4, -0.6];
   plainBox(scene, i0 - 0.4, -0.4, i1, j1, foot, 0.6, scene.sitePalette.conc2);
   texturedFace(scene, faceYCorners(scene, j1, i0 - 0.4, i1, foot, 0), 'conc', 'y', 3, [i0 - 0.4, j1, foot], 0.8);
   texturedFace(scene, faceXCorners(scene, i1, -0.4, j1, foot, 0), 'conc', 'x', 3, [i1, -0.4, foot], 0.8);
+  if (done) drawSteps(scene, house, foot);
 }
 
 /** A hoist needs so much room on a step of the house. */

@@ -87,6 +87,10 @@ export function storeyOf(house: House, f: number): Storey {
   };
 }
 
+/** The two lowest storeys may have a colour of their own. */
+export const facadeColour = ({ byNight }: SiteScene, { house, K: { st }, f }: Storey) =>
+  st.base && f < 2 ? byNight(st.base) : house.face;
+
 /**
  * Whether anything of a thing can be seen from outside, given its corner nearest to the viewer and its height above the
  * floor. Through an opening one sees no deeper than the storey is high: the slab above hides the rest.

@@ -1,3 +1,4 @@
+import { latticeNoise } from '../../../base/hash.ts';
 import type { Point } from '../../common/canvas.ts';
 import { fadingLight } from '../../common/fading-light.ts';
 import type { Pair } from '../../common/theme.ts';
@@ -9,6 +10,10 @@ import type { SiteScene } from '../kit/scene.ts';
 import { clearHeight } from './measures.ts';
 import type { Storey } from './progress.ts';
 import type { WallSide } from './wall.ts';
+
+/** Somebody is at home behind this window of a finished house. The same ones every night. */
+export const isLit = ({ siteNight }: SiteScene, { house, f }: Storey, u0: number) =>
+  siteNight && house.done && latticeNoise(house.seed + f, 7 * u0) < 0.6;
 
 type Stops = readonly (readonly [place: number, colour: string])[];
 type Ctx = CanvasRenderingContext2D;
@@ -78,7 +83,7 @@ const lamplight: Stops = [
 const lightReach = 5.2;
 const bulbColour = '#fff0c8';
 /** Behind the open front, and below the slab as one sees it from there. */
-const [lampDepth, lampDrop] = [0.8, 0.55];
+const [lampDepth, lampDrop] = [0.3, 0.35];
 
 /** A bulb at `u` along i. Its light stays between `u0` and `u1`: hung freely it would shine through walls and slabs. */
 export interface Lamp {

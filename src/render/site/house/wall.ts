@@ -22,6 +22,8 @@ export interface Wall {
   lines(colour: string, width: number, ...panels: Panel[]): void;
 }
 
+export const windowFrame = '#f2f2ee';
+
 /** Factors on the colour of whatever is part of a wall. */
 const wallShades = { x: 0.72, y: 0.88 };
 /** Lit panes would turn khaki in the shade of their wall: lamplight lies over them once more. */

@@ -107,6 +107,10 @@ function queueEntries(dev: Project): QueueEntry[] {
   });
 }
 
+/** From the day its buyers get their keys nobody builds any more, though defects may still be mended. */
+export const isHandedOver = ({ done, phase }: Pick<Project, 'done' | 'phase'>): boolean =>
+  done || phase === 'occupancy';
+
 export function buildSiteModel(dev: Project): BuildingModel {
   const { plan } = dev;
   const floors = dev.totalFloors || plan.floors || usualFloors;
@@ -144,13 +148,16 @@ export function buildSiteModel(dev: Project): BuildingModel {
 /** Decides whatever varies on a queue's house and its crane. */
 export const queueSeed = ({ j }: QueueEntry) => 31 + 17 * j;
 
-const gap = 9;
+/** Between the houses of two queues. */
+export const queueGap = 9;
 
 /** Side by side: all queues, or the one that is selected. A number beyond the last queue means the last. */
 export function layOutQueues(K: BuildingModel, selected: number): SiteLayout {
   const isOne = K.list.length > 1 && selected >= 0;
   const show = isOne ? [K.list[Math.min(selected, K.list.length - 1)] as QueueEntry] : K.list;
-  return { K, show, gap, totalX: show.length * K.Lx + (show.length - 1) * gap };
+  // A finished house that is looked at alone stands on its lawn, wherever else is still being built.
+  if (isOne && show.every(({ fin }) => fin)) K = { ...K, list: show };
+  return { K, show, gap: queueGap, totalX: show.length * K.Lx + (show.length - 1) * queueGap };
 }
 
 /** What is done to the storey that is being poured, up to which share of it; then comes the concrete. */

@@ -64,6 +64,14 @@ export function windowSpans(length: number): [from: number, to: number][] {
   return Array.from({ length: count }, (_, k) => [(k + 0.28) * step, (k + 0.72) * step]);
 }
 
+/** The door of a house, in the middle of its front: between two windows, or in place of the middle one. */
+export function entranceSpan(length: number): [from: number, to: number] {
+  const spans = windowSpans(length);
+  const middle = (spans.length - 1) / 2;
+  const [left, right] = [spans[Math.floor(middle)], spans[Math.ceil(middle)]] as [[number, number], [number, number]];
+  return left === right ? left : [left[1] + 0.2, right[0] - 0.2];
+}
+
 /** Whether any of a box can be seen, with so many pixels of room around the canvas. */
 export function isBoxOnCanvas(
   scene: SiteScene,

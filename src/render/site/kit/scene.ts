@@ -2,6 +2,7 @@ import type { Project, Season } from '../../../sim/records/project.ts';
 import type { Region } from '../../../world/tables/cities.ts';
 import { offscreenContext, type Point, prefersReducedMotion, type Rect } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
+import { isHandedOver } from './model.ts';
 import { refreshSitePalette, type SitePalette } from './palette.ts';
 
 /** Made afresh by the getter at every call. */
@@ -77,6 +78,7 @@ const emptyLayer = (): CachedLayer => ({ key: '', want: '', t: 0, view: { s: 1, 
 
 /** A whole record for one canvas, with today's colours. It works on any context; the view sizes the canvas. */
 export function newSiteScene(mainCtx: CanvasRenderingContext2D, getSiteState: () => SiteState): SiteScene {
+  const { dev } = getSiteState();
   const scene: SiteScene = {
     mainCtx,
     siteCtx: mainCtx,
@@ -89,7 +91,7 @@ export function newSiteScene(mainCtx: CanvasRenderingContext2D, getSiteState: ()
     viewOrigin: [0, 0],
     userView: { s: 1, dx: 0, dy: 0 },
     selectedQueue: -1,
-    cut: !getSiteState().dev?.done,
+    cut: !(dev && isHandedOver(dev)),
     siteClock: 0,
     siteNight: false,
     sitePalette: {} as SitePalette,

@@ -35,7 +35,7 @@ const lengthAt = ({ Lx, KF, floors }: BuildingModel, h: number) =>
   KF?.[Math.min(floors - 1, Math.floor(h / floorHeight))]?.Lx ?? Lx;
 
 /** Reinforcement and formwork take turns. */
-function loadFor(stage: number, turn: number): HookLoad {
+export function loadFor(stage: number, turn: number): HookLoad {
   if (stage > 3) return 'panel';
   if (stage === 3) return 'block';
   return turn % 2 === 0 ? 'rebar' : 'form';
@@ -63,18 +63,22 @@ export interface CranePose {
   /** Of the trolley, from the mast. */
   reach: number;
   hook: number;
+  load: HookLoad;
+}
+
+/** The same at work on a house. */
+export interface LiftPose extends CranePose {
   /** The stack in the yard, and the place in the house for which the present load is meant. */
   pick: Place;
   drop: readonly [i: number, j: number, h: number];
   /** Of the house, as high up as that. */
   deckLength: number;
-  load: HookLoad;
   isLoaded: boolean;
   /** Somebody shows the operator the way. */
   isGuided: boolean;
 }
 
-export function cranePose(scene: SiteScene, model: BuildingModel, queue: QueueEntry, i0: number): CranePose {
+export function cranePose(scene: SiteScene, model: BuildingModel, queue: QueueEntry, i0: number): LiftPose {
   const { Lx, Ly } = model;
   const seed = queueSeed(queue);
   const time = scene.siteClock + 3331 * seed;

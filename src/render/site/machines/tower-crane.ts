@@ -11,7 +11,7 @@ import type { SiteScene } from '../kit/scene.ts';
 import { texturedBox } from '../kit/textured.ts';
 import { drawSiteWorker } from '../kit/worker.ts';
 import { isFlashOn } from './beacon.ts';
-import { type CranePose, cranePose, waitingLoads } from './crane-cycle.ts';
+import { type CranePose, cranePose, type LiftPose, waitingLoads } from './crane-cycle.ts';
 import { drawCraneLoad } from './crane-loads.ts';
 
 const lattice = '#b88600';
@@ -143,10 +143,9 @@ const drawCab = (crane: Crane) =>
 const flashMs = 700;
 
 /** At the peak and at both ends, three pixels each from near and from afar; all at the same time. */
-function drawWarningLights({ scene, pose, at }: Crane) {
+function drawWarningLights({ scene, pose, at }: Crane, isLit: boolean) {
   const { siteCtx: ctx, viewScale, byNight } = scene;
   const { jibHeight: h, jibLength } = pose;
-  const isLit = isFlashOn(scene, flashMs);
   const lamps = [at(0, 0, h + 6.2), at(jibLength, 0, chordHeight(pose, jibLength) + 0.2), at(deckEnd, 0, h + 1.2)];
   for (const { x, y } of lamps) {
     ctx.fillStyle = isLit ? '#ff5040' : byNight(siteColours.dimWarning);
@@ -156,7 +155,7 @@ function drawWarningLights({ scene, pose, at }: Crane) {
 }
 
 /** From under the cab onto the place for which the load is meant. */
-function drawWorkLight({ scene, pose, at }: Crane, isOnDeck: boolean, deck: readonly Point[]) {
+function drawWorkLight({ scene, at }: Crane, pose: LiftPose, isOnDeck: boolean, deck: readonly Point[]) {
   const { siteCtx: ctx } = scene;
   const [i, j, h] = pose.drop;
   ctx.save();
@@ -216,7 +215,7 @@ function drawHangingLoad({ scene, pose, place }: Crane, model: BuildingModel) {
 }
 
 /** In the yard: the stack, and before it the one who signals to the operator. */
-function drawPickPlace({ scene, pose }: Crane, model: BuildingModel, queue: QueueEntry) {
+function drawPickPlace(scene: SiteScene, pose: LiftPose, model: BuildingModel, queue: QueueEntry) {
   const [i, j] = pose.pick;
   for (const load of waitingLoads(model, queue.L, pose.pick)) drawCraneLoad(scene, load.i, load.j, 0, load.kind, model);
   drawSiteWorker(scene, i + 1.6, j + 1.6, 0, {
@@ -228,15 +227,11 @@ function drawPickPlace({ scene, pose }: Crane, model: BuildingModel, queue: Queu
   });
 }
 
-/** The crane of one queue, whose house has its origin at (i0, 0), with all that it carries. */
-export function drawTowerCrane(scene: SiteScene, model: BuildingModel, queue: QueueEntry, i0: number) {
-  // The still layer casts the shadow of its mast.
-  if (scene.shadowPass) return;
-  const { viewScale: s, siteNight, byNight } = scene;
-  const pose = cranePose(scene, model, queue, i0);
+function craneAt(scene: SiteScene, pose: CranePose): Crane {
+  const { viewScale: s, byNight } = scene;
   const [c, n] = [Math.cos(pose.angle), Math.sin(pose.angle)];
   const place = (a: number, b = 0): Place => [pose.mast[0] + c * a - n * b, pose.mast[1] + n * a + c * b];
-  const crane: Crane = {
+  return {
     scene,
     pose,
     paint: byNight(siteColours.crane),
@@ -245,18 +240,40 @@ export function drawTowerCrane(scene: SiteScene, model: BuildingModel, queue: Qu
     place,
     at: (a, b, h) => sitePoint(scene, ...place(a, b), h),
   };
+}
 
+function drawCraneBody(crane: Crane) {
+  const { scene, pose } = crane;
   drawFoundation(scene, pose.mast);
   drawMast(crane);
   const upperWorks = [drawCounterJib, drawHead, drawCab, drawJib];
-  for (const draw of c + n > 0 ? upperWorks : [drawJib, drawHead, drawCab, drawCounterJib]) draw(crane);
-  if (siteNight) {
-    drawWarningLights(crane);
+  const pointsToViewer = Math.cos(pose.angle) + Math.sin(pose.angle) > 0;
+  for (const draw of pointsToViewer ? upperWorks : upperWorks.reverse()) draw(crane);
+}
+
+/** A crane that stands still, with a load on its hook. Its lights don't flash: it is part of a kept picture. */
+export function drawStandingCrane(scene: SiteScene, pose: CranePose, model: BuildingModel) {
+  const crane = craneAt(scene, pose);
+  drawCraneBody(crane);
+  if (scene.siteNight) drawWarningLights(crane, true);
+  drawHook(crane);
+  drawHangingLoad(crane, model);
+}
+
+/** The crane of one queue, whose house has its origin at (i0, 0), with all that it carries. */
+export function drawTowerCrane(scene: SiteScene, model: BuildingModel, queue: QueueEntry, i0: number) {
+  // The still layer casts the shadow of its mast.
+  if (scene.shadowPass) return;
+  const pose = cranePose(scene, model, queue, i0);
+  const crane = craneAt(scene, pose);
+  drawCraneBody(crane);
+  if (scene.siteNight) {
+    drawWarningLights(crane, isFlashOn(scene, flashMs));
     const top = Math.floor(builtStoreys(model.floors, queue.L.frame)) * floorHeight;
     const deck = topCorners(scene, i0, 0, i0 + pose.deckLength, model.Ly, pose.drop[2]);
-    drawWorkLight(crane, pose.drop[2] >= top, deck);
+    drawWorkLight(crane, pose, pose.drop[2] >= top, deck);
   }
   drawHook(crane);
   if (pose.isLoaded) drawHangingLoad(crane, model);
-  drawPickPlace(crane, model, queue);
+  drawPickPlace(scene, pose, model, queue);
 }

@@ -3,6 +3,7 @@ import type { Point } from '../../common/canvas.ts';
 import { builtStoreys, floorHeight } from '../../common/house.ts';
 import type { QueueEntry, SiteLayout } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { secondCraneTip } from '../machines/second-crane.ts';
 
 /** Factors on the scale that shows the whole house. */
 const [leastZoom, mostZoom] = [0.6, 5];
@@ -30,6 +31,7 @@ export function fitHouses({ canvasW, canvasH }: SiteScene, layout: SiteLayout) {
   const { K, totalX } = layout;
   const [back, front] = [-1 - (K.wing?.D ?? 0), K.Ly + 2.5];
   const top = seenHeight(layout);
+  const secondCrane = secondCraneTip(K);
   const seen = [
     [-2, back, 0],
     [totalX + 5.5, back, 0],
@@ -38,6 +40,7 @@ export function fitHouses({ canvasW, canvasH }: SiteScene, layout: SiteLayout) {
     [-2, back, top],
     [totalX, 0, top],
     [0, K.Ly, top],
+    ...(secondCrane ? [secondCrane] : []),
   ] as const;
   const across = seen.map(([i, j]) => i - j);
   const down = seen.map(([i, j, h]) => (i + j) / 2 - h);

@@ -3,7 +3,14 @@ import { pixelRatio } from '../../common/canvas.ts';
 import { drawSiteHouse } from '../house/house.ts';
 import { cachedLayer, growLayer } from '../kit/cached-layer.ts';
 import { resizeSiteCanvas } from '../kit/canvas-size.ts';
-import { type BuildingModel, buildSiteModel, layOutQueues, type QueueEntry, type SiteLayout } from '../kit/model.ts';
+import {
+  type BuildingModel,
+  buildSiteModel,
+  isHandedOver,
+  layOutQueues,
+  type QueueEntry,
+  type SiteLayout,
+} from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { paintNeighbourhood } from '../quarter/neighbourhood.ts';
 import { drawFarPavement } from '../street/front.ts';
@@ -17,7 +24,7 @@ import { drawSiteWeather } from './weather.ts';
 /** The queues to show, as the project stands now; null without a project. */
 export function siteLayout({ getSiteState, selectedQueue }: SiteScene): SiteLayout | null {
   const { dev } = getSiteState();
-  return dev ? layOutQueues(buildSiteModel(dev), selectedQueue) : null;
+  return dev ? layOutQueues(buildSiteModel({ ...dev, done: isHandedOver(dev) }), selectedQueue) : null;
 }
 
 /** Progress in steps: what changes less does not show in a still picture. */

@@ -65,7 +65,7 @@ export function drawSiteYard(scene: SiteScene, model: BuildingModel, totalX: num
   }
   const share = hasFinished && !hasStores ? 1 : land;
   const pathEnd = Math.min(share * totalX, hasStores ? storesStart(totalX) : totalX);
-  if (share > 0) drawLandscaping(scene, Ly, totalX, share, pathEnd);
+  if (share > 0) drawLandscaping(scene, model, totalX, share, pathEnd);
   if (!isBuilding) return;
 
   drawContainers(scene, model, totalX);

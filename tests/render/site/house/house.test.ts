@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import type { SiteWish } from '../../../../look/site/sample-site.ts';
 import { facadeStyles } from '../../../../src/render/common/facades.ts';
+import { drawBalconies } from '../../../../src/render/site/house/balconies.ts';
 import { drawSiteHouse } from '../../../../src/render/site/house/house.ts';
-import { houseOf } from '../../../../src/render/site/house/progress.ts';
+import { houseOf, storeyOf } from '../../../../src/render/site/house/progress.ts';
 import { drawRoof } from '../../../../src/render/site/house/roof.ts';
 import type { QueueEntry } from '../../../../src/render/site/kit/model.ts';
 import { sitePoint } from '../../../../src/render/site/kit/projection.ts';
@@ -92,6 +93,21 @@ test('on the small roofs of several queues everything stands on the roof', () =>
         expect(right, place).toBeLessThanOrEqual(sitePoint(scene, Lx, 0).x + 2);
         expect(house.core[1] - house.core[0], place).toBeLessThan(Lx);
       }
+    }
+  }
+});
+
+test('no balcony stands out past the corner of its house', () => {
+  for (const phases of [1, 2, 3, 5]) {
+    for (const plan of [{ style: 'brick' }, { style: 'duo' }, { style: 'panel' }, { style: 'duo', arch: 'terrace' }]) {
+      const { scene, layout } = testSite({ stage: 'done', plan: { ...plan, phases, floors: 9 } }, { cut: false });
+      const storey = storeyOf(houseOf(scene, layout.K, layout.show[0] as QueueEntry, 0), 8);
+      drawBalconies(scene, storey);
+      const [left, , right] = scene.siteCtx.painted ?? [0, 0, 0, 0];
+      const place = `${phases} queues, ${JSON.stringify(plan)}`;
+      expect(right - left, place).toBeGreaterThan(50);
+      expect(left, place).toBeGreaterThanOrEqual(sitePoint(scene, 0, storey.K.Ly).x - 2);
+      expect(right, place).toBeLessThanOrEqual(sitePoint(scene, storey.K.Lx, 0).x + 2);
     }
   }
 });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { sitePoint } from '../../../../src/render/site/kit/projection.ts';
+import { secondCraneTip } from '../../../../src/render/site/machines/second-crane.ts';
 import {
   aimCamera,
   fitHouses,
@@ -55,6 +56,15 @@ test('the picture fits the house, and goes back as the frame grows', () => {
   });
   expect(heights).toEqual(heights.toSorted((a, b) => b - a));
   expect(new Set(heights).size).toBe(4);
+});
+
+test('the head of a second crane is in the picture at every height', () => {
+  for (const share of [0.05, 0.4, 0.8]) {
+    const { scene, layout } = testSite({ stage: 'frame', share, plan: { floors: 20 } });
+    aimCamera(scene, layout);
+    const tip = secondCraneTip(layout.K);
+    expect(tip && sitePoint(scene, ...tip).y).toBeGreaterThan(20);
+  }
 });
 
 type Hand = Partial<PointerEvent & WheelEvent>;

@@ -38,15 +38,30 @@ test('a queue beyond the last one is the last one', () => {
   expect([-1, 0, 2, 7].map(shown)).toEqual([[0, 1, 2], [0], [2], [2]]);
 });
 
+test('a finished queue that is looked at alone has no building site around it', () => {
+  const house: SiteWish = { stage: 'walls', queue: 1, plan: { phases: 3 } };
+  const unfinished = (queue: number) => siteLayout(frameOf(house, {}, queue).scene)?.K.list.filter(({ fin }) => !fin);
+  expect([-1, 0, 1].map((queue) => unfinished(queue)?.length)).toEqual([2, 0, 2]);
+});
+
+test('a house looks finished as soon as people move in', () => {
+  const { scene } = testSite({ stage: 'punch' });
+  const state = scene.getSiteState();
+  const isFinished = () => siteLayout(scene)?.show.every(({ fin }) => fin);
+  expect(isFinished()).toBe(false);
+  if (state.dev) state.dev.phase = 'occupancy';
+  expect(isFinished()).toBe(true);
+});
+
 test('the kept pictures are renewed when the yard changes, also by a queue that is not shown', () => {
   const keyAt = (house: SiteWish) => {
     const { scene } = testSite({ ...house, plan: { phases: 3, floors: 6 } });
-    scene.selectedQueue = 0;
+    scene.selectedQueue = 1;
     const layout = siteLayout(scene);
     return layout && siteSceneKey(scene, layout);
   };
   const pit = keyAt({ queue: 2, stage: 'pit', share: 0.9 });
-  expect(keyAt({ queue: 2, stage: 'pit', share: 0.91 })).toBe(pit);
+  expect(keyAt({ queue: 2, stage: 'pit', share: 0.901 })).toBe(pit);
   expect(keyAt({ queue: 2, stage: 'found', share: 0.9 })).not.toBe(pit);
 });
 
