@@ -1,5 +1,12 @@
 // Runs before the game and needs no build: a browser loads this script from disk, but none of the game's modules.
 
+// Before anything is painted: by day the page must not flash dark. Night is the default.
+try {
+  if (localStorage.getItem('morvane.theme') === 'light') document.documentElement.dataset.theme = 'light';
+} catch {
+  // A browser that keeps nothing begins by night.
+}
+
 /** The game sets this property of the window to 1 when its own code begins to run. */
 var morvaneStarted = 0;
 

@@ -1,5 +1,6 @@
 import { readStored } from '../base/stored.ts';
 import { chooseLanguage, languageKey, languageTag } from '../i18n/language.ts';
+import { followTheme } from '../render/common/theme.ts';
 import { setStaffSource } from '../sim/decisions/staff.ts';
 import { saveWhenLeaving, storageWarning } from '../ui/common/autosave.ts';
 import { watchLayout } from '../ui/common/compact-layout.ts';
@@ -35,6 +36,7 @@ import { showBuildSection } from '../ui/project/build/section-bar.ts';
 import { closeSiteView, openSiteView } from '../ui/project/build/site-overlay.ts';
 import { startBuild } from '../ui/project/build/start.ts';
 import { openDecisionDialog } from '../ui/project/decisions/dialog.ts';
+import { drawHouses } from '../ui/project/prep/design-field.ts';
 import { showPreparation } from '../ui/project/prep/preparation.ts';
 import { showResult } from '../ui/project/result/result.ts';
 import { loadCareer, onSaveFailure, onTakeover } from '../world/saving/storage.ts';
@@ -105,6 +107,7 @@ function startGame(): void {
   watchTour();
   writeFixedTexts();
   startSupportClock();
+  followTheme(() => drawHouses(document));
   wirePageControls();
   goHome();
   wireKeyboard();

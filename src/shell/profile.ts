@@ -33,15 +33,21 @@ const closeThisBrowser: Readonly<Record<string, string>> = {
 };
 
 /** Long after the game would have come. Nobody knows the player's language here. */
-const firstPage = ({ title, background } = windowSettings) => `<!doctype html>
+const firstPage = ({ title, background, backgroundByDay } = windowSettings) => `<!doctype html>
 <meta charset="utf-8">
 <title>${title}</title>
 <style>
   html { background: ${background} }
+  html.day { background: ${backgroundByDay} }
   body { display: grid; place-content: center; gap: 12px; height: 100vh; margin: 0; animation: show 0s 10s both }
   p { max-width: 60ch; margin: 0; color: #a3a6ad; font: 16px/24px system-ui, sans-serif }
+  .day p { color: #5a5e68 }
   @keyframes show { from { visibility: hidden } }
 </style>
+<script>
+  // Files share their storage: the game keeps its theme there.
+  if (localStorage.getItem('morvane.theme') === 'light') document.documentElement.className = 'day';
+</script>
 ${Object.entries(closeThisBrowser)
   .map(([language, text]) => `<p lang="${language}">${text}</p>`)
   .join('\n')}

@@ -7,6 +7,8 @@ export const windowSettings = {
   smallest: { width: 960, height: 600 },
   /** Seen before the page paints; the same as the page's own background. */
   background: '#141518',
+  /** The same for a player who plays by day. */
+  backgroundByDay: '#f3f3f6',
 };
 
 /** A request either wants a new window or wants to replace the page. */

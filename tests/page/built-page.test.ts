@@ -1,6 +1,10 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { emptyPage, prepareProfile } from '../../src/shell/profile.ts';
 import { findBrowser } from '../../tools/machine.mjs';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
@@ -25,6 +29,8 @@ async function openFromDisk(file: string): Promise<{ page: Page; requests: strin
   await page.goto(address);
   return { page, requests, errors };
 }
+
+const byDay = 'rgb(243, 243, 246)';
 
 const ground = (page: Page) => page.evaluate(() => getComputedStyle(document.body).backgroundColor);
 
@@ -80,6 +86,21 @@ test('the built page lets nothing in from outside, and runs no script but its ow
   });
   expect(refused).toEqual(['connect-src', 'img-src', 'script-src-attr']);
   expect(await page.evaluate(() => window.morvaneStarted)).toBe(1);
+});
+
+test('whoever plays by day sees no dark page at the next start, from the first page of the window on', async () => {
+  const { page } = await openFromDisk('dist/morvane.html');
+  await page.click('#theme');
+  const profile = mkdtempSync(join(tmpdir(), 'morvane-first-page-'));
+  try {
+    prepareProfile(profile);
+    await page.goto(emptyPage(profile));
+    expect(await page.evaluate(() => getComputedStyle(document.documentElement).backgroundColor)).toBe(byDay);
+  } finally {
+    rmSync(profile, { recursive: true });
+  }
+  await page.goto(pathToFileURL(`${root}dist/morvane.html`).href);
+  expect(await ground(page)).toBe(byDay);
 });
 
 test('canvases can read every colour of both themes: six digits, also after the build', async () => {

@@ -33,6 +33,37 @@ test('both sound switches show the same, and outlive the page', async () => {
   expect(await page.getAttribute('#mute', 'aria-label')).toBe('Turn sound off');
 });
 
+test('day and night are switched in two places, and the page opens in the theme that was chosen', async () => {
+  const page = await browser.open();
+  const look = (pressed = '') =>
+    page.evaluate((pressed) => {
+      document.getElementById(pressed)?.click();
+      return [
+        ...['theme', 'daytime'].map((id) => document.getElementById(id)?.textContent?.trim()),
+        document.getElementById('theme')?.ariaLabel,
+        getComputedStyle(document.body).backgroundColor,
+        // Elsewhere a button fades into its colours.
+        getComputedStyle(document.getElementById('help') as HTMLElement).color,
+      ];
+    }, pressed);
+  const night = ['🌙', '🌙 Night', 'Switch to day', 'rgb(20, 21, 24)', 'rgb(242, 242, 244)'];
+  const day = ['🔆', '🔆 Day', 'Switch to night', 'rgb(243, 243, 246)', 'rgb(27, 28, 32)'];
+  expect(await look()).toEqual(night);
+  expect(await look('daytime')).toEqual(day);
+
+  // Before there is anything to paint.
+  await page.addInitScript(() => {
+    new MutationObserver((_, watcher) => {
+      if (!document.body) return;
+      watcher.disconnect();
+      document.documentElement.dataset.first = document.documentElement.dataset.theme;
+    }).observe(document, { childList: true, subtree: true });
+  });
+  await page.reload();
+  expect([await page.getAttribute('html', 'data-first'), ...(await look())]).toEqual(['light', ...day]);
+  expect(await look('theme')).toEqual(night);
+});
+
 test('the prompt to turn a phone is dismissed for good by its button, and for once by the address', async () => {
   const look = () => [
     document.documentElement.classList.contains('portrait-ok'),

@@ -10,6 +10,8 @@ export default rows(
   ['Правила и словарь', 'Rules and glossary', '规则与术语', 'Regeln und Glossar', 'ルールと用語集'],
   ['Включить звук', 'Turn sound on', '打开声音', 'Ton einschalten', '音を出す'],
   ['Выключить звук', 'Turn sound off', '关闭声音', 'Ton ausschalten', '音を消す'],
+  ['Включить день', 'Switch to day', '切换到白天', 'Auf Tag umschalten', '昼に切り替える'],
+  ['Включить ночь', 'Switch to night', '切换到夜间', 'Auf Nacht umschalten', '夜に切り替える'],
 
   // the bar under the header: saving, money, speed
   ['Сохранить игру', 'Save the game', '保存游戏', 'Spiel speichern', 'ゲームを保存'],

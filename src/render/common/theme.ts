@@ -12,6 +12,13 @@ export function themeVar(name: string): string {
   return value || '#888888';
 }
 
+/** Calls back at every change between day and night, before the page is painted again. */
+export function followTheme(onChange: () => void, signal?: AbortSignal): void {
+  const watcher = new MutationObserver(onChange);
+  watcher.observe(document.documentElement, { attributeFilter: ['data-theme'] });
+  signal?.addEventListener('abort', () => watcher.disconnect());
+}
+
 /** The pictures show night while the page itself is dark. */
 export const isNight = (background: string) => hexToRgb(background).reduce((sum, channel) => sum + channel) < 300;
 

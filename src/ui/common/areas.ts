@@ -7,6 +7,7 @@ type Area =
   | 'hdrlang'
   | 'acts'
   | 'help'
+  | 'theme'
   | 'mute'
   | 'screen'
   | 'modal'

@@ -13,7 +13,13 @@ import { type KeptPictures, keepFrame } from './kept-pictures.ts';
 import { drawDynamicLayer } from './occlusion.ts';
 import { drawMapOverlay } from './overlay.ts';
 import { chosenOutline } from './plot-outlines.ts';
-import { drawStillPicture, keepToPicture, refreshStillPicture, type StillPicture } from './static-layer.ts';
+import {
+  drawStillPicture,
+  dropStillPicture,
+  keepToPicture,
+  refreshStillPicture,
+  type StillPicture,
+} from './static-layer.ts';
 import { drawStreetMovers } from './street-movers.ts';
 
 /** A map as it lives on its canvas. Times in milliseconds. */
@@ -28,6 +34,8 @@ export interface LivingMap {
   sharpness: number;
   /** When the land was last seen without its city. */
   bareAt: number;
+  /** How much of what lies under the city covers the canvas then: 1 but after a change of the theme. */
+  bareShare: number;
   /** Some of the canvas lies in the window. */
   isInView: boolean;
   /** Of the page's frames, those that were drawn. */
@@ -42,7 +50,7 @@ const longestStep = 64;
 /** The wind rises and falls in two rhythms. */
 const windAt = (clock: number) => 0.65 + 0.35 * Math.sin(clock / 5200) + 0.15 * Math.sin(clock / 1300);
 
-/** Follows the season at once, and the theme of the page within a second. */
+/** Follows the season at once; whatever else makes the colours, within a second. */
 function refreshTheme(scene: CityMapScene, { season = 'summer' }: CityMapState, now: number) {
   if (season === scene.season && now - scene.paletteStamp <= 1000) return;
   scene.season = season;
@@ -98,13 +106,21 @@ const clearingTime = 300;
 
 const isClearing = ({ scene, bareAt }: LivingMap, now: number) => !scene.reducedMotion && now < bareAt + clearingTime;
 
-function drawHaze(map: LivingMap, now: number) {
-  if (!isClearing(map, now)) return;
-  const { mainCtx } = map.scene;
+function drawHaze({ scene }: LivingMap, alpha: number) {
+  const { mainCtx } = scene;
   mainCtx.save();
-  mainCtx.globalAlpha = 1 - (now - map.bareAt) / clearingTime;
-  fillBackdrop(map.scene);
+  mainCtx.globalAlpha = alpha;
+  fillBackdrop(scene);
   mainCtx.restore();
+}
+
+/** Lays a haze in the new colours over the last frame. The city rises out of it once it is painted in them, too. */
+export function changeTheme(map: LivingMap) {
+  const { scene, picture } = map;
+  cityTheme(scene);
+  if (picture.near) map.bareShare = 0.75;
+  drawHaze(map, map.bareShare);
+  dropStillPicture(picture);
 }
 
 export function renderMapFrame(map: LivingMap, now: number) {
@@ -112,7 +128,7 @@ export function renderMapFrame(map: LivingMap, now: number) {
   const { state, step, view, isSettled } = prepareFrame(map, now);
   // The first picture takes some frames.
   if (!picture.near) {
-    fillBackdrop(scene);
+    if (map.bareShare === 1) fillBackdrop(scene);
     map.bareAt = now;
     return;
   }
@@ -120,7 +136,7 @@ export function renderMapFrame(map: LivingMap, now: number) {
   keepFrame(map.kept, isSettled);
   drawMovingThings(map, state, step, view);
   drawMapOverlay(scene, state, step, now);
-  drawHaze(map, now);
+  if (isClearing(map, now)) drawHaze(map, map.bareShare * (1 - (now - map.bareAt) / clearingTime));
 }
 
 /** Layers that lie over the whole page. One of them may hold the map itself. */

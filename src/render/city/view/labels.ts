@@ -49,8 +49,9 @@ const secondFont = pageFont(500, 10);
 
 /** Cards of the map: under ordinary labels, and under notes about documents. */
 export const cardColor: Pair = ['#ffffff', '#27292e'];
-export const lightText = '#ffffff';
-const softLightText = 'rgba(255,255,255,0.86)';
+/** Words on orange, and the weaker ones below them. The page writes them in the same colour. */
+const onAccent = '#141518';
+const softOnAccent = 'rgba(20,21,24,0.86)';
 const cardShadow: Pair = ['rgba(48,58,84,0.35)', 'rgba(6,9,22,0.6)'];
 
 interface Size {
@@ -102,11 +103,11 @@ function paint(scene: CityMapScene, scale: number, label: Label, titleFont: stri
   ctx.textAlign = 'center';
   ctx.textBaseline = 'middle';
   ctx.font = titleFont;
-  ctx.fillStyle = isMine ? lightText : palette.ink;
+  ctx.fillStyle = isMine ? onAccent : palette.ink;
   ctx.fillText(title, 0, 0.5);
   if (second) {
     ctx.font = secondFont;
-    ctx.fillStyle = isMine ? softLightText : palette.muted;
+    ctx.fillStyle = isMine ? softOnAccent : palette.muted;
     ctx.fillText(second, 0, 14);
   }
   ctx.restore();

@@ -1,3 +1,4 @@
+import { followTheme } from '../../common/theme.ts';
 import { fitCanvas } from '../kit/canvas-fit.ts';
 import { type CityMapState, newScene } from '../kit/scene.ts';
 import { layOutCity } from '../layout/city.ts';
@@ -5,7 +6,7 @@ import { createOutskirts } from '../outskirts/outskirts.ts';
 import { drawPlotProject } from '../sites/project.ts';
 import { fillBackdrop } from './assembly.ts';
 import { isMapMoved, newCamera, resetUserView, zoomMapAt } from './camera.ts';
-import { type LivingMap, mapLoop, renderMapFrame } from './frame.ts';
+import { changeTheme, type LivingMap, mapLoop, renderMapFrame } from './frame.ts';
 import { listenToInput, newInput } from './input.ts';
 import { dropKeptPictures, newKeptPictures } from './kept-pictures.ts';
 import { forgetWidths } from './labels.ts';
@@ -49,6 +50,7 @@ export function newLivingMap(canvas: HTMLCanvasElement, readState: () => CityMap
     readState,
     sharpness: devicePixelRatio,
     bareAt: Number.NEGATIVE_INFINITY,
+    bareShare: 1,
     isInView: true,
     // The first frame is due at once.
     lastFrameAt: performance.now() - 33,
@@ -81,13 +83,16 @@ export function createCityMap(canvas: HTMLCanvasElement, readState: () => CityMa
     repaintScene(map.picture);
   };
   document.fonts.addEventListener('loadingdone', onFont, { signal: ended.signal });
+  followTheme(() => changeTheme(map), ended.signal);
   fitCanvas(scene);
   const size = new ResizeObserver(() => {
     const { width, height } = canvas;
     fitCanvas(scene);
     const isEmptied = canvas.width !== width || canvas.height !== height;
     // A new size empties the canvas, and the page is about to show it.
-    if (isEmptied) renderMapFrame(map, performance.now());
+    if (!isEmptied) return;
+    map.bareShare = 1;
+    renderMapFrame(map, performance.now());
   });
   size.observe(canvas);
   scene.frameHandle = requestAnimationFrame((now) => mapLoop(map, now));

@@ -2,9 +2,10 @@ import { ownRow } from '../../../base/lookup.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import { type Point, type Rect, roundRectPath } from '../../common/canvas.ts';
 import { pageFont } from '../../common/page-font.ts';
+import type { Pair } from '../../common/theme.ts';
 import { mapHeight, mapWidth } from '../kit/projection.ts';
 import type { CityMapScene, Popup, PopupKind } from '../kit/scene.ts';
-import { cardColor, type Lettering, lightText, placeOver } from './labels.ts';
+import { cardColor, type Lettering, placeOver } from './labels.ts';
 
 interface PopupLook {
   pill: string;
@@ -12,16 +13,19 @@ interface PopupLook {
   hasOutline?: boolean;
 }
 
+/** The page's signal colours are dark by day and bright by night. */
+const onColor: Pair = ['#ffffff', '#141518'];
+
 /** Made afresh in every frame: the page's theme may have changed. */
 const popupKinds = ({ palette, byNight }: CityMapScene): Record<PopupKind, PopupLook> => ({
   work: { pill: palette.panel, text: palette.ink, hasOutline: true },
-  good: { pill: palette.good, text: '#ffffff' },
-  bad: { pill: palette.bad, text: lightText },
-  warn: { pill: palette.warn, text: '#ffffff' },
-  info: { pill: palette.metro, text: lightText },
+  good: { pill: palette.good, text: byNight(onColor) },
+  bad: { pill: palette.bad, text: byNight(onColor) },
+  warn: { pill: palette.warn, text: byNight(onColor) },
+  info: { pill: palette.metro, text: byNight(onColor) },
   doc: { pill: byNight(cardColor), text: palette.ink, hasOutline: true },
-  lost: { pill: palette.muted, text: lightText },
-  sink: { pill: palette.muted, text: '#ffffff' },
+  lost: { pill: palette.muted, text: byNight(onColor) },
+  sink: { pill: palette.muted, text: byNight(onColor) },
 });
 
 const lifeOf = ({ kind }: Popup) => (kind === 'sink' ? 1800 : 2600);

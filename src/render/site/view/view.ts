@@ -1,3 +1,4 @@
+import { followTheme } from '../../common/theme.ts';
 import { dropLayer, forgetLayer } from '../kit/cached-layer.ts';
 import { resizeSiteCanvas } from '../kit/canvas-size.ts';
 import { buildSiteModel } from '../kit/model.ts';
@@ -47,7 +48,7 @@ interface LivingSite {
   lastFrameAt: number;
   /** What a frame has cost lately. */
   frameCost: number;
-  /** A new size has emptied the canvas, and the page is about to show it. */
+  /** A new size has emptied the canvas, or its colours are those of the other theme, and the page is about to show it. */
   isEmptied: boolean;
   /** Called when the first frame is about to be drawn, after its still pictures have grown; null from then on. */
   onPainted: (() => void) | null;
@@ -61,7 +62,7 @@ function frameBudget(frameCost: number): number {
 
 /** The clock never jumps farther, however long nothing was drawn. */
 const longestStep = 100;
-/** The site follows the season at once, and the theme of the page within this time. */
+/** The site follows the season and the theme at once, and whatever else makes its colours within this time. */
 const paletteAge = 4000;
 
 function siteLoop(site: LivingSite, now: number) {
@@ -141,6 +142,11 @@ export function createSiteView(canvas: HTMLCanvasElement, getSiteState: () => Si
   // Until a font is there, signs and boards are painted in another one.
   const layers = [scene.backLayer, scene.frontLayer];
   document.fonts.addEventListener('loadingdone', () => layers.forEach(forgetLayer), { signal });
+  const onTheme = () => {
+    refreshSitePalette(scene);
+    site.isEmptied = true;
+  };
+  followTheme(onTheme, signal);
   // A graphics driver that has restarted has lost them.
   canvas.addEventListener('contextrestored', () => layers.forEach(dropLayer), { signal });
 

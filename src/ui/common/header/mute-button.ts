@@ -6,8 +6,10 @@ import { isMuted, playCue, setMuted } from '../sound.ts';
 /** The header's sound button says what is, and offers the opposite. */
 export function drawMuteButton(): void {
   const button = area('mute');
+  const label = isMuted() ? translate('Включить звук') : translate('Выключить звук');
   button.textContent = isMuted() ? '🔇' : '🔊';
-  button.setAttribute('aria-label', isMuted() ? translate('Включить звук') : translate('Выключить звук'));
+  button.setAttribute('aria-label', label);
+  button.title = label;
 }
 
 export function toggleSound(): void {

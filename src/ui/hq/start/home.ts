@@ -9,10 +9,12 @@ import { area } from '../../common/areas.ts';
 import { dropStorageWarning, saveAtOnce } from '../../common/autosave.ts';
 import { mapToolbar } from '../../common/city-map.ts';
 import { toggleSound } from '../../common/header/mute-button.ts';
+import { toggleTheme } from '../../common/header/theme-button.ts';
 import { showSaveFlash } from '../../common/save-flash.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { isMuted, playCue } from '../../common/sound.ts';
+import { isDay } from '../../common/theme.ts';
 import { downloadCareer } from '../../common/widgets/career-file.ts';
 import { startBackdrop } from './backdrop.ts';
 import { menu, wireMenu } from './home-menu.ts';
@@ -97,6 +99,9 @@ function drawCard(): void {
           <button type="button" class="ghost" id="sound">
             ${isMuted() ? translate('🔇 Звук выключен') : translate('🔊 Звук включён')}
           </button>
+          <button type="button" class="ghost" id="daytime">
+            ${isDay() ? translate('🔆 День') : translate('🌙 Ночь')}
+          </button>
         </div>
       </div>`,
   );
@@ -105,6 +110,10 @@ function drawCard(): void {
   card.querySelector('#sound')?.addEventListener('click', () => {
     toggleSound();
     document.getElementById('sound')?.focus();
+  });
+  card.querySelector('#daytime')?.addEventListener('click', () => {
+    toggleTheme();
+    document.getElementById('daytime')?.focus();
   });
 }
 

@@ -3,9 +3,10 @@ import { plural, translate } from '../../../i18n/translate.ts';
 import { roundRectPath } from '../../../render/common/canvas.ts';
 import { materials } from '../../../render/common/materials.ts';
 import { type ActsHunt, actsGoal, type CaughtSheet, type Sheet } from './acts-rules.ts';
-import { gameHeight, gameWidth } from './game-canvas.ts';
+import { gameWidth } from './game-canvas.ts';
 import { drawCount, drawEndBand, drawEndWords, drawGameText, drawTimeLeft, drawWords } from './lettering.ts';
 import { drawScaled, type GameScene, land, moved, settle } from './motion.ts';
+import { drawGameSky, skyColour } from './sky.ts';
 import { drawLight } from './soft-light.ts';
 
 const folderFoot = 326;
@@ -83,7 +84,7 @@ function drawFolder(scene: GameScene, hunt: ActsHunt): void {
     // The fold under its upper edge.
     ctx.fillStyle = 'rgba(20,21,24,0.16)';
     ctx.fillRect(x - 28, 303.5, 56, 1);
-    drawGameText(ctx, translate('ИД'), x, 313, 12, '#ffffff', 700, 'center');
+    drawGameText(ctx, translate('ИД'), x, 313, 12, '#141518', 700, 'center');
   });
 }
 
@@ -95,10 +96,9 @@ function endWords(score: number): string {
 }
 
 export function drawActs(scene: GameScene, hunt: ActsHunt): void {
-  const { ctx, theme, clock } = scene;
+  const { theme, clock } = scene;
   const { sheets, caught, score, left, endedAt } = hunt;
-  ctx.fillStyle = theme.bg;
-  ctx.fillRect(0, 0, gameWidth, gameHeight);
+  drawGameSky(scene);
   drawFolderLight(scene, hunt);
   for (const sheet of sheets) drawSheet(scene, sheet);
   for (const sheet of caught) drawSlipping(scene, sheet, hunt.folder);
@@ -108,7 +108,7 @@ export function drawActs(scene: GameScene, hunt: ActsHunt): void {
     const age = clock - caughtAt;
     if (age >= scoreSeconds) continue;
     const colour = isBad ? theme.bad : theme.good;
-    drawWords(scene, isBad ? '−2' : '+1', [x, 280 - 40 * age], { size: 12, colour, outline: theme.bg });
+    drawWords(scene, isBad ? '−2' : '+1', [x, 280 - 40 * age], { size: 12, colour, outline: skyColour(theme) });
   }
   const countedAt = caught.at(-1)?.caughtAt ?? Number.NEGATIVE_INFINITY;
   drawCount(scene, translate('Акты: {0}', [String(score).replace('-', '−')]), countedAt);

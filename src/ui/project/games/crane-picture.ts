@@ -5,6 +5,7 @@ import { type Crane, craneGoal, type Offcut, type Storey, slabsPlaced, storeyHei
 import { gameHeight, gameWidth } from './game-canvas.ts';
 import { drawCount, drawEndBand, drawEndWords, drawWords } from './lettering.ts';
 import { drawScaled, drawStamped, type GameScene, land, moved, settle } from './motion.ts';
+import { drawGameSky, skyColour } from './sky.ts';
 import { drawLight } from './soft-light.ts';
 
 const slabHeight = 16;
@@ -139,8 +140,7 @@ function drawLights(scene: GameScene, game: Crane): void {
 export function drawCrane(scene: GameScene, game: Crane): void {
   const { ctx, theme, clock } = scene;
   const { storeys, scroll, exactAt, endedAt } = game;
-  ctx.fillStyle = theme.bg;
-  ctx.fillRect(0, 0, gameWidth, gameHeight);
+  drawGameSky(scene);
 
   ctx.save();
   ctx.translate(0, scroll);
@@ -176,7 +176,7 @@ function drawPraise(scene: GameScene, exactAt: number): void {
   ctx.save();
   ctx.globalAlpha = Math.min(1, (1 - (clock - exactAt)) / 0.2);
   drawStamped(scene, [gameWidth / 2, 40], { start: exactAt, seconds: 0.18, from: 1.4 }, () => {
-    drawWords(scene, translate('Точно!'), [gameWidth / 2, 40], { size: 16, colour, outline: theme.bg });
+    drawWords(scene, translate('Точно!'), [gameWidth / 2, 40], { size: 16, colour, outline: skyColour(theme) });
   });
   ctx.restore();
 }

@@ -10,9 +10,9 @@ import {
   stainOf,
   windowOf,
 } from './defects-rules.ts';
-import { gameHeight, gameWidth } from './game-canvas.ts';
 import { drawCount, drawEndBand, drawEndWords, drawTimeLeft, drawWords } from './lettering.ts';
 import { drawStamped, type GameScene, moved, settle } from './motion.ts';
+import { drawGameSky } from './sky.ts';
 import { drawLight } from './soft-light.ts';
 
 // One flat colour each: a course or a shadow would hide a crack.
@@ -130,8 +130,7 @@ function drawClock(scene: GameScene, { left, mistakes }: DefectHunt): void {
 export function drawDefects(scene: GameScene, hunt: DefectHunt): void {
   const { ctx, theme, clock } = scene;
   const { cells, mistakes, endedAt } = hunt;
-  ctx.fillStyle = theme.bg;
-  ctx.fillRect(0, 0, gameWidth, gameHeight);
+  drawGameSky(scene);
   ctx.fillStyle = byNight(scene, facade);
   ctx.fillRect(30, 30, 260, 286);
 

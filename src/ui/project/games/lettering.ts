@@ -2,6 +2,7 @@ import { translate } from '../../../i18n/translate.ts';
 import { pageFont } from '../../../render/common/page-font.ts';
 import { gameWidth } from './game-canvas.ts';
 import { drawScaled, drawStamped, type GameScene, moved, settle } from './motion.ts';
+import { skyColour } from './sky.ts';
 
 const usualAlign = 'left';
 
@@ -59,7 +60,7 @@ export function drawWords({ ctx }: GameScene, text: string, [x, y]: Place, lette
 }
 
 /** Cables and sheets pass behind the figures in the upper corners. */
-const corner = ({ theme }: GameScene) => ({ size: 13, outline: theme.bg });
+const corner = ({ theme }: GameScene) => ({ size: 13, outline: skyColour(theme) });
 
 /** A figure that jumps whenever it changes. */
 export function drawCount(scene: GameScene, text: string, changedAt: number): void {

@@ -4,12 +4,12 @@ import { write } from '../../../base/write.ts';
 import { decimalComma, keepUnits, oneDecimal } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { designThumbnail } from '../../../render/city/design/thumbnail.ts';
-import { isNight, themeVar } from '../../../render/common/theme.ts';
 import { optionAvailable } from '../../../sim/project/design.ts';
 import type { DesignOption } from '../../../sim/project/design-options.ts';
 import { projectScales, scaleKeys } from '../../../sim/project-scales.ts';
 import type { Plan } from '../../../sim/records/plan.ts';
 import { joinNames } from '../../../world/news/wording.ts';
+import { isDay } from '../../common/theme.ts';
 import { type DesignField, designFields, designLevel } from './allowed-design.ts';
 import { optionCard, optionGrid } from './option-cards.ts';
 import { signedPercent } from './signed-percent.ts';
@@ -49,15 +49,15 @@ function picture(plan: Plan, field: DesignField, key: string): Markup {
 }
 
 const pictureWidth = 104;
+/** The design and the theme that each place shows. */
 const drawn = new WeakMap<Element, string>();
-
-/** Read once: the answer waits for the layout of the page, and the theme stays. */
-let dark: boolean | undefined;
 
 function drawHouse(place: HTMLElement): void {
   const { design = '' } = place.dataset;
-  if (drawn.get(place) === design) return;
-  drawn.set(place, design);
+  const dark = !isDay();
+  const shown = `${design} ${dark}`;
+  if (drawn.get(place) === shown) return;
+  drawn.set(place, shown);
   const [style, arch, crown, balc, floors] = design.split(' ');
   const house = { style, arch, crown, balc, floors: Number(floors), dark, w: pictureWidth };
   write(place, trustedMarkup(designThumbnail(house)));
@@ -68,7 +68,6 @@ function drawHouse(place: HTMLElement): void {
  * those that have a picture already follow a frame later, when the new figures stand.
  */
 export function drawHouses(host: ParentNode): void {
-  dark ??= isNight(themeVar('--bg'));
   const places = [...host.querySelectorAll<HTMLElement>('.house')];
   for (const place of places) if (!drawn.has(place)) drawHouse(place);
   requestAnimationFrame(() => {

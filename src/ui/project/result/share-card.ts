@@ -127,7 +127,7 @@ export function drawResultCard(card: ResultCard): HTMLCanvasElement {
     use(greyInk, '400 20px');
     ctx.fillText(label, left, y);
     const room = 460 - ctx.measureText(label).width;
-    use(label === translate('Дольщики') ? '#e0a020' : ink, '600 20px');
+    use(label === translate('Дольщики') ? '#946000' : ink, '600 20px');
     ctx.textAlign = 'right';
     ctx.fillText(ellipsize(ctx, value, room), right, y);
     ctx.textAlign = 'left';

@@ -241,3 +241,24 @@ test('a map that nobody sees draws nothing, and goes on with the same picture', 
   await vi.waitFor(async () => expect((await frame()).count).toBeGreaterThan(count), wait);
   expect(await pictures()).toHaveLength(1);
 });
+
+test('the map turns with the theme of the page, and is painted anew in its colours', async () => {
+  const { page } = await openMap();
+  /** Mean over all colour values of the canvas, which go to 255. */
+  const brightness = () =>
+    page.evaluate(() => {
+      const canvas = document.querySelector('canvas') as HTMLCanvasElement;
+      const { data = [] } = canvas.getContext('2d')?.getImageData(0, 0, canvas.width, canvas.height) ?? {};
+      return (data as Uint8ClampedArray).reduce((sum, value) => sum + value, 0) / data.length;
+    });
+  const night = await brightness();
+  // Before the page itself is painted.
+  await page.evaluate(() => {
+    globalThis.__CITYDBG = [];
+    document.documentElement.dataset.theme = 'light';
+  });
+  expect(await brightness()).toBeGreaterThan(night + 25);
+  await page.waitForFunction(() => globalThis.__CITYDBG?.some((one) => Object.hasOwn(one as object, 'paint')));
+  const keys = await page.evaluate(() => (globalThis.__CITYDBG as { key?: string }[]).flatMap(({ key }) => key ?? []));
+  expect(keys[0]).toMatch(/^l\|/);
+});

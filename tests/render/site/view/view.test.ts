@@ -94,6 +94,20 @@ test('a change of season is seen in a pause as well', async () => {
   expect(await distanceTo(summer)).toBeGreaterThan(5);
 });
 
+test('the next frame after a change of the theme shows the other light', async () => {
+  const { page, site, picture, distanceTo, nextFrames } = await openSite();
+  await site.evaluate(({ state }) => {
+    state.paused = true;
+  });
+  await nextFrames();
+  const night = await picture();
+  await page.evaluate(async () => {
+    document.documentElement.dataset.theme = 'light';
+    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+  });
+  expect(await distanceTo(night)).toBeGreaterThan(25);
+});
+
 test('after the graphics driver has restarted, the site looks as before', async () => {
   const { driver, site, picture, distanceTo, nextFrames } = await openSite();
   await site.evaluate(({ state }) => {

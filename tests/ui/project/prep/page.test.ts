@@ -35,6 +35,11 @@ test('each choice shows at once: on its card, in the budget and on the map', asy
   const pictures = await page.locator('.house > svg').count();
   expect([pictures > 10, await page.locator('.house').count()]).toEqual([true, pictures]);
 
+  const night = await page.locator('.house').first().innerHTML();
+  await page.click('#theme');
+  await page.clock.runFor(50);
+  expect(await page.locator('.house').first().innerHTML()).not.toBe(night);
+
   // The slider keeps the keyboard, and the next choice keeps the slider's.
   await page.focus('#floors');
   await page.keyboard.press('ArrowRight');

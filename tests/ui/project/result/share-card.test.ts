@@ -92,7 +92,7 @@ test('the card has its places: map, profit, stars of the buyers, quote', async (
       noQuote: [...colours(empty, 640, 500, 560, 130)],
       loss: colours(full, 668, 220, 480, 60).has('#c0392b'),
       gain: colours(empty, 668, 220, 480, 60).has('#11804a'),
-      rows: [310, 350].map((y) => colours(full, 1000, y, 152, 26).has('#e0a020')),
+      rows: [310, 350].map((y) => colours(full, 1000, y, 152, 26).has('#946000')),
       quote: colours(full, 652, 518, 500, 80).has('#f4f2ec'),
     };
   });
