@@ -75,7 +75,7 @@ export function parkedCars({ kerb, front }: StreetCorner): { i: number; j: numbe
     [kerb + 10, kerb + 40, 452, 2, 0.5],
   ] as const) {
     for (let i = from; i < to; i += 5.2, n++) {
-      if (latticeNoise(n, salt) < chance) cars.push({ i, j: front + 6.95, colour: cycle(clothColours, 5 * n + shift) });
+      if (latticeNoise(n, salt) < chance) cars.push({ i, j: front + 6.7, colour: cycle(clothColours, 5 * n + shift) });
     }
   }
   return cars;

@@ -116,7 +116,7 @@ export function carPlaces(
   });
   const crossings = [...sideTraffic(model, totalX), ...(truck ? [truck] : [])];
   const inMainStreet = mainCars.flatMap((car) => {
-    const lane = model.Ly + (car.dir > 0 ? 22.15 : 20.7);
+    const lane = model.Ly + (car.dir > 0 ? 22.15 : 20.4);
     const at = (share: number): CarPlace => ({
       i: mainStreetStart + alongStreet(car, share) * mainStreetLength(totalX),
       j: lane,
