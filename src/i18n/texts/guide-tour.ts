@@ -202,11 +202,11 @@ export default rows(
     'カードを選ぶたびに、この数字がすぐに変わります。',
   ],
   [
-    'Следите за последней строкой: события на стройке от неё ещё откусят.',
-    'Keep an eye on the last line: what happens on site will still take a bite out of it.',
-    '盯紧最后一行：工地上的事还会再咬掉一口。',
-    'Behalte die letzte Zeile im Auge: Was auf der Baustelle passiert, knabbert noch daran.',
-    '最後の行に注目。現場の出来事で、ここからさらに減ります。',
+    'Следите за последней строкой: на такую прибыль можно рассчитывать.',
+    'Keep an eye on the last line: this is the profit you can expect.',
+    '盯紧最后一行：这就是你能指望的利润。',
+    'Behalte die letzte Zeile im Auge: Mit diesem Gewinn kannst du rechnen.',
+    '最後の行に注目。これが見込める利益です。',
   ],
   ['Следующий шаг', 'The next step', '进入下一步', 'Der nächste Schritt', '次のステップ'],
   [

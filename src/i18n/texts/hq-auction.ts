@@ -2,8 +2,8 @@ import { rows } from './row.ts';
 
 export default rows(
   // which plot
-  ['Предыдущий участок', 'Previous plot', '上一块地', 'Voriges Grundstück', '前の用地'],
-  ['Следующий участок', 'Next plot', '下一块地', 'Nächstes Grundstück', '次の用地'],
+  ['Предыдущие участки', 'Previous plots', '前面的地块', 'Vorige Grundstücke', '前の用地'],
+  ['Следующие участки', 'Next plots', '后面的地块', 'Nächste Grundstücke', '次の用地'],
   ['≈{0}', '≈{0}', '≈{0}', '≈{0}', '≈{0}'],
   [
     '<span class="label">Участки в г. {0} · {1}</span>',
@@ -248,6 +248,13 @@ export default rows(
     '。所有地块都被对手拍走，剩下的归你。',
     '. Alle Lose gingen an die Konkurrenz, dir blieb der Rest.',
     '。オークションの区画はすべてライバルの手に渡り、残りがあなたのものになりました。',
+  ],
+  [
+    '. На торгах вы ничего не купили, вам достался остаток.',
+    '. You bought nothing at the auction and got what was left.',
+    '。你在拍卖中一块地也没买到，剩下的归你。',
+    '. Bei der Auktion hast du nichts gekauft, dir blieb der Rest.',
+    '。オークションでは何も買わなかったため、残りがあなたのものになりました。',
   ],
   [
     ': на {0}% выше старта.',

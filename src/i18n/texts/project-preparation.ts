@@ -15,6 +15,15 @@ export default rows(
     '<span class="row" style="gap:8px"><span class="muted num">購入額{0}百万Ŧ</span>{1}</span>',
   ],
 
+  ['🏢 Штаб', '🏢 HQ', '🏢 总部', '🏢 Zentrale', '🏢 本社'],
+  [
+    'Навыки, софт и офис: план подождёт',
+    'Skills, software and office: the plan will wait',
+    '技能、软件和办公室：计划会等你',
+    'Fähigkeiten, Software und Büro: Der Plan wartet',
+    'スキル、ソフトウェア、オフィス：計画は待っています',
+  ],
+
   // budget
   ['Всего', 'Total', '合计', 'Summe', '合計'],
   ['Штрафы по нормам', 'Regulation fines', '违规罚款', 'Strafen für Verstöße', '規制の罰金'],
@@ -29,19 +38,19 @@ export default rows(
   ['дом продастся за {0}', 'building sells for {0}', '楼栋可卖{0}', 'Gebäude bringt {0}', '売却見込み{0}'],
   ['Кредит под {0}%', 'Loan at {0}%', '贷款，利率{0}%', 'Kredit zu {0} %', '融資、金利{0}%'],
   [
-    'Столько принёс бы средний дом по рыночной цене. Хороший продаётся дороже, а проценты банку и сюрпризы стройки ещё не вычтены: итог на последнем шаге.',
-    "An average building at the market price would make this much. A good one sells for more, and bank interest and surprises on site aren't deducted yet. The last step shows the result.",
-    '这是普通楼栋按市场价出售的利润。好楼能卖得更贵，银行利息和工地上的意外也还没扣除，结果见最后一步。',
-    'So viel brächte ein durchschnittliches Gebäude zum Marktpreis. Ein gutes verkauft sich teurer, und Zinsen und Überraschungen auf der Baustelle sind noch nicht abgezogen. Das Ergebnis zeigt der letzte Schritt.',
-    '平均的な建物を市場価格で売った場合の利益です。良い建物はもっと高く売れますが、銀行の利息と現場での想定外の出費はまだ引かれていません。結果は最後のステップで確認できます。',
+    'Это прогноз: проценты банку и обычные сюрпризы стройки уже вычтены, а хороший дом продаётся дороже.',
+    'This is a forecast: bank interest and the usual surprises on site are already deducted, and a good building sells for more.',
+    '这是预测：银行利息和工地上常见的意外都已扣除，好楼还能卖得更贵。',
+    'Das ist eine Prognose: Zinsen und die üblichen Überraschungen auf der Baustelle sind schon abgezogen, und ein gutes Gebäude verkauft sich teurer.',
+    'これは予測です。銀行の利息と現場でよくある想定外の出費は差し引き済みで、良い建物はもっと高く売れます。',
   ],
-  ['Прибыль на бумаге', 'Profit on paper', '账面利润', 'Gewinn auf dem Papier', '計算上の利益'],
+  ['Прибыль с рисками', 'Profit with risks', '计入风险的利润', 'Gewinn mit Risiken', 'リスクを含む利益'],
   [
-    'На бумаге {0} при затратах {1}',
-    'On paper {0} at a cost of {1}',
-    '账面{0}，成本{1}',
-    'Auf dem Papier {0} bei Kosten von {1}',
-    '計算上{0}、費用{1}',
+    'Прибыль {0} при затратах {1}',
+    'Profit {0} at a cost of {1}',
+    '利润{0}，成本{1}',
+    'Gewinn {0} bei Kosten von {1}',
+    '利益{0}、費用{1}',
   ],
 
   // option cards
@@ -470,13 +479,7 @@ export default rows(
     '<span class="label">Gewinn mit Risiken</span>{0}',
     '<span class="label">リスクを含む利益</span>{0}',
   ],
-  [
-    'обычно от {0} до {1}. На бумаге {2}: средний дом по рыночной цене, без рисков',
-    'usually {0} to {1}. On paper {2}: an average building at the market price, without risks',
-    '通常在{0}到{1}之间。账面{2}：普通楼栋按市场价出售，不计风险',
-    'meist {0} bis {1}. Auf dem Papier {2}: ein durchschnittliches Gebäude zum Marktpreis, ohne Risiken',
-    '通常{0}から{1}。計算上{2}：平均的な建物を市場価格で売り、リスクを含めない場合',
-  ],
+  ['обычно от {0} до {1}', 'usually {0} to {1}', '通常在{0}到{1}之间', 'meist {0} bis {1}', '通常{0}から{1}'],
   [
     'Скорее всего, к {0} мес. дом не сдать. Месяц просрочки стоит {1} млн Ŧ.{2}',
     "The building probably won't be handed over by month {0}. A month of delay costs Ŧ{1}M.{2}",
@@ -499,11 +502,11 @@ export default rows(
     '余裕はわずかです。厳しい冬やゼネコンのトラブルがあると、{0}か月目に間に合わないかもしれません。',
   ],
   [
-    'Проект в минусе ещё на бумаге. Попробуйте комфорт-класс или меньше этажей.',
-    'The project loses money even on paper. Try comfort class or fewer floors.',
-    '项目在账面上就已亏损。试试舒适级或减少层数。',
-    'Das Projekt macht schon auf dem Papier Verlust. Versuche es mit Komfort-Klasse oder weniger Geschossen.',
-    '計算の時点で赤字です。コンフォートにするか、階数を減らしてみてください。',
+    'Дом, скорее всего, принесёт убыток. Попробуйте комфорт-класс или меньше этажей.',
+    'The building will probably lose money. Try comfort class or fewer floors.',
+    '这栋楼很可能会亏损。试试舒适级或减少层数。',
+    'Das Gebäude macht wahrscheinlich Verlust. Versuche es mit Komfort-Klasse oder weniger Geschossen.',
+    'この建物はおそらく赤字になります。コンフォートにするか、階数を減らしてみてください。',
   ],
 
   // price of the flats

@@ -195,13 +195,6 @@ export default rows(
     '建物の計画がすべて解放：設計者、屋根、バルコニー、チームの重点',
   ],
   [
-    'Дома с очередями и вкладка продаж шире',
-    'Buildings in phases and a fuller Sales tab',
-    '分期建设，销售标签页内容更多',
-    'Gebäude in Abschnitten und mehr im Reiter für den Verkauf',
-    '複数の期に分けた建設と、充実した販売タブ',
-  ],
-  [
     'Компания выходит в высшую лигу',
     'The company enters the top league',
     '公司跻身顶级联赛',

@@ -109,7 +109,7 @@ export function createProject(
     gp,
     first: options.first ?? false,
     team: options.team ?? standardTeam(standardSkill),
-    focus: 'balance',
+    focus: plan.focus ?? 'balance',
 
     month: 0,
     progress: 0,

@@ -13,6 +13,12 @@ import { type HqSection, session } from './session.ts';
 /** The company's level; 1 before there is a company. */
 export const careerLevel = (): number => (session.career ? companyLevel(session.career) : 1);
 
+/** Above every level that something waits for. */
+const noLevels = 99;
+
+/** What has opened in this round, up to which level: outside a career there are no levels, and everything is open. */
+export const openLevel = (): number => (session.round.world ? careerLevel() : noLevels);
+
 const longestName = 60;
 
 /** The company's name as far as a line has room for it: one that came from a file may be endless. */

@@ -42,5 +42,7 @@ export function switchSoftware(world: World, slot: Slot, key: string): number | 
   player.stack[slot] = key;
   if (productRow(slot, key).cost > 0) player.owned[id] = true;
   player.migratedAt = { ...player.migratedAt, [slot]: month };
+  // A house that is being planned takes it over: that is what the player went to get it for.
+  if (player.active && player.activeG?.plan) player.activeG.plan.tools[slot] = key;
   return price;
 }

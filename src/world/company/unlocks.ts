@@ -69,10 +69,10 @@ export const levelLockLabel = (level: number): string => translate('🔒 ур. {
 
 const sectionNames: Readonly<Record<string, string>> = { skills: 'Развитие', soft: 'Софт', regs: 'Нормы' };
 
-const milestones: readonly string[] = [
-  'Подготовка дома целиком: проектировщик, кровля, балконы и работа команды',
-  'Дома с очередями и вкладка продаж шире',
-  'Компания выходит в высшую лигу',
+/** What a company reaches with a tier, beside what opens with the level itself. Phases come with the office. */
+const milestones: readonly (readonly [tier: number, text: string])[] = [
+  [1, 'Подготовка дома целиком: проектировщик, кровля, балконы и работа команды'],
+  [3, 'Компания выходит в высшую лигу'],
 ];
 
 const designTables: readonly (readonly [label: string, Readonly<Record<string, DesignOption>>])[] = [
@@ -107,9 +107,7 @@ export function unlocksBetween(
   };
 
   for (const [key, name] of Object.entries(sectionNames)) add(sectionLevels[key] ?? 1, '🗂', 'Вкладка «{0}»', name);
-  tierLevels.forEach((level, i) => {
-    add(level, '📐', milestones[i] as string);
-  });
+  for (const [tier, text] of milestones) add(tierLevels[tier - 1] as number, '📐', text);
   for (const slot of softwareSlots) {
     for (const [key, { name, cost }] of Object.entries(slotProducts(slot))) {
       if (cost === 0) continue;

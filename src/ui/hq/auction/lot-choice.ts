@@ -1,3 +1,4 @@
+import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { formatInt, signedInt } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
@@ -10,27 +11,24 @@ import { costOfBid, estimateLotRange, knownRanges, lotKey } from './lot-estimate
 
 export const locationName = ({ loc }: Plot): string => translate(locationClasses[loc].name);
 
-/** A city may sell several plots of the same kind: then their addresses tell them apart. */
-const hasTwin = (lots: readonly Plot[], plot: Plot): boolean =>
-  lots.some((lot) => lot !== plot && lot.city === plot.city && lot.loc === plot.loc);
-
-/** All plots of the country in one line, with a step to both sides. */
+/** All plots of the country in one line, which can be turned to both sides. The legend of the map has their colours. */
 export function lotStrip(lots: readonly Plot[], open: Plot): Markup {
   const isAlone = lots.length < 2 && html`disabled`;
   return html`<div class="lotstrip">
-    <button type="button" class="iconbtn" data-lotnav="-1" aria-label="${translate('Предыдущий участок')}" ${isAlone}
+    <button type="button" class="iconbtn" data-lotnav="-1" aria-label="${translate('Предыдущие участки')}" ${isAlone}
       >‹</button>
     <div class="strip">
       ${lots.map((plot) => {
         const isOpen = plot === open;
-        // For the keyboard one stop is enough: the steps lead to the others.
+        // For the keyboard one stop is enough: the arrows lead to the others.
         return html`<button type="button" class="chip ${isOpen && 'on'}" data-lot="${lotKey(plot)}"
-          tabindex="${isOpen ? 0 : -1}" aria-pressed="${String(isOpen)}" title="${plot.title}"
-          ><b>${cityName(plot.city ?? '')}</b>${hasTwin(lots, plot) && html` ${plot.title}`} · ${locationName(plot)} <span class="num">${formatInt(plot.startPrice)}</span>
-          <small data-lm="${lotKey(plot)}">…</small></button>`;
+          tabindex="${isOpen ? 0 : -1}" aria-pressed="${String(isOpen)}" title="${locationName(plot)}"
+          ><span><i style="background: var(--${plot.loc})"></i><b>${cityName(plot.city ?? '')}</b>
+            <span class="num">${formatInt(plot.startPrice)} <small data-lm="${lotKey(plot)}">…</small></span></span
+          ><span>${plot.title}</span></button>`;
       })}
     </div>
-    <button type="button" class="iconbtn" data-lotnav="1" aria-label="${translate('Следующий участок')}" ${isAlone}
+    <button type="button" class="iconbtn" data-lotnav="1" aria-label="${translate('Следующие участки')}" ${isAlone}
       >›</button>
   </div>`;
 }
@@ -54,33 +52,58 @@ export function cityLots(lots: readonly Plot[], open: Plot): Markup | false {
   );
 }
 
-/** Both lists and the steps lead to other plots. */
+/** The line fades out at its right end. As wide as in the style sheet. */
+const fade = 24;
+
+/** Turns the line by as many plots as are in sight, and from its end back to the start. */
+function turnStrip(line: HTMLElement, direction: number): void {
+  const { left, right } = line.getBoundingClientRect();
+  const end = right - fade;
+  const places = [...line.children].map((chip) => chip.getBoundingClientRect());
+  if (direction > 0) {
+    const next = places.find((place) => place.right > end + 1);
+    line.scrollLeft = next ? line.scrollLeft + next.left - left : 0;
+  } else {
+    const next = places.findLast((place) => place.left < left - 1);
+    line.scrollLeft = next ? line.scrollLeft + next.right - end : line.scrollWidth;
+  }
+}
+
+const neighbours = { ArrowLeft: 'previousElementSibling', ArrowRight: 'nextElementSibling' } as const;
+
+/** The line turns by its steps, by the wheel and by the arrow keys. */
+function wireStrip(panel: Element): void {
+  const line = panel.querySelector<HTMLElement>('.strip');
+  if (!line) return;
+  for (const button of panel.querySelectorAll<HTMLElement>('[data-lotnav]')) {
+    button.onclick = () => turnStrip(line, Number(button.dataset.lotnav));
+  }
+  line.onwheel = (event) => {
+    // A strip without more to show leaves the wheel to the page.
+    if (event.deltaX !== 0 || line.scrollWidth <= line.clientWidth) return;
+    event.preventDefault();
+    line.scrollLeft += event.deltaY;
+  };
+  line.onkeydown = (event) => {
+    const side = ownRow(neighbours, event.key);
+    const neighbour = side && document.activeElement?.[side];
+    if (!(neighbour instanceof HTMLElement)) return;
+    event.preventDefault();
+    neighbour.focus();
+  };
+  const chip = line.querySelector('.on');
+  if (!chip) return;
+  const [inner, outer] = [chip.getBoundingClientRect(), line.getBoundingClientRect()];
+  line.scrollLeft += inner.left - outer.left - (outer.width - inner.width) / 2;
+}
+
+/** Both lists lead to other plots. */
 export function wireLotChoice(panel: Element, lots: readonly Plot[], open: Plot, go: (plot: Plot) => void): void {
   for (const button of panel.querySelectorAll<HTMLElement>('[data-lot], [data-golot]')) {
     const plot = lots.find((lot) => lotKey(lot) === (button.dataset.lot ?? button.dataset.golot));
     if (plot && plot !== open) button.onclick = () => go(plot);
   }
-  for (const button of panel.querySelectorAll<HTMLElement>('[data-lotnav]')) {
-    button.onclick = () => {
-      const next = lots.indexOf(open) + Number(button.dataset.lotnav);
-      const plot = lots.at(next % lots.length);
-      if (plot) go(plot);
-    };
-  }
-  const line = panel.querySelector<HTMLElement>('.strip');
-  if (line) {
-    line.onwheel = (event) => {
-      // A strip without more to show leaves the wheel to the page.
-      if (event.deltaX !== 0 || line.scrollWidth <= line.clientWidth) return;
-      event.preventDefault();
-      line.scrollLeft += event.deltaY;
-    };
-  }
-  const chip = panel.querySelector('.strip > .on');
-  const strip = chip?.parentElement;
-  if (!chip || !strip) return;
-  const [inner, outer] = [chip.getBoundingClientRect(), strip.getBoundingClientRect()];
-  strip.scrollLeft += inner.left - outer.left - (outer.width - inner.width) / 2;
+  wireStrip(panel);
 }
 
 const firstLabel = 50;

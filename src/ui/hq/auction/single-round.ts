@@ -186,25 +186,33 @@ function wireLotsTable(panel: Element, lots: readonly Plot[]): void {
   }
 }
 
+/** How the player came by the plot. */
+function purchaseNote({ startPrice }: Plot): string {
+  const { lots, devs, player } = auctionRound();
+  if (player.gotLeftover) {
+    const isWon = ({ owner }: Plot) => devs.some(({ id, gotLeftover }) => id === owner && !gotLeftover);
+    return lots.every(isWon)
+      ? translate('. Все лоты ушли соперникам, вам достался остаток.')
+      : translate('. На торгах вы ничего не купили, вам достался остаток.');
+  }
+  const percent = roundHalfUp(100 * (player.plotPrice / startPrice - 1));
+  return percent > 0 ? translate(': на {0}% выше старта.', [percent]) : translate(': по стартовой цене.');
+}
+
 /** After the last lot, or the player's own: whoever has no plot gets one that is left. */
 function showSingleAuctionResult(): void {
   const { map, devs, player } = auctionRound();
   assignLeftoverPlots(map, devs);
-  const { plot, plotPrice, gotLeftover } = player;
+  const { plot, plotPrice } = player;
   if (!plot) throw new Error('The player got no plot: a round has more plots than developers.');
   setAct(0);
   session.round.screen = showSingleAuctionResult;
-  const percent = roundHalfUp(100 * (plotPrice / plot.startPrice - 1));
-  const overpay = percent > 0 ? translate(': на {0}% выше старта.', [percent]) : translate(': по стартовой цене.');
   const panel = showBidding(
-    html`<div class="lothead ${!gotLeftover && 'ours'}">
+    html`<div class="lothead ${!player.gotLeftover && 'ours'}">
         ${translateMarkup('<span class="label">Итог торгов</span>')}
         <h2>${translate('Ваш участок: {0}, до {1} эт.', [locationName(plot), plot.maxFloors])}</h2>
         <p>
-          ${translateMarkup('Куплен за <b class="num">{0} млн Ŧ</b>{1}', [
-            formatInt(plotPrice),
-            gotLeftover ? translate('. Все лоты ушли соперникам, вам достался остаток.') : overpay,
-          ])}
+          ${translateMarkup('Куплен за <b class="num">{0} млн Ŧ</b>{1}', [formatInt(plotPrice), purchaseNote(plot)])}
         </p>
       </div>
       ${lastBidsBox()}

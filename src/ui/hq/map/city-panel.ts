@@ -85,11 +85,9 @@ function plotRow(world: World, plot: Plot): Markup {
   const isClosed = isMetroLocked || !isFree(world);
   return html`<div class="lot">
     <b>${title}</b>
-    <span class="muted"
-      >${translate('{1} · до {2} эт. · старт', { 1: translate(locationClasses[loc].name), 2: maxFloors })}</span
-    >
+    <span class="muted">${translate('{0} · до {1} эт.', [translate(locationClasses[loc].name), maxFloors])}</span>
     ${note && html`<span class="warnt">${note}</span>`}
-    <span class="num">${millions(startPrice)}</span>
+    <span class="num"><small>${translate('старт')}</small>${millions(startPrice)}</span>
     <button type="button" data-lot="${id}" ${isClosed && html`disabled`}>
       ${hasProject ? translate('После сдачи') : translate('На торги')}
     </button>
@@ -166,7 +164,7 @@ const plotToCome = ({ title, loc, maxFloors, startPrice }: Plot): Markup =>
   html`<div class="lot">
     <b>${title}</b>
     <span class="muted">${translate('{0} · до {1} эт.', [translate(locationClasses[loc].name), maxFloors])}</span>
-    <span class="num">${millions(startPrice)}</span>
+    <span class="num"><small>${translate('старт')}</small>${millions(startPrice)}</span>
     <button type="button" disabled>${translate('После сдачи')}</button>
   </div>`;
 

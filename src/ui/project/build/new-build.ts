@@ -48,7 +48,6 @@ function beginOwnHouse({ player, plan, gpOffers, mods = {} }: RoundState): void 
   if (!player || !plan || !gpOffers) throw new Error('There is nothing to build: the preparation makes the plan.');
   const project = createProject(player, plan, gpOffers, mods);
   calibrateDeadline(project, plan, gpOffers, mods);
-  project.focus = plan.focus ?? 'balance';
 }
 
 /** Draws the contractors first, then the plan. */

@@ -13,7 +13,7 @@ import { campaignUnlockLevel } from '../../../world/company/unlocks.ts';
 import { campaigns } from '../../../world/tables/campaigns.ts';
 import { scheduleAutosave } from '../../common/autosave.ts';
 import { cityMapController } from '../../common/city-map.ts';
-import { careerLevel } from '../../common/player-company.ts';
+import { openLevel } from '../../common/player-company.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
@@ -41,7 +41,7 @@ const campaignList = (project: Project, multiplier: number, level: number): Sale
   });
 
 /** What the sales screen shows of a house. The price counts as long as its shell is being built. */
-export function salesRecord(project: Project, multiplier = 1, level = careerLevel()): SalesRecord {
+export function salesRecord(project: Project, multiplier = 1, level = openLevel()): SalesRecord {
   const score = scoreEstimate(project);
   const { gold, normal, picky, shady } = buyerTypes;
   return {
@@ -79,7 +79,7 @@ function choosePrice(project: Project, step: number): void {
 }
 
 function advertise(project: Project, key: string, multiplier: number): void {
-  const isOpen = campaignList(project, multiplier, careerLevel()).some((one) => one.key === key && one.ok);
+  const isOpen = campaignList(project, multiplier, openLevel()).some((one) => one.key === key && one.ok);
   const points = isOpen && runCampaign(project, key, multiplier);
   if (points === false) return;
   playCue('money');

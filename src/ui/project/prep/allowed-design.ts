@@ -13,7 +13,7 @@ import {
   shapeOptions,
 } from '../../../sim/project/design-options.ts';
 import type { HouseClass, Plan } from '../../../sim/records/plan.ts';
-import { careerLevel } from '../../common/player-company.ts';
+import { openLevel } from '../../common/player-company.ts';
 import { type RoundState, session } from '../../common/session.ts';
 
 const floorChoices = [9, 12, 16, 20] as const;
@@ -25,9 +25,6 @@ export function floorOptions({ player, mods = {} }: RoundState = session.round):
   const allowed = floorChoices.filter((floors) => floors <= limit);
   return allowed.length > 0 ? allowed : [floorChoices[0]];
 }
-
-/** Up to which level the options of a design are open. */
-export const designLevel = (): number => (session.round.world ? careerLevel() : 99);
 
 /** What can be chosen about the look of a house, and what it gets where the choice isn't open to it. */
 export const designFields = {
@@ -42,6 +39,6 @@ export type DesignField = keyof typeof designFields;
 export function normaliseDesign(plan: Plan): void {
   for (const field of Object.keys(designFields) as DesignField[]) {
     const { catalogue, usual } = designFields[field];
-    if (!optionAvailable(catalogue, plan[field], plan.cls, designLevel())) plan[field] = usual(plan.cls);
+    if (!optionAvailable(catalogue, plan[field], plan.cls, openLevel())) plan[field] = usual(plan.cls);
   }
 }

@@ -7,6 +7,7 @@ import { session } from '../../common/session.ts';
 import { toneOf } from '../../common/widgets/profit-text.ts';
 import { designerName } from './builders-step.ts';
 import { constructionCost, type Estimate, estimatePlan } from './estimate.ts';
+import { expectedProfit } from './risk.ts';
 import { preparationSteps } from './steps.ts';
 
 interface BudgetRow {
@@ -60,8 +61,10 @@ function budgetBar(estimate: Estimate): Markup {
     ${mark('val', Math.min(99.5, share(value)), translate('дом продастся за {0}', [millions(value)]))}`;
 }
 
-const marginFigure = ({ value, total }: Estimate): Markup =>
-  html`<b class="num ${toneOf(value - total)}">${signedInt(value - total)}</b>`;
+function profitFigure(estimate: Estimate): Markup {
+  const profit = expectedProfit(estimate);
+  return html`<b class="num ${toneOf(profit)}">${signedInt(profit)}</b>`;
+}
 
 const budgetList = (estimate: Estimate): Markup =>
   html`${budgetRows(estimate).map(
@@ -70,8 +73,8 @@ const budgetList = (estimate: Estimate): Markup =>
   )}
     <p class="sum">${translate('Всего')}<b class="num">${millions(estimate.total)}</b></p>
     <p>${translate('Кредит под {0}%', [oneDecimal(estimate.rate * 100)])}<b class="num">${formatInt(estimate.loan)}</b></p>
-    <p class="sum">${translate('Прибыль на бумаге')}${marginFigure(estimate)}</p>
-    <p class="hint">${translate('Столько принёс бы средний дом по рыночной цене. Хороший продаётся дороже, а проценты банку и сюрпризы стройки ещё не вычтены: итог на последнем шаге.')}</p>`;
+    <p class="sum">${translate('Прибыль с рисками')}${profitFigure(estimate)}</p>
+    <p class="hint">${translate('Это прогноз: проценты банку и обычные сюрпризы стройки уже вычтены, а хороший дом продаётся дороже.')}</p>`;
 
 /** What the house costs, who pays for it and what should be left. */
 export function drawBudget(): void {
@@ -81,6 +84,6 @@ export function drawBudget(): void {
   // Only on small windows, where the rest is above.
   renewPart(
     'minimargin',
-    translateMarkup('На бумаге {0} при затратах {1}', [marginFigure(estimate), millions(estimate.total)]),
+    translateMarkup('Прибыль {0} при затратах {1}', [profitFigure(estimate), millions(estimate.total)]),
   );
 }

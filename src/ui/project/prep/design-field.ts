@@ -9,8 +9,9 @@ import type { DesignOption } from '../../../sim/project/design-options.ts';
 import { projectScales, scaleKeys } from '../../../sim/project-scales.ts';
 import type { Plan } from '../../../sim/records/plan.ts';
 import { joinNames } from '../../../world/news/wording.ts';
+import { openLevel } from '../../common/player-company.ts';
 import { isDay } from '../../common/theme.ts';
-import { type DesignField, designFields, designLevel } from './allowed-design.ts';
+import { type DesignField, designFields } from './allowed-design.ts';
 import { optionCard, optionGrid } from './option-cards.ts';
 import { signedPercent } from './signed-percent.ts';
 
@@ -81,7 +82,7 @@ const lockedShown = 2;
 export function optionField(plan: Plan, field: DesignField, title: string, note?: string | false): Markup {
   const catalogue: Readonly<Record<string, DesignOption>> = designFields[field].catalogue;
   const suitable = Object.keys(catalogue).filter((key) => optionAvailable(catalogue, key, plan.cls));
-  const isOpen = (key: string) => optionAvailable(catalogue, key, plan.cls, designLevel());
+  const isOpen = (key: string) => optionAvailable(catalogue, key, plan.cls, openLevel());
   const current = plan[field] ?? '';
 
   const open = suitable.filter(isOpen).map((key) => {

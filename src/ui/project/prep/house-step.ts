@@ -15,7 +15,7 @@ import { floorOptions } from './allowed-design.ts';
 import { optionField } from './design-field.ts';
 import { currentDeadline, type Estimate, estimatePlan, isGoodForBusiness } from './estimate.ts';
 import { optionCard, optionGrid } from './option-cards.ts';
-import { queueBlock } from './queues-field.ts';
+import { queueBlock, queueLimit } from './queues-field.ts';
 import { riskForecast } from './risk.ts';
 
 const classPrice = (cls: HouseClass): string => translate('{0} тыс. Ŧ/м²', [formatInt(CFG.buildCostM2[cls] * 1000)]);
@@ -61,7 +61,7 @@ const floorsHead = ({ floors }: Plan, { area }: Estimate): Markup =>
   translateMarkup('<span>Этажность</span><b class="num">{0} эт. · {1} м²</b>', [floors, formatInt(area)]);
 
 /** Where the slider stands, for its filled part. */
-const floorsShare = (place: number, count: number): string => `${count > 1 ? (100 * place) / (count - 1) : 0}%`;
+const floorsShare = (place: number, count: number): string => `${(100 * place) / (count - 1)}%`;
 
 function floorsHint(estimate: Estimate): Markup {
   const { mods, player } = session.round;
@@ -81,10 +81,13 @@ function floorsField(plan: Plan, estimate: Estimate): Markup {
   const place = options.indexOf(plan.floors);
   return html`<div class="field">
     <div class="field-head" id="floorshead">${floorsHead(plan, estimate)}</div>
-    <input type="range" id="floors" min="0" max="${options.length - 1}" value="${place}"
-      style="--fill: ${floorsShare(place, options.length)}" aria-label="${translate('Этажность')}"
-      aria-valuetext="${plan.floors}" ${options.length < 2 && html`disabled`}>
-    <div class="ticks num">${options.map((floors, i) => html`<span class="tick${i === place && ' on'}">${floors}</span>`)}</div>
+    ${
+      options.length > 1 &&
+      html`<input type="range" id="floors" min="0" max="${options.length - 1}" value="${place}"
+          style="--fill: ${floorsShare(place, options.length)}" aria-label="${translate('Этажность')}"
+          aria-valuetext="${plan.floors}">
+        <div class="ticks num">${options.map((floors, i) => html`<span class="tick${i === place && ' on'}">${floors}</span>`)}</div>`
+    }
     ${floorsHint(estimate)}
   </div>`;
 }
@@ -128,11 +131,11 @@ export function houseStepBody(): Markup {
       translate('От формы зависят двор, свет в окнах и силуэт дома на карте.'),
     )}
     ${isWhole && html`${optionField(plan, 'crown', translate('Кровля'))}${optionField(plan, 'balc', translate('Балконы'))}`}
-    ${isWhole && queueBlock(estimate)}
+    ${(isWhole || queueLimit() > 1) && queueBlock(estimate)}
     ${isWhole && materialsFold(plan, estimate)}`;
 }
 
-/** While the slider moves, only the cheap figures follow it; the forecast waits until it is let go. */
+/** While the slider moves, the budget and the map follow it; the cards with their pictures wait until it is let go. */
 export function wireHouseStep(follow: () => void, redraw: () => void): void {
   const slider = document.querySelector<HTMLInputElement>('#floors');
   const head = document.getElementById('floorshead');

@@ -44,13 +44,14 @@ const previewOf = ({ player: { plot }, plan }: Planning): HousePreview => {
 };
 
 function plotHead({ world, player: { plot, plotPrice } }: Planning): Markup {
-  const people =
+  const company =
     world &&
-    html`<button type="button" id="people" title="${translate('Команда')}">${translate('👥 {0}', [world.player.staff.length])}</button>`;
+    html`<button type="button" id="people" title="${translate('Команда')}">${translate('👥 {0}', [world.player.staff.length])}</button>
+      <button type="button" id="headquarters" title="${translate('Навыки, софт и офис: план подождёт')}">${translate('🏢 Штаб')}</button>`;
   return html`<h2>${translate('{0}, до {1} эт.', [translate(locationClasses[plot.loc].name), plot.maxFloors])}</h2>
     ${translateMarkup(
       '<span class="row" style="gap:8px"><span class="muted num">куплен за {0} млн Ŧ</span>{1}</span>',
-      [formatInt(plotPrice), html`${people}`],
+      [formatInt(plotPrice), html`${company}`],
     )}`;
 }
 
@@ -109,6 +110,7 @@ function followPress({ target, detail }: MouseEvent): void {
   const place = steps.indexOf(prepStep);
 
   if (id === 'people') screens.openStaffSheet();
+  else if (id === 'headquarters') visitHeadquarters();
   else if (id === 'back') goToStep(steps[place - 1]);
   else if (id === 'fwd') {
     // A double click goes one step on: the start, which can't be taken back, stands in the same place.
@@ -121,6 +123,12 @@ function followPress({ target, detail }: MouseEvent): void {
     // A queue that has come to the end of the row can only go back.
     if (button.disabled) button.parentElement?.querySelector<HTMLElement>(':enabled')?.focus({ preventScroll: true });
   }
+}
+
+/** The plan waits in the career. What is learned and bought there counts in it from then on. */
+function visitHeadquarters(): void {
+  screens.showHeadquarters('map');
+  scrollTo(0, 0);
 }
 
 function goToStep(step: Step | undefined): void {

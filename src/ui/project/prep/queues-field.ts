@@ -19,7 +19,8 @@ import { currentDeadline, type Estimate } from './estimate.ts';
 const singleRoundQueues = 3;
 
 /** How many queues may be built at once: the company's office decides. */
-const queueLimit = ({ world, mods } = session.round): number => (world ? (mods?.maxPhases ?? 1) : singleRoundQueues);
+export const queueLimit = ({ world, mods } = session.round): number =>
+  world ? (mods?.maxPhases ?? 1) : singleRoundQueues;
 
 function queueButton(count: number, chosen: number): Markup {
   const isLocked = count > queueLimit();

@@ -3,15 +3,16 @@ import { forecastProject } from '../../../sim/forecast.ts';
 import { asStrangers } from '../../../sim/project/contractors.ts';
 import type { RiskForecast } from '../../../sim/records/project.ts';
 import { type RoundState, session } from '../../common/session.ts';
+import type { Estimate } from './estimate.ts';
 
 const runs = 20;
 
 /** The last forecast, for as long as nothing changes that it was made of: a drawing asks for it several times. */
 let last: { key: string; forecast: RiskForecast | undefined } | undefined;
 
-/** Everything that can change the outcome. What the team puts first is chosen anew every month. */
+/** Everything that can change the outcome. */
 function forecastKey({ player, plan, gpOffers, mods }: RoundState): string {
-  const { focus, stepDone, stepFloors, ...house } = plan ?? {};
+  const { stepDone, stepFloors, ...house } = plan ?? {};
   const { plot, plotPrice } = player ?? {};
   return JSON.stringify([plot?.city, plot?.id, plotPrice, house, gpOffers, mods, mods?.designerCost?.('mid')]);
 }
@@ -36,3 +37,6 @@ export function riskForecast(round: RoundState = session.round): RiskForecast | 
   }
   return last.forecast;
 }
+
+/** What the house will probably earn: the one profit that every step shows. */
+export const expectedProfit = ({ value, total }: Estimate): number => riskForecast()?.p[1] ?? value - total;

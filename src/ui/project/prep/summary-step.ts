@@ -24,7 +24,7 @@ import { toneOf } from '../../common/widgets/profit-text.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { designerName } from './builders-step.ts';
 import { constructionCost, currentDeadline, type Estimate, estimatePlan } from './estimate.ts';
-import { riskForecast } from './risk.ts';
+import { expectedProfit, riskForecast } from './risk.ts';
 import { signedPercent } from './signed-percent.ts';
 import { regulationsLine } from './software-step.ts';
 import { preparationSteps, type Step } from './steps.ts';
@@ -144,15 +144,11 @@ function loanCell({ loan, rate }: Estimate): Markup {
   );
 }
 
-function profitCell(margin: number, forecast?: RiskForecast): Markup {
-  const [low, median, high] = forecast?.p ?? [margin, margin, margin];
-  const figure = html`<b class="num ${toneOf(median)}">${signedMillions(median)}</b>`;
-  const range = translate(
-    'обычно от {0} до {1}. На бумаге {2}: средний дом по рыночной цене, без рисков',
-    [low, high, margin].map(signedInt),
-  );
+function profitCell(profit: number, forecast?: RiskForecast): Markup {
+  const figure = html`<b class="num ${toneOf(profit)}">${signedMillions(profit)}</b>`;
+  const range = forecast && translate('обычно от {0} до {1}', [forecast.p[0], forecast.p[2]].map(signedInt));
   return translateMarkup('<span class="label">Прибыль с рисками</span>{0}', [
-    html`${figure}${forecast && html`<small class="muted">${range}</small>`}`,
+    html`${figure}${range && html`<small class="muted">${range}</small>`}`,
   ]);
 }
 
@@ -221,7 +217,7 @@ export function summaryStepBody(): Markup {
   if (!plan) return html``;
   const estimate = estimatePlan();
   const forecast = riskForecast();
-  const margin = estimate.value - estimate.total;
+  const profit = expectedProfit(estimate);
   const isWhole = companyTier() > 0;
   return html`<h2>${translate('План целиком')}</h2>
     ${planRows(plan, estimate)}
@@ -229,12 +225,12 @@ export function summaryStepBody(): Markup {
     <div class="sumgrid keep">
       <div>${deadlineCell(estimate, forecast)}</div>
       <div>${loanCell(estimate)}</div>
-      <div>${profitCell(margin, forecast)}</div>
+      <div>${profitCell(profit, forecast)}</div>
     </div>
     ${deadlineWarning(forecast)}${lateHouseNote(estimate, forecast)}
     ${world && isWhole && priceSegmentField(plan.price ?? 0)}
     ${
-      roundHalfUp(margin) < 0 &&
-      html`<p class="badt">${translate('Проект в минусе ещё на бумаге. Попробуйте комфорт-класс или меньше этажей.')}</p>`
+      roundHalfUp(profit) < 0 &&
+      html`<p class="badt">${translate('Дом, скорее всего, принесёт убыток. Попробуйте комфорт-класс или меньше этажей.')}</p>`
     }`;
 }

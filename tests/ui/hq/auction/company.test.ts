@@ -79,8 +79,8 @@ test('an auction that is drawn again has the same bids', async () => {
   const bidsAfter = async (visits: number) => {
     const page = await openAuction();
     for (let i = 0; i < visits; i++) {
-      await page.click('[data-lotnav="1"]');
-      await page.click('[data-lotnav="-1"]');
+      await page.click('[data-golot][aria-pressed="false"]');
+      await page.click('[data-golot][aria-pressed="false"]');
     }
     await page.click('[data-qb]');
     await page.click('#dobid');
@@ -91,10 +91,11 @@ test('an auction that is drawn again has the same bids', async () => {
 
 test('everything can be done by keyboard', async () => {
   const page = await openAuction();
-  await page.focus('[data-lotnav="1"]');
+  await page.focus('.strip > .on');
   const titles: (string | undefined)[] = [];
   for (let i = 0; i < 3; i++) {
     titles.push((await page.textsOf('.lothead > h2'))[0]);
+    await page.keyboard.press('ArrowRight');
     await page.keyboard.press('Enter');
   }
   expect(new Set(titles).size).toBe(3);
@@ -108,6 +109,31 @@ test('everything can be done by keyboard', async () => {
   await page.keyboard.press('Enter');
   expect(await page.locator('#bidres > .row').count()).toBeGreaterThan(1);
   expect(await page.textsOf('#bidres > .win > span')).toEqual(['You']);
+});
+
+test('the steps turn the line of plots past all of them, by as many as are in sight', async () => {
+  const page = await openAuction();
+  const inSight = () =>
+    page.locator('.strip').evaluate((strip) => {
+      const { left, right } = strip.getBoundingClientRect();
+      const isInSight = (chip: Element) => {
+        const place = chip.getBoundingClientRect();
+        return place.left >= left - 1 && place.right <= right;
+      };
+      return [...strip.children].flatMap((chip, place) => (isInSight(chip) ? [place] : []));
+    });
+  const all = await page.locator('.strip > .chip').count();
+  const seen = new Set(await inSight());
+  expect(seen.size).toBeGreaterThan(2);
+  for (let turn = 0; turn < all / 2 && seen.size < all; turn++) {
+    await page.click('[data-lotnav="1"]');
+    for (const place of await inSight()) seen.add(place);
+  }
+  expect(seen.size).toBe(all);
+  await page.click('[data-lotnav="1"]');
+  expect(await inSight()).toContain(0);
+  await page.click('[data-lotnav="-1"]');
+  expect(await inSight()).toContain(all - 1);
 });
 
 test('the wheel turns a long line of plots, and the page where all of them are in sight', async () => {
@@ -150,7 +176,7 @@ test('the profits of all plots appear one after the other, and rest while the sl
   await page.clock.runFor(3000);
   expect(await open()).toBe(0);
   // What is known stands there at once.
-  await page.click('[data-lotnav="1"]');
+  await page.click('[data-golot][aria-pressed="false"]');
   expect(await open()).toBe(0);
 });
 

@@ -28,7 +28,9 @@ test('no two plots of the strip are called the same', () => {
   for (const world of careers()) {
     const lots = listedPlots(world);
     const strip = lotStrip(lots, lots[0] as (typeof lots)[number]).text;
-    const names = [...strip.matchAll(/<b>(.+?) <span/gs)].map(([, name]) => name);
+    const names = [...strip.matchAll(/<b>(.+?)<\/b>.+?<span>([^<]+)<\/span><\/button>/gs)].map(([, ...name]) =>
+      name.join(),
+    );
     expect(names.length).toBe(lots.length);
     expect(new Set(names).size).toBe(lots.length);
   }

@@ -53,7 +53,7 @@ async function openRound(seed: number) {
 }
 
 test('a player who wins nothing gets what is left, and drawing it again changes nothing', async () => {
-  const { page, state, textsOf } = await openRound(7);
+  const { page, state, textsOf } = await openRound(8);
   expect(await textsOf('.lothead > .label')).toEqual(['Lot 1 of 3']);
   await page.click('.lottable tbody tr:last-child');
   expect(await textsOf('.lottable .on > td:first-child')).toEqual(['3']);
@@ -75,6 +75,12 @@ test('a player who wins nothing gets what is left, and drawing it again changes 
   await state.evaluate(({ redrawScreen }) => redrawScreen());
   expect(await textsOf('.lothead > *')).toEqual(result);
   expect(await page.isEnabled('#next')).toBe(true);
+});
+
+test('a lot that nobody wanted did not go to a rival', async () => {
+  const { page, textsOf } = await openRound(7);
+  for (let lot = 0; lot < 3; lot++) await page.click('#skip');
+  expect((await textsOf('.lothead > p'))[0]).toMatch(/\. You bought nothing at the auction and got what was left\.$/);
 });
 
 test('a high bid ends the auction at once, and everybody else gets a plot, too', async () => {

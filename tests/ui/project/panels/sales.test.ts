@@ -6,6 +6,7 @@ import type { SalesRecord } from '../../../../src/software/kit/context.ts';
 import { salesMarkup } from '../../../../src/software/screens/sales.ts';
 import { salesRecord } from '../../../../src/ui/project/panels/sales.ts';
 import { runCampaign } from '../../../../src/world/company/advertising.ts';
+import { campaigns } from '../../../../src/world/tables/campaigns.ts';
 import { sampleHouse } from '../../../sim/sample-house.ts';
 
 beforeAll(() => chooseLanguage('en'));
@@ -24,6 +25,10 @@ test('a campaign brings what its button says, once its time, its level and the h
   expect(campaign(salesRecord(project, 1, 5), 'target')).toMatchObject({ ok: false, need: 6 });
   expect(campaign(salesRecord(project, 1, 20), 'fest')).toMatchObject({ ok: false, need: 0 });
   expect(campaign(salesRecord(house({ progress: 0.7 }), 1, 20), 'fest')).toMatchObject({ ok: true });
+});
+
+test('outside a career no campaign waits for a level', () => {
+  expect(salesRecord(house()).camps.map(({ need }) => need)).toEqual(Object.keys(campaigns).map(() => 0));
 });
 
 const screenOf = (sales?: SalesRecord) => salesMarkup({ ...sampleContext('first'), ...(sales && { sales }) }).text;

@@ -111,11 +111,14 @@ test('the forecast knows no more about the contractors than the player', () => {
 test('a forecast is made anew for whatever can change it, and only then', () => {
   const round = plannedCareer();
   const first = riskForecast(round);
-  round.plan.focus = 'fast';
+  round.plan.stepDone = true;
   expect(riskForecast(round)).toBe(first);
+  round.plan.focus = 'fast';
+  const fast = riskForecast(round);
+  expect(fast?.m[1]).toBeLessThan(first?.m[1] ?? 0);
   round.plan.price = 0.2;
   const dear = riskForecast(round);
-  expect(dear?.p).not.toEqual(first?.p);
+  expect(dear?.p).not.toEqual(fast?.p);
   // People were hired while the house was being planned.
   round.mods = { ...round.mods, staffCost: 30 };
   expect(riskForecast(round)?.p[1]).toBeLessThan(dear?.p[1] ?? 0);

@@ -102,6 +102,29 @@ test('people who are hired meanwhile are in the plan', async () => {
   expect(await page.textsOf('#people')).not.toEqual(before);
 });
 
+test('the plan waits while its company buys software at the headquarters, and takes it over', async () => {
+  const page = await openPlan({ plan: { style: 'brick' } });
+  await page.click('#stepper > [data-step="3"]');
+  // Turned down, although the company has it.
+  await page.click('[data-g="tool:ksp"][data-v="excel"]');
+  const chosen = () => page.state.evaluate(({ session: { round } }) => ({ ...round.plan?.tools }));
+  const before = await chosen();
+
+  await page.click('#headquarters');
+  await page.click('[data-hq="soft"]');
+  await page.keyboard.press('Escape');
+  const card = page.locator('[data-soft^="sod:"]').last();
+  const [, bought] = (await card.getAttribute('data-soft'))?.split(':') ?? [];
+  await card.click();
+  await page.click('.arm > b');
+  await page.click('.waiting [data-backproj]');
+
+  expect(await page.getAttribute('#stepper > .on', 'data-step')).toBe('3');
+  expect(before.sod).not.toBe(bought);
+  expect(await chosen()).toEqual({ ...before, sod: bought });
+  expect((await page.preview()).style).toBe('brick');
+});
+
 test('a single round leads from the menu through the auction and the plan to the building site', async () => {
   const page = await browser.open({ storage: { 'morvane.lang': 'en', 'morvane.muted': '1' } });
   await page.click('[data-go="single"]');

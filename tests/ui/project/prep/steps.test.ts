@@ -54,6 +54,9 @@ test('a new company decides about less', () => {
     house.text.match(/<div class="opt locked" data-key="style \w+/g)?.map((card) => card.split(' ').at(-1)),
   ).toEqual(['hpl', 'lamella']);
   expect(countOf(house, 'class="rec"')).toBe(2);
+  // A second office keeps its word at any level.
+  plannedCareer({ company: 'new', queues: 2 });
+  expect(countOf(preparationStepBody(0), 'data-ph=')).toBe(5);
 
   plannedCareer();
   expect(preparationSteps()).toEqual([0, 2, 3, 4]);
