@@ -22,13 +22,34 @@ export function viewSeason(): Season {
   return world ? seasonOf(world.month % 12) : 'summer';
 }
 
+/** What tells the plots apart on the map, beside their ground. */
+const plotSigns: Readonly<Record<Location, () => Markup | false>> = {
+  metro: () => html`<circle cx="12" cy="6" r="5.5" fill="var(--bad)" /><text x="12" y="8.8">${translate('М')}</text>`,
+  park: () => html`<circle cx="8" cy="5.5" r="3.2" fill="#4f9457" /><circle cx="15" cy="4.5" r="3.2" fill="#4f9457" />`,
+  ordinary: () => false,
+  industry: () => html`<path d="M9 1h3v6h5v3H9z" fill="#a8715a" />`,
+};
+
+/** A plot as the map shows it: its ground takes the colour that it has in this city, season and light. */
+const plotIcon = (location: Location): Markup =>
+  html`<svg viewBox="0 0 24 16" aria-hidden="true">
+    <path d="M12 4l11.5 6L12 16 .5 10z" fill="var(--ground-${location})" stroke="var(--line)" stroke-width=".5" />
+    ${plotSigns[location]()}
+  </svg>`;
+
+function showGround(colours: Readonly<Record<Location, string>>): void {
+  for (const [location, colour] of Object.entries(colours)) {
+    document.documentElement.style.setProperty(`--ground-${location}`, colour);
+  }
+}
+
 function legendMarkup(): Markup {
   const locations = Object.keys(locationClasses) as Location[];
   return html`<div class="row muted legend">
     ${locations.map((location) => {
       const { name, mult } = locationClasses[location];
       return html`<span
-        ><i style="background: var(--${location})"></i>${translate(name)}
+        >${plotIcon(location)}${translate(name)}
         <span class="num">×${decimalComma(mult)}</span></span
       >`;
     })}
@@ -138,7 +159,7 @@ function readCityState(): CityMapState {
 function startCityMap(canvas: HTMLCanvasElement): void {
   let controller: CityMapController;
   try {
-    controller = createCityMap(canvas, readCityState);
+    controller = createCityMap(canvas, readCityState, showGround);
   } catch (error) {
     // The rest of the screen can be played without a picture.
     console.error(error);

@@ -52,6 +52,9 @@ export function cityTheme(scene: CityMapScene, readTheme: (name: string) => stri
 /** The day colour of a wall or a detail, dimmed by night. Roofs, domes and round towers dim themselves. */
 export const nightShade = (scene: CityMapScene, colour: string) => (scene.dark ? shadeColor(colour, 0.55) : colour);
 
+/** Lines on a road. A city has thousands of them: they stay behind its houses and plots. */
+export const laneColor = ({ palette }: Pick<CityMapScene, 'palette'>) => blendColor(palette.mark, palette.asphalt, 0.6);
+
 /** What lies under everything: the sea around an island, grass elsewhere. */
 export const backdropColor = ({ styleRow, palette, byNight }: CityMapScene) =>
   styleRow.island && styleRow.sea ? byNight(styleRow.sea) : palette.grass;

@@ -90,7 +90,10 @@ function addShoppers(scene: CityMapScene, { c, r }: Cell, b: ShopBrand, { door, 
   }
 }
 
-/** The row of places before a large store: the first one and the way to the next, seconds of a visit, chance salts. */
+/**
+ * The row of places before a large store, and between two of them one that stays free: the first one and the way to the
+ * next, seconds of a visit, chance salts.
+ */
 interface CarPark {
   cars: number;
   place: readonly [a: number, b: number];
@@ -126,7 +129,7 @@ function placeBigStore(scene: CityMapScene, candidates: readonly Cell[]): Cell[]
   placeStore(scene, store, 'ykea', 'ykea');
   placeStore(scene, carPark, 'ykeaPark', 'ykea');
   addShoppers(scene, store, 'ykea', { door: [0.82, 0.74], customers: 3, bag: 0.9 });
-  addCars(scene, carPark, { cars: 6, place: [0.14, 0.78], step: 0.145, visit: [48, 40], salt: 91, colour: 3 });
+  addCars(scene, carPark, { cars: 3, place: [0.14, 0.78], step: 0.29, visit: [48, 40], salt: 91, colour: 3 });
   return [store, carPark];
 }
 
@@ -141,7 +144,7 @@ function placeSecondStore(scene: CityMapScene, candidates: readonly Cell[], take
   if (!store) return [];
   placeStore(scene, store, 'perenos', 'perenos');
   addShoppers(scene, store, 'perenos', { door: [0.5, 0.44], customers: 2, bag: 0.9 });
-  addCars(scene, store, { cars: 5, place: [0.16, 0.85], step: 0.17, visit: [40, 36], salt: 93, colour: 5 });
+  addCars(scene, store, { cars: 3, place: [0.16, 0.85], step: 0.34, visit: [40, 36], salt: 93, colour: 5 });
   return [store];
 }
 

@@ -3,6 +3,7 @@ import { seededHash } from '../../../base/hash.ts';
 import { materials } from '../../common/materials.ts';
 import type { Block, Place } from '../kit/blocks.ts';
 import { pushCar } from '../kit/figures/vehicles.ts';
+import { laneColor } from '../kit/palette.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { drawLine, fillCell } from '../kit/shapes.ts';
 
@@ -20,10 +21,13 @@ export function bayLines(
   to: number,
   width = 0.8,
 ) {
-  for (const a of places) drawLine(scene, block.point(a, from), block.point(a, to), scene.palette.mark, width);
+  for (const a of places) drawLine(scene, block.point(a, from), block.point(a, to), laneColor(scene), width);
 }
 
-/** Parked cars, nose to the street; a place stays empty where its hash is not below the chance. */
+/** From one car to the next, in units of the ground: nearer they would seem to stand inside each other. */
+const leastGap = 0.24;
+
+/** Parked cars, nose to the street; a place stays empty where its hash is not below the chance, and beside a car. */
 export function parkedCars(
   scene: CityMapScene,
   block: Block,
@@ -31,8 +35,11 @@ export function parkedCars(
   taken: { chance: number; salt: number },
   colourOf: (i: number) => string,
 ) {
+  let last: Place = [-1, -1];
   places.forEach(([a, b], i) => {
-    if (seededHash(block.seed, i + taken.salt) >= taken.chance) return;
+    const isBeside = b === last[1] && a - last[0] < leastGap;
+    if (isBeside || seededHash(block.seed, i + taken.salt) >= taken.chance) return;
+    last = [a, b];
     pushCar(scene, block.x + a, block.y + b, 'y', colourOf(i));
   });
 }

@@ -6,7 +6,7 @@ import type { Pair } from '../../common/theme.ts';
 import { drawStrokes, type Stroke } from '../kit/figures/strokes.ts';
 import { pushTree } from '../kit/figures/trees.ts';
 import { insetRect } from '../kit/footprints.ts';
-import { nightShade, waterColor } from '../kit/palette.ts';
+import { laneColor, nightShade, waterColor } from '../kit/palette.ts';
 import { isoPoint, roadWidth } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { drawLine, fillGround, fillPoly, isoBox } from '../kit/shapes.ts';
@@ -123,7 +123,7 @@ function drawBridges(scene: CityMapScene) {
           ] as const);
     for (const [start, end] of pieces) {
       ctx.setLineDash([5, 6]);
-      drawLine(scene, at(start, 0, 0), at(end, 0, 0), palette.mark, 1);
+      drawLine(scene, at(start, 0, 0), at(end, 0, 0), laneColor(scene), 1);
       ctx.setLineDash([]);
       for (const side of [-half, half]) {
         drawLine(scene, at(start, side, 2), at(end, side, 2), byNight(materials.bridgeRail), 1);

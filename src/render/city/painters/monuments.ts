@@ -8,21 +8,12 @@ import { pushItem } from '../kit/draw-list.ts';
 import { pigeonFlock } from '../kit/figures/animals.ts';
 import { flowerDots, pushBench } from '../kit/figures/street-furniture.ts';
 import { trees } from '../kit/figures/trees.ts';
-import { edgePoint, footprintEdges } from '../kit/footprints.ts';
+import { footprintEdges } from '../kit/footprints.ts';
 import type { MonumentKind } from '../kit/kinds.ts';
 import { nightShade } from '../kit/palette.ts';
 import type { CityMapScene } from '../kit/scene.ts';
-import {
-  drawLine,
-  fillCell,
-  fillDisc,
-  fillEllipse,
-  fillGround,
-  fillPoly,
-  fillRect,
-  groundEllipse,
-  isoBox,
-} from '../kit/shapes.ts';
+import { drawLine, fillCell, fillDisc, fillGround, fillPoly, fillRect, groundEllipse, isoBox } from '../kit/shapes.ts';
+import { drawDial } from '../kit/structures/dials.ts';
 import { canopy } from '../kit/structures/motifs.ts';
 import { drawRoof } from '../kit/structures/roofs.ts';
 import { visitors } from './visitors.ts';
@@ -62,13 +53,8 @@ function drawClockTower(scene: CityMapScene, { rect }: Block) {
   const { roof, roofCol } = scene.styleRow;
   const tower = rect(0.44, 0.44, 0.56, 0.56);
   isoBox(scene, tower, 0, 34, nightShade(scene, materials.stone));
-  for (const edge of footprintEdges(tower)) {
-    const centre = edgePoint(scene, edge, 0.5, 28);
-    // As narrow as the wall looks from here, or the two would overlap at the corner.
-    fillEllipse(scene, centre, 2.5, 3.2, '#f4f1e2');
-    drawLine(scene, centre, { x: centre.x, y: centre.y - 2.4 }, '#333333', 0.7);
-    drawLine(scene, centre, { x: centre.x + 1.6, y: centre.y }, '#333333', 0.7);
-  }
+  // Two white discs side by side would look at the viewer.
+  for (const edge of footprintEdges(tower)) drawDial(scene, edge, 27.5, 2.8, '#f4f1e2');
   drawRoof(scene, rect(0.42, 0.42, 0.58, 0.58), 34, roof === 'dome' ? 'dome' : 'pitch', roofCol);
 }
 

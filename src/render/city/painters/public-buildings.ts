@@ -3,6 +3,7 @@ import { hashPick } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { mod } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
+import type { Point } from '../../common/canvas.ts';
 import { accentColors, ground, materials, signColors, snowyTurf } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { at, type Block, type BlockPainter, type Painters } from '../kit/blocks.ts';
@@ -72,9 +73,7 @@ const hospital: BlockPainter = (scene, block) => {
   const main = rect(0.1, 0.12, 0.66, 0.5);
   pushItem(scene, main[2] + main[3], () => {
     buildingBlock(scene, main, { floors: 6, colour, seed, roof: 'flat' });
-    const top = 6 * storeyHeight + 1.4;
-    fillGround(scene, rect(0.28, 0.285, 0.48, 0.335), '#d0312d', top);
-    fillGround(scene, rect(0.355, 0.21, 0.405, 0.41), emergencyRed, top);
+    drawStandingCross(scene, point(0.38, 0.31, 6 * storeyHeight + 1.4));
   });
   pushItem(scene, x + 0.84 + y + 0.3, () => {
     drawCar(scene, x + 0.84, y + 0.3, 'y', white);
@@ -84,6 +83,12 @@ const hospital: BlockPainter = (scene, block) => {
   // Neither hides the helipad.
   trees(scene, block, [at(0.5, 0.9), at(0.93, 0.1)], 0.8, (a) => seed + a);
 };
+
+/** It faces the viewer: flat on the roof its bars would cross something out. */
+function drawStandingCross(scene: CityMapScene, { x, y }: Point) {
+  fillRect(scene, x - 1.6, y - 10, 3.2, 10, emergencyRed);
+  fillRect(scene, x - 5, y - 6.6, 10, 3.2, emergencyRed);
+}
 
 function drawHelipadLetter({ ctx }: CityMapScene, { point }: Block) {
   const { x, y } = point(0.72, 0.72);
@@ -125,7 +130,7 @@ const mall: BlockPainter = (scene, block) => {
     }
     isoBox(scene, rect(0.36, 0.18, 0.56, 0.38), mallHeight, 5, shadeColor(wall, 1.05));
   });
-  const places = [0, 1, 2, 3, 4, 5, 6].map((i) => at(0.12 + i / 8, 0.68));
+  const places = [0, 1, 2, 3, 4, 5, 6].map((i) => at((i + 0.5) / 8, 0.68));
   parkedCars(scene, block, places, { chance: 0.7, salt: 9 }, (i) => cycle(mallCars, i));
   crowd(
     scene,

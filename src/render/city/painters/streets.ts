@@ -3,7 +3,7 @@ import { glows } from '../../common/materials.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { drawLamp } from '../kit/figures/street-furniture.ts';
 import { drawLightPool, fillLight } from '../kit/light.ts';
-import { waterColor } from '../kit/palette.ts';
+import { laneColor, waterColor } from '../kit/palette.ts';
 import { blockPitch, isoPoint, roadWidth, tileWidth } from '../kit/projection.ts';
 import type { CityMapScene, Run } from '../kit/scene.ts';
 import { fillGround, fillPoly, groundQuad } from '../kit/shapes.ts';
@@ -72,8 +72,8 @@ const strip = ({ alongX, line, lo, hi }: Stretch, from: number, to: number): Rec
 const dash = [5, 6];
 
 function drawLaneDashes(scene: CityMapScene, stretches: readonly Stretch[]) {
-  const { ctx, palette } = scene;
-  ctx.strokeStyle = palette.mark;
+  const { ctx } = scene;
+  ctx.strokeStyle = laneColor(scene);
   ctx.lineWidth = 1;
   ctx.setLineDash(dash);
   for (const { alongX, line, lo, hi } of stretches) {
@@ -136,7 +136,7 @@ function drawRingRoad(scene: CityMapScene) {
     });
   const half = 0.62 * roadWidth;
   fillPoly(scene, [...around(half), ...around(-half).reverse()], palette.asphalt);
-  fillPoly(scene, around(0), null, styleRow.median ? palette.grass2 : palette.mark, 1.2);
+  fillPoly(scene, around(0), null, styleRow.median ? palette.grass2 : laneColor(scene), 1.2);
 }
 
 /** From the middle of a street to its lamps. */

@@ -74,8 +74,8 @@ function pushSite(
   };
   const looks = sections.map((section) => (Array.isArray(section) ? 'pad' : section.finished));
   pushItem(scene, X + Y, ground, { still: looks.join() });
-  drawPlotYard(scene, plot, X, Y, present);
   const hasTraffic = !('phase' in project && project.phase);
+  drawPlotYard(scene, plot, X, Y, present, hasTraffic);
   drawPlotFence(scene, plot, X, Y, mine, hasTraffic);
   const isBlocked = sections.some((section) => !Array.isArray(section) && blocksGate(section));
   if (hasTraffic) drawPlotTraffic(scene, plot, X, Y, present, sections.length, isBlocked);

@@ -122,7 +122,7 @@ function drawLifting(scene: CityMapScene, section: HouseSection) {
   if (!hasCrane(section)) return;
   const { plot, q, wide, M, mw, mcx, mcy, zt, houseSeed } = section;
   const phase = plot.id * 0.31 + q * 0.5;
-  const lift = Math.floor(scene.mapClock / craneCycleMs + phase);
+  const lift = scene.reducedMotion ? 0 : Math.floor(scene.mapClock / craneCycleMs + phase);
   const loads = loadsOf(scene, section);
   const drop = {
     x: mcx + 0.6 * mw * (seededHash(houseSeed, lift) - 0.5),

@@ -105,11 +105,12 @@ const gatePost: Pair = [siteMaterials.pole[0], '#5d646a'];
 const boomRed = '#d8342a';
 const gateLamp = '#ffb02a';
 
-/** A boom across the gate at (x, y) that rises for every truck. */
-function drawBarrier(scene: CityMapScene, plot: Pick<Plot, 'id'>, x: number, y: number) {
+/** A boom across the gate at (x, y) that rises for every truck, as long as any come. */
+function drawBarrier(scene: CityMapScene, plot: Pick<Plot, 'id'>, x: number, y: number, hasTraffic: boolean) {
   const { mapClock, reducedMotion, dark } = scene;
   const phase = trafficPhase(plot, mapClock);
-  const opening = reducedMotion ? 0 : clamp01(Math.min((phase - 0.2) / 0.06, (0.8 - phase) / 0.06));
+  const isStill = reducedMotion || !hasTraffic;
+  const opening = isStill ? 0 : clamp01(Math.min((phase - 0.2) / 0.06, (0.8 - phase) / 0.06));
   const hinge = isoPoint(scene, x, y, 4);
   const closed = isoPoint(scene, x + 0.22, y, 4);
   const tip = { x: lerp(closed.x, hinge.x + 2, opening), y: lerp(closed.y, hinge.y - 20, opening) };
@@ -117,7 +118,7 @@ function drawBarrier(scene: CityMapScene, plot: Pick<Plot, 'id'>, x: number, y: 
   const stripes = (first: number) => [0, 2, 4].map((i) => [at((first + i) / 6), at((first + i + 1) / 6)]);
   drawLines(scene, stripes(0), boomRed, 1.4);
   drawLines(scene, stripes(1), scene.byNight(siteMaterials.paint), 1.4);
-  const isLit = reducedMotion || Math.floor(mapClock / 600) % 2 === 1;
+  const isLit = isStill || Math.floor(mapClock / 600) % 2 === 1;
   if (dark && isLit) fillDisc(scene, isoPoint(scene, x, y, 5.2), 1.1, gateLamp);
 }
 
@@ -197,9 +198,10 @@ export function drawPlotYard(
   X: number,
   Y: number,
   { i, land }: Pick<StageRecord, 'i' | 'land'>,
+  hasTraffic: boolean,
 ) {
   const [x1, y1] = [X + 1 - inset, Y + 1 - inset];
-  pushItem(scene, x1 + y1 + 0.07, () => drawBarrier(scene, plot, x1 - postPlace, y1));
+  pushItem(scene, x1 + y1 + 0.07, () => drawBarrier(scene, plot, x1 - postPlace, y1, hasTraffic));
   if (land >= yardIsCleared) return;
 
   const isSurveyed = i <= 1;

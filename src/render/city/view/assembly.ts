@@ -1,5 +1,5 @@
 import { shadeColor } from '../../../base/colours.ts';
-import type { Plot } from '../../../sim/records/plan.ts';
+import type { Location, Plot } from '../../../sim/records/plan.ts';
 import { type DrawItem, pushItem } from '../kit/draw-list.ts';
 import { backdropColor } from '../kit/palette.ts';
 import { isoPoint, plotCorner } from '../kit/projection.ts';
@@ -38,16 +38,24 @@ export function fillBackdrop(scene: CityMapScene) {
   ctx.restore();
 }
 
+/** Colours of a plot: of its rim, and of all within. */
+function plotGround({ palette, dark }: CityMapScene, loc: Location) {
+  if (loc === 'park') return { rim: palette.grass2, ground: palette.grass };
+  const rim = loc === 'industry' ? palette.walk : palette.dirt;
+  return { rim, ground: shadeColor(rim, dark ? 1.15 : 0.96) };
+}
+
+export const plotColours = (scene: CityMapScene): Record<Location, string> => ({
+  metro: plotGround(scene, 'metro').ground,
+  park: plotGround(scene, 'park').ground,
+  ordinary: plotGround(scene, 'ordinary').ground,
+  industry: plotGround(scene, 'industry').ground,
+});
+
 function drawPlotGround(scene: CityMapScene, { loc }: Plot, x: number, y: number) {
-  const { palette, dark } = scene;
-  if (loc === 'park') {
-    fillCell(scene, x, y, palette.grass2);
-    fillCell(scene, x, y, palette.grass, 0.04);
-    return;
-  }
-  const ground = loc === 'industry' ? palette.walk : palette.dirt;
-  fillCell(scene, x, y, ground);
-  fillCell(scene, x, y, shadeColor(ground, dark ? 1.15 : 0.96), 0.04);
+  const { rim, ground } = plotGround(scene, loc);
+  fillCell(scene, x, y, rim);
+  fillCell(scene, x, y, ground, 0.04);
 }
 
 function drawPlot(scene: CityMapScene, state: CityMapState, plot: Plot) {

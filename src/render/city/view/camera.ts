@@ -222,6 +222,20 @@ export function zoomMapAt(camera: MapCamera, factor: number, px = frameCentre.x,
   camera.zoomAnchor = { px, py, wx, wy };
 }
 
+/**
+ * Zooms about what the screen looks at. While the plot lies where the screen has put it, below the middle of the
+ * picture, it stays there: the player hasn't moved the map, and came to see that house.
+ */
+export function zoomFromButton(camera: MapCamera, factor: number, { focus }: MapRequest) {
+  const { b0 } = camera.userView;
+  if (!focus || !b0) return zoomMapAt(camera, factor);
+  const plot = requestedCamera(camera.scene, { focus, zoom: 1, zoomLift: 0 });
+  const place = frameCentre.y + (plot.y - b0.y) * b0.s;
+  const { x, y } = underPoint(meantCamera(camera, b0), frameCentre.x, place);
+  const isThere = Math.hypot(x - plot.x, y - plot.y) < 1;
+  zoomMapAt(camera, factor, frameCentre.x, isThere ? place : frameCentre.y);
+}
+
 /** Moves the map along with a finger; the way in pixels of the frame. Does nothing before the first frame. */
 export function panBy(camera: MapCamera, dx: number, dy: number) {
   const { userView } = camera;

@@ -1,9 +1,10 @@
 import { clamp } from '../../../base/numbers.ts';
+import type { Location } from '../../../sim/records/plan.ts';
 import { fitCanvas } from '../kit/canvas-fit.ts';
 import { cityTheme } from '../kit/palette.ts';
 import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
 import type { Outskirts } from '../outskirts/country.ts';
-import { fillBackdrop } from './assembly.ts';
+import { fillBackdrop, plotColours } from './assembly.ts';
 import { drawBuildingSites } from './building-sites.ts';
 import { isZoomedIn, moveCamera, setDetail, viewTransformOf } from './camera.ts';
 import { orderDynamicItems } from './depth.ts';
@@ -30,6 +31,8 @@ export interface LivingMap {
   readonly picture: StillPicture;
   readonly kept: KeptPictures;
   readState(): CityMapState;
+  /** Told the ground of every kind of plot whenever the map has read its colours: the page explains them. */
+  readonly showGround?: (colours: Readonly<Record<Location, string>>) => void;
   /** The page's pixel ratio for which the canvas was fitted. */
   sharpness: number;
   /** When the land was last seen without its city. */
@@ -51,10 +54,11 @@ const longestStep = 64;
 const windAt = (clock: number) => 0.65 + 0.35 * Math.sin(clock / 5200) + 0.15 * Math.sin(clock / 1300);
 
 /** Follows the season at once; whatever else makes the colours, within a second. */
-function refreshTheme(scene: CityMapScene, { season = 'summer' }: CityMapState, now: number) {
+function refreshTheme({ scene, showGround }: LivingMap, { season = 'summer' }: CityMapState, now: number) {
   if (season === scene.season && now - scene.paletteStamp <= 1000) return;
   scene.season = season;
   cityTheme(scene);
+  showGround?.(plotColours(scene));
 }
 
 function markZoomed({ scene, input }: LivingMap) {
@@ -87,12 +91,14 @@ function prepareFrame(map: LivingMap, now: number) {
   scene.mapClock += step;
   scene.windStrength = windAt(scene.mapClock);
   scene.vehicleCity = state.city ?? state.map[0]?.city;
-  refreshTheme(scene, state, now);
+  refreshTheme(map, state, now);
 
   const camera = moveCamera(input.camera, state, now, elapsed);
   const view = viewTransformOf(scene, scene.cameraView);
   scene.viewTransform = view;
-  setDetail(scene, view);
+  // Small things appear together with those of the still picture, which is stretched while the map zooms.
+  const { near } = picture;
+  setDetail(scene, near && near.view[0] < view[0] ? near.view : view);
   markZoomed(map);
   const { s, x, y } = scene.cameraView;
   note({ t: now, x, y, s, tx: camera.target.x, ty: camera.target.y, p: input.camera.pointers.size });
@@ -116,8 +122,9 @@ function drawHaze({ scene }: LivingMap, alpha: number) {
 
 /** Lays a haze in the new colours over the last frame. The city rises out of it once it is painted in them, too. */
 export function changeTheme(map: LivingMap) {
-  const { scene, picture } = map;
+  const { scene, picture, showGround } = map;
   cityTheme(scene);
+  showGround?.(plotColours(scene));
   if (picture.near) map.bareShare = 0.75;
   drawHaze(map, map.bareShare);
   dropStillPicture(picture);

@@ -3,6 +3,7 @@ import type { Plot } from '../../../sim/records/plan.ts';
 import { type Point, type Rect, roundRectPath } from '../../common/canvas.ts';
 import { pageFont } from '../../common/page-font.ts';
 import type { Pair } from '../../common/theme.ts';
+import { mapWidth } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { toScreen } from './camera.ts';
 import { rectsMeet } from './depth.ts';
@@ -16,8 +17,9 @@ export interface Lettering {
   taken: Rect[];
 }
 
+/** The smallest letters measure 10 pixels; on a map that the page shows smaller than the frame they stay as large. */
 export const newLettering = ({ cssWidth }: CityMapScene): Lettering => ({
-  scale: clamp(560 / cssWidth, 1, 1.7),
+  scale: clamp(mapWidth / cssWidth, 1, 2.4),
   taken: [],
 });
 
@@ -31,7 +33,7 @@ export function placeOver(scene: CityMapScene, plot: Plot, room = 0): Point | un
   const place = toScreen(scene, anchor);
   const [, top, , bottom] = scene.frameSeen;
   const foot = toScreen(scene, emptyPlotLabel(scene, plot));
-  const isCut = top > 0 && foot.y >= top && foot.y <= bottom;
+  const isCut = (top > 0 || place.y < 0) && foot.y >= top && foot.y <= bottom;
   return isCut ? { x: place.x, y: Math.max(place.y, top + room) } : place;
 }
 
@@ -41,8 +43,10 @@ export interface Label {
   y: number;
   title: string;
   second?: string;
-  /** About the player: it keeps its place and its second line. */
+  /** About the player. */
   isMine?: boolean;
+  /** Half the width of the house under it: where there is no room above, the label stands beside. */
+  besideOf?: number;
 }
 
 const secondFont = pageFont(500, 10);
@@ -76,9 +80,12 @@ function widthOf(ctx: CanvasRenderingContext2D, text: string, font: string): num
   return width;
 }
 
+/** Without scale. The middle of the title lies 11 pixels below the upper edge. */
+export const labelHeight = (hasSecond: boolean) => (hasSecond ? 34 : 22);
+
 function measure({ mainCtx: ctx }: CityMapScene, { title, second }: Label, titleFont: string): Size {
   const width = Math.max(widthOf(ctx, title, titleFont), second ? widthOf(ctx, second, secondFont) : 0);
-  return { width: width + 16, height: second ? 34 : 22 };
+  return { width: width + 16, height: labelHeight(Boolean(second)) };
 }
 
 function paint(scene: CityMapScene, scale: number, label: Label, titleFont: string, { width, height }: Size) {
@@ -113,25 +120,40 @@ function paint(scene: CityMapScene, scale: number, label: Label, titleFont: stri
   ctx.restore();
 }
 
-/** Whether there was room for the label. Without it, another's label drops its second line, and then goes altogether. */
-export function drawLabelBox(scene: CityMapScene, lettering: Lettering, label: Label): boolean {
+/** A label with its place in the picture. */
+interface Placed {
+  label: Label;
+  titleFont: string;
+  size: Size;
+}
+
+/** Takes room for a label. Without it, it drops its second line, and then goes altogether. */
+export function placeLabel(scene: CityMapScene, lettering: Lettering, label: Label): Placed | null {
   const { scale, taken } = lettering;
   const titleFont = pageFont(label.isMine ? 700 : 600, 12);
   const size = measure(scene, label, titleFont);
   const half = (size.width / 2) * scale;
   const beyond = 0.3 * size.width * scale;
   const [left, top, right, bottom] = scene.frameSeen;
-  if (label.x < left - beyond || label.x > right + beyond || label.y < top - 10 || label.y > bottom + 10) return false;
+  if (label.x < left - beyond || label.x > right + beyond || label.y < top - 10 || label.y > bottom + 10) return null;
 
-  const x = clamp(label.x, left + half + 4, right - half - 4);
   const y = clamp(label.y, top + 13 * scale, bottom - (size.height - 9) * scale);
+  const aside = y > label.y + 1 && label.besideOf ? label.besideOf + half + 4 : 0;
+  const hasRoom = label.x + aside + half + 4 <= right;
+  const x = clamp(label.x + (hasRoom ? aside : -aside), left + half + 4, right - half - 4);
   const box: Rect = [x - half, y - 11 * scale, x + half, y + (size.height - 11) * scale];
   const around: Rect = [box[0] - 2, box[1] - 2, box[2] + 2, box[3] + 2];
   if (taken.some((other) => rectsMeet(around, other))) {
-    if (!label.second || label.isMine) return false;
-    return drawLabelBox(scene, lettering, { x, y, title: label.title });
+    if (!label.second) return null;
+    return placeLabel(scene, lettering, { x, y, title: label.title, isMine: label.isMine });
   }
   taken.push(box);
-  paint(scene, scale, { ...label, x, y }, titleFont, size);
-  return true;
+  return { label: { ...label, x, y }, titleFont, size };
+}
+
+/** Whether there was room for the label. */
+export function drawLabelBox(scene: CityMapScene, lettering: Lettering, label: Label): boolean {
+  const placed = placeLabel(scene, lettering, label);
+  if (placed) paint(scene, lettering.scale, placed.label, placed.titleFont, placed.size);
+  return placed !== null;
 }

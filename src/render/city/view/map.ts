@@ -4,8 +4,8 @@ import { type CityMapState, newScene } from '../kit/scene.ts';
 import { layOutCity } from '../layout/city.ts';
 import { createOutskirts } from '../outskirts/outskirts.ts';
 import { drawPlotProject } from '../sites/project.ts';
-import { fillBackdrop } from './assembly.ts';
-import { isMapMoved, newCamera, resetUserView, zoomMapAt } from './camera.ts';
+import { fillBackdrop, plotColours } from './assembly.ts';
+import { isMapMoved, newCamera, resetUserView, zoomFromButton } from './camera.ts';
 import { changeTheme, type LivingMap, mapLoop, renderMapFrame } from './frame.ts';
 import { listenToInput, newInput } from './input.ts';
 import { dropKeptPictures, newKeptPictures } from './kept-pictures.ts';
@@ -18,7 +18,7 @@ type Tail<Arguments> = Arguments extends [unknown, ...infer Rest] ? Rest : never
 export interface CityMapController {
   /** A short message that rises over a plot. */
   emit(...message: Tail<Parameters<typeof emit>>): void;
-  /** About the middle of the picture. */
+  /** About the plot that the screen looks at, or else about the middle of the picture. */
   zoom(factor: number): void;
   /** Back to what the screen asks for. */
   reset(): void;
@@ -28,12 +28,17 @@ export interface CityMapController {
 }
 
 /** All of a map but its loop and what the page reports to it. */
-export function newLivingMap(canvas: HTMLCanvasElement, readState: () => CityMapState): LivingMap {
+export function newLivingMap(
+  canvas: HTMLCanvasElement,
+  readState: () => CityMapState,
+  showGround?: LivingMap['showGround'],
+): LivingMap {
   forgetWidths();
   const ctx = canvas.getContext('2d');
   if (!ctx) throw new Error('The browser gives no canvas for the map.');
   const scene = newScene(ctx, readState());
   scene.mapClock = performance.now();
+  showGround?.(plotColours(scene));
   layOutCity(scene);
   const outskirts = createOutskirts(scene);
   const picture = newStillPicture(
@@ -48,6 +53,7 @@ export function newLivingMap(canvas: HTMLCanvasElement, readState: () => CityMap
     picture,
     kept: newKeptPictures(scene, picture.occluders.sketch),
     readState,
+    showGround,
     sharpness: devicePixelRatio,
     bareAt: Number.NEGATIVE_INFINITY,
     bareShare: 1,
@@ -68,8 +74,12 @@ export function showBareLand(canvas: HTMLCanvasElement, state: CityMapState) {
 }
 
 /** A living map on a canvas of the page. It asks for the state in every frame, and ends only with `destroy`. */
-export function createCityMap(canvas: HTMLCanvasElement, readState: () => CityMapState): CityMapController {
-  const map = newLivingMap(canvas, readState);
+export function createCityMap(
+  canvas: HTMLCanvasElement,
+  readState: () => CityMapState,
+  showGround?: LivingMap['showGround'],
+): CityMapController {
+  const map = newLivingMap(canvas, readState, showGround);
   const { scene, input } = map;
   const ended = new AbortController();
   listenToInput(input, ended.signal);
@@ -99,7 +109,7 @@ export function createCityMap(canvas: HTMLCanvasElement, readState: () => CityMa
 
   return {
     emit: (...message) => emit(scene, ...message),
-    zoom: (factor) => zoomMapAt(input.camera, factor),
+    zoom: (factor) => zoomFromButton(input.camera, factor, readState()),
     reset: () => resetUserView(input.camera),
     get zoomed() {
       return isMapMoved(input.camera);

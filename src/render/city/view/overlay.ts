@@ -4,15 +4,25 @@ import { translate } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
 import { stageOf } from '../../../sim/stages.ts';
+import { tileWidth } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState } from '../kit/scene.ts';
 import { frameRatio } from './camera.ts';
-import { drawLabelBox, type Label, newLettering, placeOver } from './labels.ts';
+import {
+  drawLabelBox,
+  type Label,
+  type Lettering,
+  labelHeight,
+  newLettering,
+  placeLabel,
+  placeOver,
+} from './labels.ts';
+import { isOwnHouse } from './plot-houses.ts';
 import { drawPopups } from './popups.ts';
 import { drawClouds, drawFallingLeaves, drawPlaneAndBirds, drawRainSnow } from './weather.ts';
 
 const separator = ' · ';
 
-type Caption = Pick<Label, 'title' | 'second' | 'isMine'> & { lift?: number };
+type Caption = Pick<Label, 'title' | 'second' | 'isMine'>;
 
 /** The name of the complex, and how far it has got; the name alone while it is still being planned. */
 function progressLine(project: Partial<Project>): string {
@@ -25,16 +35,55 @@ function progressLine(project: Partial<Project>): string {
 
 /** What the label over a plot says, if it has one. */
 function captionOf(state: CityMapState, plot: Plot, dev: Developer | Project | undefined): Caption | null {
-  const isMine = dev !== undefined && dev === state.player;
+  const isMine = dev !== undefined && isOwnHouse(state, dev);
   if (state.preview?.plot.id === plot.id) return { title: translate('Ваш будущий дом'), isMine: true };
   if (dev && state.building) return { title: dev.name, second: progressLine(dev), isMine };
-  if (dev) return { title: dev.name, isMine, lift: 10 };
+  if (dev) return { title: dev.name, isMine };
   if (!state.showPrices || !state.lots?.some(({ id }) => id === plot.id)) return null;
   return {
     title: translate('от {0} млн Ŧ', [formatInt(plot.startPrice)]),
     second: translate('до {0} этажей', [plot.maxFloors]),
-    lift: 10,
   };
+}
+
+/** Between a label and what it stands on. Pixels of the frame. */
+const gap = 4;
+
+/** The label of a plot. It leaves the house in sight. */
+function labelOf(scene: CityMapScene, state: CityMapState, { scale }: Lettering, plot: Plot): Label | null {
+  const place = placeOver(scene, plot);
+  const dev = state.devs.find(({ plot: own }) => own?.id === plot.id);
+  const caption = place && captionOf(state, plot, dev);
+  if (!caption) return null;
+  const above = place.y - (labelHeight(Boolean(caption.second)) - 11) * scale - gap;
+  // What stands within the picture keeps its label there.
+  const y = Math.max(above, Math.min(place.y, scene.frameSeen[1]));
+  const besideOf = caption.isMine ? (tileWidth / 2) * scene.cameraView.s : undefined;
+  return { ...caption, x: place.x, y, besideOf };
+}
+
+/** From where they stand with two lines, others come down to the house again. */
+const withoutSecond = (label: Label, scale: number): Label =>
+  label.isMine || !label.second ? label : { ...label, y: label.y + 12 * scale, second: undefined };
+
+/** The labels of all plots, the player's first: the present house, then those that were finished before. */
+function labelsOf(scene: CityMapScene, state: CityMapState, lettering: Lettering): Label[] {
+  const present = (state.preview ?? state.player)?.plot?.id;
+  const rankOf = ({ isMine }: Label, { id }: Plot) => (isMine ? Number(id !== present) : 2);
+  const labels = state.map
+    .flatMap((plot) => {
+      const label = labelOf(scene, state, lettering, plot);
+      return label ? [{ label, rank: rankOf(label, plot) }] : [];
+    })
+    .sort((a, b) => a.rank - b.rank)
+    .map(({ label }) => label);
+  // Where some would have to go, a price for every plot says more than two lines for a few.
+  const short = labels.map((label) => withoutSecond(label, lettering.scale));
+  const roomFor = (all: readonly Label[]) => {
+    const trial: Lettering = { ...lettering, taken: [] };
+    return all.filter((label) => placeLabel(scene, trial, label)).length;
+  };
+  return roomFor(labels) < roomFor(short) ? short : labels;
 }
 
 /** Weather, labels and messages, over everything else. Times in milliseconds: of this frame, and on the page's clock. */
@@ -53,15 +102,7 @@ export function drawMapOverlay(scene: CityMapScene, state: CityMapState, elapsed
   drawRainSnow(scene, clock, elapsed);
 
   const lettering = newLettering(scene);
-  const labels = state.map.flatMap((plot) => {
-    const place = placeOver(scene, plot);
-    const dev = state.devs.find(({ plot: own }) => own?.id === plot.id);
-    const caption = place && captionOf(state, plot, dev);
-    return caption ? [{ ...caption, x: place.x, y: place.y - (caption.lift ?? 0) }] : [];
-  });
-  // The player's own labels take their places first.
-  const isFirst = ({ isMine = false }: Label) => (isMine ? 0 : 1);
-  for (const label of labels.sort((a, b) => isFirst(a) - isFirst(b))) drawLabelBox(scene, lettering, label);
+  for (const label of labelsOf(scene, state, lettering)) drawLabelBox(scene, lettering, label);
   drawPopups(scene, lettering, state.map, now);
   ctx.restore();
 }

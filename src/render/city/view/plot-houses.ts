@@ -1,6 +1,7 @@
 import { translate } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
+import type { Company } from '../../../world/records/company.ts';
 import type { Point } from '../../common/canvas.ts';
 import { isoPoint, plotCorner } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState, HousePreview } from '../kit/scene.ts';
@@ -38,8 +39,15 @@ export interface PlotHouse {
   isFinished: boolean;
 }
 
+const playerId: Company['id'] = 'p';
+
+/** The player's present house, and those that the company has finished before. */
+export const isOwnHouse = ({ player }: CityMapState, project: Developer | Project) =>
+  project === player || project.id === playerId;
+
 /** What stands on the plots: one house each, the planned one before any other. */
-export function housesOf({ map, devs, player, preview, building }: CityMapState): PlotHouse[] {
+export function housesOf(state: CityMapState): PlotHouse[] {
+  const { map, devs, preview, building } = state;
   return map.flatMap((plot): PlotHouse[] => {
     if (preview?.plot.id === plot.id) {
       const project = { ...preview, id: 'p', name: translate('Вы') };
@@ -48,7 +56,7 @@ export function housesOf({ map, devs, player, preview, building }: CityMapState)
     const project = building && devs.find((dev) => dev.plot?.id === plot.id);
     if (!project) return [];
     const isFinished = 'done' in project && project.done;
-    return [{ plot, project, isMine: project === player, isPreview: false, isFinished }];
+    return [{ plot, project, isMine: isOwnHouse(state, project), isPreview: false, isFinished }];
   });
 }
 

@@ -99,6 +99,14 @@ function paintPill(scene: CityMapScene, { text }: Popup, look: PopupLook, { x, y
   ctx.fillText(text, x, y + 0.5);
 }
 
+/** Labels that a message rises above, as far as the picture leaves room over them. */
+const labelPills = ({ frameSeen }: CityMapScene, { taken, scale }: Lettering): Pill[] =>
+  taken.flatMap(([left, top, right, bottom]) =>
+    top < frameSeen[1] + 30 * scale
+      ? []
+      : [{ x: (left + right) / 2, y: (top + bottom) / 2, width: right - left, height: bottom - top }],
+  );
+
 /** What sinks out of sight goes down behind the labels, and leaves them readable. */
 function hideBehind({ mainCtx: ctx }: CityMapScene, labels: readonly Rect[]) {
   ctx.beginPath();
@@ -116,10 +124,12 @@ const roomToRise = startHeight + rise + 12;
 const isNear = ({ x, y }: Point) => x >= -40 && x <= mapWidth + 40 && y >= -40 && y <= mapHeight + 80;
 
 /** Shows what is due. The canvas is aimed at the frame of 760 × 580. */
-export function drawPopups(scene: CityMapScene, { scale, taken }: Lettering, plots: readonly Plot[], now: number) {
+export function drawPopups(scene: CityMapScene, lettering: Lettering, plots: readonly Plot[], now: number) {
+  const { scale, taken } = lettering;
   forgetOld(scene, now);
   const { mainCtx: ctx, popupQueue } = scene;
   const kinds = popupKinds(scene);
+  const labels = labelPills(scene, lettering);
   const placed: Pill[] = [];
   ctx.save();
   ctx.textAlign = 'center';
@@ -142,7 +152,7 @@ export function drawPopups(scene: CityMapScene, { scale, taken }: Lettering, plo
         width: (ctx.measureText(popup.text).width + 14) * scale,
         height: (popup.small ? 16 : 21) * scale,
       },
-      placed,
+      popup.kind === 'sink' ? placed : [...labels, ...placed],
     );
     placed.push(pill);
     ctx.globalAlpha = Math.min(1, 2.2 * (1 - part)) * (popup.small ? 0.85 : 1);

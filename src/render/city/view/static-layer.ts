@@ -2,7 +2,7 @@ import type { DrawItem } from '../kit/draw-list.ts';
 import { mapWidth } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
 import { fillBackdrop, type Surroundings } from './assembly.ts';
-import { type Camera, type CameraStep, cameraRange, detailOf } from './camera.ts';
+import { type Camera, type CameraStep, cameraRange, detailOf, viewTransformOf } from './camera.ts';
 import { note } from './diagnostics.ts';
 import {
   border,
@@ -147,8 +147,22 @@ function stepLayerRebuild(picture: StillPicture, state: CityMapState, isFinal: b
   if (!picture.far.isWhole) paintJob(scene, picture.far, deadline);
 }
 
+/** What the scale still has to change, as a natural logarithm, when a zoom is as good as over. */
+const endOfZoom = 0.03;
+
+/** Beyond this the stretched picture looks coarse also while it moves. */
+const mostStretch = 1.7;
+
+/** While the map zooms all time belongs to its frames: the last picture will do, stretched, if it reaches far enough. */
+function waitsForZoom({ scene, near }: StillPicture, { target, isHeld }: CameraStep): boolean {
+  if (!near || isHeld || Math.abs(Math.log(target.s / scene.cameraView.s)) < endOfZoom) return false;
+  const end = viewTransformOf(scene, target);
+  return end[0] < mostStretch * near.view[0] && layerCovers(scene, end, near, -border / 2);
+}
+
 /** Keeps the still picture up to date, a step in every frame. */
 export function refreshStillPicture(picture: StillPicture, state: CityMapState, step: CameraStep, view: ViewTransform) {
+  if (waitsForZoom(picture, step)) return;
   const start = performance.now();
   const { scene, spare } = picture;
   // In another size the map goes on with the picture that it has, stretched.

@@ -41,6 +41,6 @@ test('customers come along the pavement before their store', () => {
 test('a large store has customers on foot and by car', () => {
   const { shoppers, storeCarParkCars } = cityOf('novo');
   expect(shoppers.filter(({ b }) => b === 'ykea')).toHaveLength(3);
-  expect(storeCarParkCars).toHaveLength(6 + 5);
+  expect(storeCarParkCars).toHaveLength(3 + 3);
   expect(shoppers.filter(({ b }) => b === 'clinic').map(({ bag }) => bag)).toEqual([0.1, 0.1]);
 });

@@ -65,6 +65,25 @@ describe('painters are sound in every region, season, light and size:', () => {
   });
 });
 
+test('nothing moves for players who want it so', () => {
+  for (const progress of [0.02, 0.04, 0.11, 0.2, 0.296, 0.45, 0.52, 0.7, 0.8, 0.9, 0.985]) {
+    for (const phases of [1, 4]) {
+      const at = (clock: number) => paint(houseAt(progress, { phases }), { clock, still: true, zoom: 3 }).marks;
+      for (const clock of [3000, 9000, 31_000, 64_000]) expect(at(clock), `${progress} at ${clock}`).toEqual(at(0));
+    }
+  }
+});
+
+test('the gate stays shut once no truck comes any more', () => {
+  const boomAt = (clock: number, state: Partial<Project>) => {
+    const { marks } = paint(houseAt(0.9999, {}, state), { clock, day: true });
+    return marks.filter(({ colour }) => colour === '#d8342a').map(({ box }) => box);
+  };
+  const [closed, open] = [0, 15_000].map((ms) => 30_000 * (1 - 0.37 * plot.id + 1) + ms) as [number, number];
+  expect(boomAt(open, {})).not.toEqual(boomAt(closed, {}));
+  expect(boomAt(open, { phase: 'punch' })).toEqual(boomAt(closed, { phase: 'punch' }));
+});
+
 test('every design is a picture of its own', () => {
   const looks = [
     ...Object.keys(facadeStyles).map((style) => ({ style })),

@@ -10,6 +10,7 @@ import {
   resetUserView,
   syncUserView,
   toScreen,
+  zoomFromButton,
   zoomMapAt,
 } from '../../../../src/render/city/view/camera.ts';
 import { plainPlot } from '../../../sim/sample-house.ts';
@@ -64,6 +65,24 @@ test('the buttons zoom in steps between the least and the most', () => {
   [1.6, 2.56, 4.096, 4.5, 4.5, 2.8125, 0.45].forEach((scale, i) => {
     expect(scales[i]).toBeCloseTo(scale);
   });
+});
+
+test('the buttons keep the plot of the screen where it is, until the player has moved the map', () => {
+  const request = { focus: plot, zoom: 1.5, zoomLift: 55 };
+  const place = () => toScreen(camera.scene, plotCentre);
+  run(request);
+  const before = place();
+  for (const factor of [1.6, 1.6, 1.6, 1 / 1.6]) {
+    zoomFromButton(camera, factor, request);
+    run(request, 200);
+    expect(place()).toEqual({ x: expect.closeTo(before.x, 0), y: expect.closeTo(before.y, 0) });
+  }
+  panBy(camera, 100, 0);
+  run(request, 200);
+  const middle = under(380, 290);
+  zoomFromButton(camera, 1.6, request);
+  run(request, 200);
+  expect(toScreen(camera.scene, middle)).toEqual({ x: expect.closeTo(380, 0), y: expect.closeTo(290, 0) });
 });
 
 test('what lies under the pointer stays there during the whole glide', () => {

@@ -22,9 +22,9 @@ test('labels that meet: the later one drops its second line, or goes', () => {
   expect(drawLabelBox(scene, place, label({ second: 'Котлован' }))).toBe(true);
   expect(drawLabelBox(scene, place, label({ y: 265, title: 'Бор', second: 'Стены' }))).toBe(true);
   expect(drawLabelBox(scene, place, label({ y: 300, title: 'Лес', second: 'Фасад' }))).toBe(false);
-  expect(drawLabelBox(scene, place, label({ y: 240, title: 'Мы', second: 'Сдан', isMine: true }))).toBe(false);
-  expect(textsOf(scene)).toEqual(['Заря', 'Котлован', 'Бор']);
-  expect(place.taken).toHaveLength(2);
+  expect(drawLabelBox(scene, place, label({ y: 240, title: 'Мы', second: 'Сдан', isMine: true }))).toBe(true);
+  expect(textsOf(scene)).toEqual(['Заря', 'Котлован', 'Бор', 'Мы']);
+  expect(place.taken).toHaveLength(3);
 });
 
 test.each([
@@ -101,6 +101,34 @@ test("the player's label comes first, and without a player nobody's does", () =>
   expect(overlayTexts({ map, devs })).toEqual(['Бор', 'Мы']);
 });
 
+test('every house that the player has built is labelled as such, and the present one comes first', () => {
+  const before = developer(second, { id: 'p', name: 'Мы', done: true, jk: 'Бор' });
+  const present = developer(third, { id: 'p', name: 'Вы', jk: 'Липки' });
+  const rival = developer(first, { done: true, jk: 'Заря' });
+  const state = { map: [first, second, third], building: true };
+  expect(overlayTexts({ ...state, devs: [rival, before, present], player: present })).toEqual([
+    ...['Вы', 'Липки'],
+    ...['Мы', 'Бор'],
+    ...['Заря', 'Заря'],
+  ]);
+  // At the end of a career nobody builds any more.
+  expect(overlayTexts({ ...state, devs: [rival, before] })).toEqual(['Мы', 'Бор', 'Заря', 'Заря']);
+});
+
+test('a label leaves its house in sight: it stands above, and beside where the picture ends', () => {
+  const boxOver = (y: number) => {
+    const scene = testScene({ still: true });
+    scene.plotAnchors.set(0, { x: 380, y });
+    drawMapOverlay(scene, { map: [first], devs: [house], player: house, building: true }, 0, 0);
+    const text = (scene.ctx as RecordingContext).marks.find((mark) => mark.text === 'Заря');
+    return text?.box ?? [0, 0, 0, 0];
+  };
+  expect(boxOver(290)[3]).toBeLessThan(290 - 12);
+  const [left, top, right] = boxOver(8);
+  expect(top).toBeGreaterThan(0);
+  expect(right < 380 - 48 || left > 380 + 48).toBe(true);
+});
+
 // --- messages ---
 
 const now = 10_000;
@@ -165,6 +193,14 @@ test('a message ends on time without ever being seen', () => {
 test('the newest message keeps its place, the older ones stand on it', () => {
   expect(heights(messageScene({}, {}, {}), now)).toEqual([264, 240, 216]);
   expect(heights(messageScene({}, {}), now, 1.5)).toEqual([251, 216.5]);
+});
+
+test('a message leaves the label over its house readable', () => {
+  const scene = messageScene({});
+  const place: Lettering = { scale: 1, taken: [[330, 250, 430, 284]] };
+  const { marks } = scene.ctx as RecordingContext;
+  drawPopups(scene, place, [plot(3)], now);
+  expect(marks.find(({ kind }) => kind === 'text')?.box?.[3]).toBeLessThan(250);
 });
 
 test('a message over a house whose roof is cut off rises where it is seen', () => {

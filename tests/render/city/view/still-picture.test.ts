@@ -111,6 +111,23 @@ test('a window that changes its size while the first picture grows gets one that
   expect(sizes[0]).toBeCloseTo(sizes[1] as number, -1);
 });
 
+test('while the map zooms a step it goes on with its picture, and has a sharp one soon after', async () => {
+  const page = await browser.open({ isStarted: false });
+  const film = await openFilm(page, 'kamen');
+  const seen = await page.evaluate(({ map: { picture }, moves, camera, run, finish }) => {
+    finish();
+    const scale = () => picture.near?.view[0] ?? 0;
+    const before = scale();
+    moves.zoomMapAt(camera, 1.6);
+    run(3);
+    const isPainting = picture.job !== null;
+    const during = scale() / before;
+    run(60);
+    return { isPainting, during, after: scale() / before };
+  }, film);
+  expect(seen).toEqual({ isPainting: false, during: 1, after: expect.closeTo(1.6) });
+});
+
 test('a new season is painted when the map has come to rest', async () => {
   const page = await browser.open({ isStarted: false });
   const film = await openFilm(page, 'kamen', { paused: false });

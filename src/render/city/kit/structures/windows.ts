@@ -94,7 +94,7 @@ export function workLights(
     for (let storey = storeys[0]; storey < storeys[1]; storey++) {
       const z = storey * storeyHeight;
       spans.forEach(([from, to], i) => {
-        const shift = Math.floor(scene.mapClock / 7000 + i * 0.13);
+        const shift = scene.reducedMotion ? 0 : Math.floor(scene.mapClock / 7000 + i * 0.13);
         if (seededHash(house + shift, windowSeed(storey, i, side)) >= 0.2) return;
         lit.push([from, to, z + sill * storeyHeight, z + lintel * storeyHeight]);
       });

@@ -2,6 +2,7 @@ import type { Point, Rect } from '../../../common/canvas.ts';
 import { materials } from '../../../common/materials.ts';
 import { landColors, snowyLand } from '../../kit/country-materials.ts';
 import { drawStrokes, type Stroke } from '../../kit/figures/strokes.ts';
+import { laneColor } from '../../kit/palette.ts';
 import { growBounds, isoPoint } from '../../kit/projection.ts';
 import { drawLine, fillGround, fillPoly, groundQuad, isoBox } from '../../kit/shapes.ts';
 import {
@@ -45,9 +46,9 @@ function drawHighway(country: Country, { ax, v, a0, a1 }: Highway) {
   const shoulder = groundColour(country, landColors.roadShoulder, snowyLand.roadside);
   fillGround(scene, stripOf(ax, [v - half - 0.05, v + half + 0.05], whole), shoulder);
   fillGround(scene, stripOf(ax, [v - half, v + half], whole), palette.asphalt);
-  for (const edge of [0.03 - half, half - 0.03]) drawAlong(country, ax, v + edge, whole, palette.mark, 0.8);
+  for (const edge of [0.03 - half, half - 0.03]) drawAlong(country, ax, v + edge, whole, laneColor(scene), 0.8);
   ctx.setLineDash([6, 7]);
-  drawAlong(country, ax, v, whole, palette.mark, 0.8);
+  drawAlong(country, ax, v, whole, laneColor(scene), 0.8);
   ctx.setLineDash([]);
 }
 

@@ -3,10 +3,11 @@ import type { Point, Rect } from '../../../common/canvas.ts';
 import { cityStyles } from '../../../common/city-styles.ts';
 import { accentColors, materials } from '../../../common/materials.ts';
 import type { Block, BlockPainter, Painters, Place } from '../../kit/blocks.ts';
-import { edgeFace, edgePoint, footprintEdges, insetRect } from '../../kit/footprints.ts';
+import { edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import { nightShade } from '../../kit/palette.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillDisc, fillGround, fillRect, groundQuad, isoBox } from '../../kit/shapes.ts';
+import { drawDial } from '../../kit/structures/dials.ts';
 import { drawDome, drawOnionDome, drawRibbedDome, drawSpire, roundShade } from '../../kit/structures/domes.ts';
 import { parasol, stack } from '../../kit/structures/motifs.ts';
 import { drawRoof } from '../../kit/structures/roofs.ts';
@@ -176,17 +177,9 @@ const kirche: BlockPainter = (scene, { rect, point }) => {
   isoBox(scene, tower, 0, storeys(12), wall);
   const belfry = scene.byNight([materials.opening[0], '#1f1f1f']);
   singleArch(scene, tower, [0.3, 0.7], [storeys(9), storeys(11)], belfry);
-  for (const edge of footprintEdges(tower)) drawClock(scene, edgePoint(scene, edge, 0.5, storeys(7.6)));
+  for (const edge of footprintEdges(tower)) drawDial(scene, edge, storeys(7.6), 3.4, materials.frame[0]);
   drawSpire(scene, point(0.8, 0.53, storeys(12)), 58, 9, roundShade(scene, materials.slate));
 };
-
-/** Quarter past twelve, always. */
-function drawClock(scene: CityMapScene, centre: Point) {
-  const { x, y } = centre;
-  fillDisc(scene, centre, 3.4, nightShade(scene, materials.frame[0]));
-  drawLine(scene, centre, { x, y: y - 2.5 }, '#2b2b2b', 0.7);
-  drawLine(scene, centre, { x: x + 1.8, y }, '#2b2b2b', 0.7);
-}
 
 /** Courses of warm stone under low orange tiles, a wide drum with a dome, a belfry beside it. */
 const byzantine: BlockPainter = (scene, { rect, point }) => {

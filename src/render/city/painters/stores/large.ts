@@ -76,7 +76,7 @@ export const bigStore: BlockPainter = (scene, block) => {
   });
 };
 
-/** Two rows that are always half full; a third one is left to the customers who come and go. */
+/** Two rows where a place stays empty beside every car; a third one is left to the customers who come and go. */
 export const bigStoreCarPark: BlockPainter = (scene, block) => {
   const { x, y, seed } = block;
   fillForecourt(scene, block);
@@ -88,8 +88,10 @@ export const bigStoreCarPark: BlockPainter = (scene, block) => {
     [0.2, 2],
     [0.5, 5],
   ] as const) {
+    let last = -2;
     for (let i = 0; i < 6; i++) {
-      if (seededHash(seed, 3 * i + salt) >= 0.45) continue;
+      if (i - last < 2 || seededHash(seed, 3 * i + salt) >= 0.45) continue;
+      last = i;
       pushCar(scene, x + 0.14 + 0.145 * i, y + row, 'y', cycle(storeCarColors, i + seed + salt));
     }
   }
