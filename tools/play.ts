@@ -1,18 +1,21 @@
 // Plays the game as a player does, in a browser and through its screens alone, and tells what is wrong with them:
-// npm run play -- --houses 12 (or --house 5 for that one alone), or --career careful [--lang de].
+// npm run play -- --houses 12 (or --house 5 for that one alone), or --career careful [--lang de] [--killed].
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
-import { type Browser, chromium } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import { build } from 'vite';
 import { type Lang, languages } from '../src/i18n/language.ts';
 import { findBrowser, prepareMachine } from './machine.mjs';
 import { companyFile, type HouseRun, houseRuns } from './play/houses.ts';
+import { checkDiary, isMidyear, killBrowser } from './play/kills.ts';
 import { habits, type Kind, newPlayer } from './play/player.ts';
 import { playOn, reloadable, unseen } from './play/scenes.ts';
 import { openVisit, type VisitOptions } from './play/visit.ts';
+
+const browserOptions = () => ({ executablePath: findBrowser(), args: ['--disable-gpu'] });
 
 type Opening = Omit<VisitOptions, 'address'> & { language: Lang };
 
@@ -22,9 +25,9 @@ async function buildGame(folder: string): Promise<string> {
   return pathToFileURL(join(folder, 'morvane.html')).href;
 }
 
-async function openGame(browser: Browser, address: string, { language, ...options }: Opening) {
-  const visit = await openVisit(await browser.newPage(), { ...options, address });
-  await visit.press('#mute');
+async function openGame(page: Page, address: string, { language, ...options }: Opening) {
+  const visit = await openVisit(page, { ...options, address });
+  if ((await visit.text('#mute')) === '🔊') await visit.press('#mute');
   await visit.speak(language);
   return visit;
 }
@@ -36,7 +39,8 @@ async function playHouse(browser: Browser, address: string, run: HouseRun, numbe
   const { mode, language, kind, month, cls, queues, width, height } = run;
   const name = `house${number}`;
   console.log(`House ${number}: ${JSON.stringify(run)}`);
-  const visit = await openGame(browser, address, { name, language, seed: number, width, height, faults });
+  const opening = { name, language, seed: number, width, height, faults };
+  const visit = await openGame(await browser.newPage(), address, opening);
   const player = newPlayer(visit, kind, mode, { cls, queues });
   if (month !== undefined) {
     const buffer = Buffer.from(companyFile(number, month, language));
@@ -62,13 +66,35 @@ async function playCareer(browser: Browser, address: string, run: CareerRun, fau
   const { kind, language, seed } = run;
   const name = `${kind}-${language ?? 'all'}`;
   const isCalm = kind === 'careless';
-  const visit = await openGame(browser, address, { name, language: language ?? 'en', seed, isCalm, faults });
+  const opening = { name, language: language ?? 'en', seed, isCalm, faults };
+  const visit = await openGame(await browser.newPage(), address, opening);
   const player = newPlayer(visit, kind, 'company');
   if (!language) player.languages = languages.map(({ id }) => id);
   player.reloads = new Set(reloadable);
   await playOn(player, () => false);
   console.log(`${player.houses} houses`);
   await visit.close();
+}
+
+/** Plays a career whose browser is killed in the middle of each year, and started again with what it had stored. */
+async function playKilledCareer(profile: string, address: string, run: CareerRun, faults: Set<string>) {
+  const { kind, language = 'en', seed } = run;
+  const open = async (year: number) => {
+    const context = await chromium.launchPersistentContext(profile, browserOptions());
+    const opening = { name: `${kind}-killed-${year}`, language, seed: seed + year, isCalm: true, faults };
+    return openGame(await context.newPage(), address, opening);
+  };
+  const player = newPlayer(await open(1), kind, 'company');
+  player.diary = { saved: 0, date: '' };
+  for (let year = 1; ; year++) {
+    await playOn(player, () => isMidyear(player, year));
+    if (!isMidyear(player, year)) break;
+    await killBrowser(player.visit.page.context());
+    player.visit = await open(year + 1);
+    await checkDiary(player);
+  }
+  console.log(`${player.houses} houses`);
+  await player.visit.close();
 }
 
 export default async function run(args: string[]): Promise<void> {
@@ -80,31 +106,34 @@ export default async function run(args: string[]): Promise<void> {
       career: { type: 'string' },
       lang: { type: 'string', default: 'en' },
       seed: { type: 'string', default: '1' },
+      killed: { type: 'boolean', default: false },
     },
   });
-  const { career, lang, seed, house, houses = '1' } = values;
+  const { career, lang, seed, killed, house, houses = '1' } = values;
   const language = isLanguage(lang) ? lang : undefined;
   const chosen = houseRuns
     .map((run, i) => ({ run, number: i + 1 }))
     .filter(({ number }) => (house === undefined ? number <= Number(houses) : number === Number(house)));
   const isKnown = (language || lang === 'all') && chosen.length > 0 && Number(seed) >= 0;
-  if (!isKnown || (career !== undefined && !isKind(career))) {
+  const kind = career !== undefined && isKind(career) ? career : undefined;
+  if (!isKnown || ((career !== undefined || killed) && !kind)) {
     const tongues = [...languages.map(({ id }) => id), 'all'].join('|');
     const [all, kinds] = [`1 to ${houseRuns.length}`, Object.keys(habits).join('|')];
     console.error(
-      `Usage: npm run play -- --houses ${all}, --house ${all}, or --career ${kinds} --lang ${tongues} --seed 1`,
+      `Usage: npm run play -- --houses ${all}, --house ${all}, or --career ${kinds} --lang ${tongues} --seed 1 [--killed]`,
     );
     process.exitCode = 1;
     return;
   }
   prepareMachine();
   const folder = mkdtempSync(join(tmpdir(), 'morvane-play-'));
-  const browser = await chromium.launch({ executablePath: findBrowser(), args: ['--disable-gpu'] });
+  const browser = await chromium.launch(browserOptions());
   const faults = new Set<string>();
   try {
     const address = await buildGame(folder);
-    if (career !== undefined)
-      await playCareer(browser, address, { kind: career, language, seed: Number(seed) }, faults);
+    const careerRun = kind && { kind, language, seed: Number(seed) };
+    if (careerRun && killed) await playKilledCareer(join(folder, 'profile'), address, careerRun, faults);
+    else if (careerRun) await playCareer(browser, address, careerRun, faults);
     else for (const { run, number } of chosen) await playHouse(browser, address, run, number, faults);
   } finally {
     await browser.close();

@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
 import { startBrowser } from './browser.ts';
 import type { BrowserEvent } from './browser-pipe.ts';
@@ -18,6 +19,7 @@ export interface WindowOptions {
 interface GameWindow {
   /** Settles when the window and its browser are gone; fails when the window could not open. */
   closed: Promise<void>;
+  /** Ends the game in order, whatever it is doing: the player is asked nothing and loses nothing. */
   close(): void;
   comeForward(): void;
 }
@@ -26,7 +28,10 @@ interface GameWindow {
 const guardWorld = 'window';
 const guardExit = 'tellWindow';
 
-/** A browser that was asked to close gets this long, in milliseconds, to write the saved games down. */
+/**
+ * In milliseconds: the page gets this long to save what it has in memory, and its browser then as long to write
+ * everything down. Some systems end a program 10 seconds after they have asked it to close.
+ */
 const patience = 5000;
 
 /** A page that crashes more often than this within a minute, in milliseconds, will not come back to stay. */
@@ -65,11 +70,24 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
     work?.catch((error: Error) => isClosing || console.error(error.message));
   };
 
-  const close = () => {
-    if (isClosing) return;
+  const closeBrowser = () => {
     isClosing = true;
     inBackground(browser.call('Browser.close'));
     setTimeout(browser.end, patience).unref();
+  };
+
+  const savePage = async () => {
+    // "Leave the page?" may be on the screen, and the page stands still until it has an answer.
+    inBackground(onPage('Page.handleJavaScriptDialog', { accept: false }));
+    await onPage('Runtime.evaluate', { expression: 'window.morvaneSave?.()', awaitPromise: true });
+  };
+
+  const close = async () => {
+    if (isClosing) return;
+    isClosing = true;
+    // A browser that is asked to close doesn't tell its pages. This one may be crashed, or hang.
+    if (session) await Promise.race([savePage().catch(() => {}), pause(patience, undefined, { ref: false })]);
+    closeBrowser();
   };
 
   const loadPage = async (targetId: string) => {
@@ -96,7 +114,7 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
       await page.frame.maximise();
     } catch (error) {
       if (!isClosing) failure = error as Error;
-      close();
+      closeBrowser();
     }
   };
 
@@ -106,7 +124,7 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
     crashes = [...crashes.filter((time) => now - time < minute), now];
     if (crashes.length <= mostCrashes) return inBackground(onPage('Page.reload'));
     failure = new Error('The game crashes again and again.');
-    close();
+    closeBrowser();
   };
 
   const comeForward = async () => {
@@ -149,7 +167,7 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
         return inBackground(page ? refuseWindow(targetId) : open(targetId));
       }
       case 'Target.targetDestroyed':
-        if (params.targetId === page?.targetId) close();
+        if (params.targetId === page?.targetId) closeBrowser();
         return;
       case 'Target.targetCrashed':
         if (params.targetId === page?.targetId) recover();
@@ -178,5 +196,5 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
     // It has handed its page to another browser, which shows the first page and waits in vain for the game.
     throw new Error(`Another browser is using the saved games in ${profile}: close it, then start Morvane again.`);
   });
-  return { closed, close, comeForward: () => inBackground(comeForward()) };
+  return { closed, close: () => inBackground(close()), comeForward: () => inBackground(comeForward()) };
 }

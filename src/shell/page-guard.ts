@@ -64,6 +64,17 @@ export function guardPage(
   addEventListener('click', onClick, true);
   addEventListener('auxclick', onClick, true);
 
+  /** Addresses and files that are dropped here would open in place of the game. Text may be moved into a field. */
+  const refuseDrop = (event: DragEvent) => {
+    const drag = event.dataTransfer;
+    if (!drag?.types.some((type) => type === 'Files' || type === 'text/uri-list')) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+    drag.dropEffect = 'none';
+  };
+  addEventListener('dragover', refuseDrop, true);
+  addEventListener('drop', refuseDrop, true);
+
   navigation.addEventListener('navigate', (event) => {
     const address = event.destination.url;
     if (event.downloadRequest !== null || decide(address, 'navigation') === 'here') return;

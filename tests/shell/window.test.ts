@@ -91,13 +91,21 @@ describe.skipIf(missing.length > 0)(name, () => {
     expect(await open()).toEqual(['https://answer.test/?keys=&visits=2']);
   });
 
-  test('closes by Alt+F4 and by Ctrl+C, and leaves nothing running', async () => {
-    for (const close of [() => desktop.xdotool('key', 'alt+F4'), () => shell.kill('SIGINT')]) {
-      close();
-      expect(await once(shell, 'exit')).toEqual([0, null]);
-      await soon(() => expect(desktop.countBrowserProcesses()).toBe(0));
-      await open();
-    }
+  const closed = async () => {
+    expect(await once(shell, 'exit')).toEqual([0, null]);
+    await soon(() => expect(desktop.countBrowserProcesses()).toBe(0));
+  };
+
+  test('closes by Alt+F4, and leaves nothing running', async () => {
+    desktop.xdotool('key', 'alt+F4');
+    await closed();
+    expect(await open()).toEqual(['https://answer.test/?keys=&visits=3']);
+  });
+
+  test('lets the page save before it closes by Ctrl+C', async () => {
+    shell.kill('SIGINT');
+    await closed();
+    expect(await open()).toEqual(['https://answer.test/?keys=&visits=4&saved']);
   });
 
   test('brings a crashed page back with everything saved, but not for ever', async () => {

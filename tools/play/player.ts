@@ -2,6 +2,7 @@ import type { Lang } from '../../src/i18n/language.ts';
 import type { OptionKind } from '../../src/sim/records/decision.ts';
 import type { HouseClass } from '../../src/sim/records/plan.ts';
 import type { HqSection } from '../../src/ui/common/session.ts';
+import type { Diary } from './kills.ts';
 import type { Visit } from './visit.ts';
 
 /** How somebody plays. */
@@ -44,6 +45,8 @@ export interface Player {
   languages: Lang[];
   /** Screens in the middle of which the page is still to be loaded anew. */
   reloads: Set<string>;
+  /** For a player who saves every month by hand, because the browser may end at any time. */
+  diary?: Diary;
 }
 
 export const errands: readonly HqSection[] = ['staff', 'office', 'skills', 'soft', 'regs', 'rating'];

@@ -2,6 +2,7 @@ import { checkBooks } from './books.ts';
 import { bid, bidInSingleRound, managePerson, manageStaff, planErrands, runHeadquarters } from './company.ts';
 import { playSmallGame, playTower } from './games.ts';
 import { answer, build, plan } from './house.ts';
+import { keepDiary } from './kills.ts';
 import { isCurious, type Player, wander } from './player.ts';
 
 /** Something that a player can stand before, known by what is on the screen. */
@@ -175,6 +176,7 @@ export async function playOn(player: Player, isDone: () => boolean): Promise<voi
     }
     await scene.play(player);
     await changeLanguage(player);
+    await keepDiary(player);
 
     const present = await progressOf(player);
     trouble = present === progress ? trouble + 1 : 0;

@@ -71,6 +71,7 @@ function seedChance(seed: number): void {
 }
 
 const firstDay = new Date('2030-05-04T10:00:00');
+const minute = 60_000;
 /** After a press the page draws, opens tips, asks its next question. */
 const settlingTime = 450;
 /** How often somebody looks at the city, and how long: enough for two pictures. */
@@ -84,7 +85,8 @@ export async function openVisit(page: Page, options: VisitOptions): Promise<Visi
   const { name, address, seed = 1, width = 1366, height = 768, faults } = options;
   await page.setViewportSize({ width, height });
   if (options.isCalm) await page.emulateMedia({ reducedMotion: 'reduce' });
-  await page.clock.install({ time: firstDay });
+  // The clock runs until it is stopped, and can't be stopped in the past.
+  await page.clock.install({ time: firstDay.getTime() - minute });
   // Before the page opens: its chance begins with the time.
   await page.clock.pauseAt(firstDay);
   await page.addInitScript(openEyes);

@@ -1,7 +1,9 @@
+import { cleanName } from '../../base/clean-name.ts';
 import { ownRow } from '../../base/lookup.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Plot } from '../../sim/records/plan.ts';
 import type { Developer, Project } from '../../sim/records/project.ts';
+import { defaultCompanyName } from '../new-career.ts';
 import type { Company } from '../records/company.ts';
 import type { World } from '../records/world.ts';
 import { archetypeOf } from '../rivals/archetypes.ts';
@@ -33,12 +35,26 @@ export function readCareer(text: string): World {
   const fault = checkCareer(data);
   if (fault !== undefined) throw new Error(translate('сохранение повреждено ({0})', [fault.slice(1)]));
 
-  const world = data as unknown as World;
+  const world = withCleanName(data as unknown as World);
   retellCareer(world);
   linkHouses(world);
   linkTeam(world.player);
   normalizeCareer(world);
   return world;
+}
+
+/** A file may bring any name. The news and the company's own houses have it, too. */
+function withCleanName(world: World): World {
+  const { company } = world.player;
+  const name = cleanName(company) || defaultCompanyName();
+  if (name === company) return world;
+  // Blanks stand everywhere.
+  const isBlank = company.trim() === '';
+  const clean = (_: string, value: unknown) =>
+    typeof value === 'string' && !isBlank ? value.replaceAll(company, () => name) : value;
+  const cleaned: World = JSON.parse(JSON.stringify(world), clean);
+  cleaned.player.company = name;
+  return cleaned;
 }
 
 /** Puts the plots themselves in place of their names, and the rivals' characters back into their houses. */

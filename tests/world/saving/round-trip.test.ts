@@ -48,6 +48,18 @@ test('a loaded career gives the same text again', () => {
   for (const save of saves) expect(writeCareer(readCareer(save)) === save).toBe(true);
 });
 
+test.each([
+  ['Дом\u202e и двор', 'Дом и двор'],
+  ['\u200b\u200b', 'ГК «Мой дом»'],
+  ['', 'ГК «Мой дом»'],
+])('a company that a file calls %j is %j, in its news as well', (company, name) => {
+  const world = readCareer(saves[0] as string);
+  world.player.company = company;
+  world.news = world.news.slice(0, 1).map((item) => ({ ...item, text: `${company}: 1 2 3` }));
+  const { player, news } = readCareer(writeCareer(world));
+  expect([player.company, news[0]?.text]).toEqual([name, `${company && name}: 1 2 3`]);
+});
+
 test('figures of the company may have a decimal, and disputes may fall below zero', () => {
   const world = readCareer(saves[3] as string);
   const stats = { fixed: 4, disputed: -2, hiddenNew: 1 };

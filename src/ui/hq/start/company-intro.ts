@@ -1,3 +1,4 @@
+import { cleanName } from '../../../base/clean-name.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
 import { keepUnits, millions } from '../../../i18n/formats.ts';
@@ -148,7 +149,7 @@ function focusWay(card: Element, isGoingBack: boolean): void {
 }
 
 function found(company: string): void {
-  const career = newCareer(company.trim() || undefined);
+  const career = newCareer(cleanName(company.trim()) || undefined);
   changeCompany(career);
   saveCareer(career);
   playCue('good');

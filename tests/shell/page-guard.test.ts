@@ -1,0 +1,37 @@
+import { fileURLToPath } from 'node:url';
+import { type Browser, chromium } from 'playwright-core';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { guardPage } from '../../src/shell/page-guard.ts';
+import { decideUrl } from '../../src/shell/window-policy.ts';
+import { findBrowser } from '../../tools/machine.mjs';
+
+const file = fileURLToPath(new URL('window.test.ts', import.meta.url));
+
+let browser: Browser;
+beforeAll(async () => {
+  browser = await chromium.launch({ executablePath: findBrowser() });
+});
+afterAll(() => browser?.close());
+
+test('an address or a file that is dropped opens nothing; text reaches its field', async () => {
+  const context = await browser.newContext();
+  const opened: string[] = [];
+  context.on('page', (page) => opened.push(page.url()));
+  const page = await context.newPage();
+  const settings = { title: 'Morvane', icon: 'data:,', hasDeveloperTools: true };
+  await page.addInitScript(`(${guardPage})(${JSON.stringify(settings)}, ${decideUrl}, () => {})`);
+  await page.goto('data:text/html,<input style="position: fixed; inset: 0">');
+
+  const session = await context.newCDPSession(page);
+  const drop = async (dragged: { items: { mimeType: string; data: string }[]; files?: string[] }) => {
+    const data = { ...dragged, dragOperationsMask: 1 };
+    for (const type of ['dragEnter', 'dragOver', 'drop'] as const) {
+      await session.send('Input.dispatchDragEvent', { type, x: 50, y: 50, data });
+    }
+  };
+  await drop({ items: [{ mimeType: 'text/uri-list', data: 'https://example.test/dropped' }] });
+  await drop({ items: [], files: [file] });
+  await drop({ items: [{ mimeType: 'text/plain', data: 'moved' }] });
+  await expect.poll(() => page.inputValue('input')).toBe('moved');
+  expect(opened).toEqual(['about:blank']);
+});
