@@ -84,7 +84,7 @@ test('the world goes on during a contract, and the department learns', () => {
   expect(world.month).toBe(2);
   const [inspector, manager] = ['qc', 'pm'].map((id) => world.player.staff.find((one) => one.id === id)?.st);
   // 60 + 0.7, then a little less
-  expect(inspector).toMatchObject({ q: 61.4, d: 60 });
+  expect(inspector).toMatchObject({ q: 61.39, d: 60 });
   expect(manager).toMatchObject({ q: 60 });
   expect(gigMonth(sampleWorld())).toBe(true);
 });

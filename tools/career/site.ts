@@ -1,4 +1,3 @@
-import { toTenths } from '../../src/base/numbers.ts';
 import { makeRng, type Rng } from '../../src/base/random.ts';
 import { resolvePending } from '../../src/sim/decisions/engine.ts';
 import { previewOption } from '../../src/sim/decisions/preview.ts';
@@ -14,7 +13,7 @@ import { designers } from '../../src/sim/rules.ts';
 import { punchList } from '../../src/sim/stages.ts';
 import { runCampaign } from '../../src/world/company/advertising.ts';
 import { companyLevel } from '../../src/world/company/levels.ts';
-import { researchGain } from '../../src/world/company/skills.ts';
+import { earnResearch } from '../../src/world/company/skills.ts';
 import { campaignUnlockLevel } from '../../src/world/company/unlocks.ts';
 import { playerEconomyContext } from '../../src/world/economy/building-terms.ts';
 import { worldMonth } from '../../src/world/month.ts';
@@ -104,7 +103,7 @@ export function* buildHouse(world: World, developer: Developer, wish: Plan, isCa
       worldMonth(world, undefined, project);
       yield world;
     }
-    if (!project.done) player.rp = toTenths(player.rp + researchGain(world));
+    if (!project.done) earnResearch(world);
   }
   settleProject(world, project);
 }

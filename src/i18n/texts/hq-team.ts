@@ -196,11 +196,18 @@ export default rows(
     'ボーナス{0}百万Ŧ、確率{1}%',
   ],
   [
-    'в этом месяце уже звали',
-    'already asked this month',
-    '本月已经问过',
-    'diesen Monat schon gefragt',
-    '今月は打診済み',
+    '<em class="badt">отказ</em>, спросить снова можно через месяц',
+    '<em class="badt">offer refused</em>, ask again next month',
+    '<em class="badt">已拒绝</em>，下个月可以再问',
+    '<em class="badt">hat abgelehnt</em>, frag nächsten Monat wieder',
+    '<em class="badt">断られました</em>。来月また打診できます',
+  ],
+  [
+    '<em class="goodt">теперь в вашей команде</em>',
+    '<em class="goodt">now on your team</em>',
+    '<em class="goodt">已加入你的团队</em>',
+    '<em class="goodt">jetzt in deinem Team</em>',
+    '<em class="goodt">あなたのチームに加わりました</em>',
   ],
   ['Переманить', 'Poach', '挖角', 'Abwerben', '引き抜く'],
 

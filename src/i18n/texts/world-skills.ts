@@ -47,11 +47,11 @@ export default rows(
   ],
   ['Двор без машин', 'Car-free courtyard', '无车庭院', 'Autofreier Hof', '車のない中庭'],
   [
-    'Оценка +5%, рейтинг у жильцов +0,2',
-    "Value +5%, residents' rating +0.2",
-    '估值 +5%，住户评分 +0.2',
-    'Wohnungswert +5 %, Bewertung der Bewohner +0,2',
-    '住戸の価値 +5%、入居者の評価 +0.2',
+    'Оценка +5%, репутация обычно +1 за каждый дом',
+    'Value +5%, reputation usually +1 for every building',
+    '估值 +5%，每栋楼声誉通常 +1',
+    'Wohnungswert +5 %, Ruf meist +1 für jedes Gebäude',
+    '住戸の価値 +5%、建物ごとに評判はおおむね +1',
   ],
   [
     'Кладовка каждой квартире',

@@ -77,6 +77,9 @@ function monthFactors(project: Project, work: number): Scales {
   return factors;
 }
 
+/** Months that somebody on a course will still be missing. `month` is the last one that was worked. */
+export const monthsAway = ({ busy = 0 }: Pick<TeamEntry, 'busy'>, month: number): number => Math.max(0, busy - month);
+
 /** Adds a month of the team's work to the scales of the house. `work` is the share of a normal month that was done. */
 export function teamContribution(project: Project, work: number): void {
   project.stats ??= { q: 0, p: 0, c: 0, t: 0, d: 0 };

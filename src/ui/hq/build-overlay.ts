@@ -70,7 +70,7 @@ function overlaySectionStrip(open: PageSection): Markup {
       ({ key, icon, label }) =>
         html`<button type="button" role="tab" class="${isSectionLocked(key) && 'tlock'}" data-over="${key}"
           ${tabState(key === open)}>
-          <span class="ic">${icon}</span> ${translate(label)}
+          <span class="ic">${isSectionLocked(key) ? '🔒' : icon}</span> ${translate(label)}
           ${key === 'regs' && waiting > 0 && html`<b class="count">${waiting}</b>`}
         </button>`,
     )}

@@ -1,5 +1,5 @@
 import { ownRow } from '../../base/lookup.ts';
-import { roundHalfUp } from '../../base/numbers.ts';
+import { roundHalfUp, toHundredths } from '../../base/numbers.ts';
 import type { Company } from '../records/company.ts';
 import type { World } from '../records/world.ts';
 import { type SkillEffect, skillById, skillTree } from '../tables/skills.ts';
@@ -50,6 +50,11 @@ export function skillEffects({ skills }: Pick<Company, 'skills'>): Record<SkillE
   return sum;
 }
 
-/** Research points that a month of construction brings. */
+/** Research points that a month of construction brings, in hundredths. */
 export const researchGain = ({ player }: World): number =>
   roundHalfUp(25 * (1 + facilityShare(player, 'library'))) / 100;
+
+/** Adds them: in hundredths, too, or the gain of a whole level of the library would be rounded away. */
+export function earnResearch(world: World): void {
+  world.player.rp = toHundredths(world.player.rp + researchGain(world));
+}

@@ -1,4 +1,4 @@
-import { roundHalfUp } from '../../base/numbers.ts';
+import { toTenths } from '../../base/numbers.ts';
 import { isUnderConstruction } from '../../sim/project/under-construction.ts';
 import type { Slot } from '../../sim/records/software.ts';
 import { productRow } from '../../sim/software/catalogue.ts';
@@ -21,10 +21,10 @@ function canSwitch(world: World, slot: Slot, key: string): boolean {
 }
 
 /** What the company pays for the rollout, less with servers of its own; what was rolled out once is free. */
-const rolloutCharge = ({ player }: World, slot: Slot, key: string): number =>
+export const rolloutCharge = ({ player }: World, slot: Slot, key: string): number =>
   Object.hasOwn(player.owned, productId(slot, key))
     ? 0
-    : roundHalfUp(switchPrice(slot, key) * (1 - facilityShare(player, 'server')));
+    : toTenths(switchPrice(slot, key) * (1 - facilityShare(player, 'server')));
 
 export function canAffordSoftware(world: World, slot: Slot, key: string): boolean {
   const price = rolloutCharge(world, slot, key);

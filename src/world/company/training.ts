@@ -11,11 +11,11 @@ import { starLevel } from './staff.ts';
 export const mostPerks = 2;
 const topSpeed = 1.35;
 
-/** Raises a skill. The better it is, the less a lesson adds. */
+/** Raises a skill: the better it is, the less. In hundredths, or rounding would swallow what speeds a month's lesson up. */
 export function addSkill(member: Pick<StaffMember, 'st'>, scale: Scale, points: number): void {
   const old = member.st[scale] ?? 0;
   const gained = old + points * Math.max(0.3, 1 - old / 120);
-  member.st[scale] = Math.min(100, toTenths(gained));
+  member.st[scale] = Math.min(100, toHundredths(gained));
 }
 
 const weightsOf = (member: StaffMember): Partial<Scales> => ownRow(departmentWeights, member.dept) ?? {};

@@ -104,11 +104,27 @@ export function applyRegulationPenalty(
 
 const noticeAhead = 2;
 
-/** A month of the regulator: norms are announced, called to mind and enforced, on the rivals' sites as well. */
-export function normsMonth(world: World, activeBuild?: Project | null): void {
+/**
+ * The regulator takes notice of a company that has grown enough, once in a career, and tells it of all the norms that
+ * others have heard of. Answers whether that was now.
+ */
+export function noticeCompany(world: World): boolean {
   const { month, player } = world;
   const level = companyLevel(world);
-  if (level >= regLevel) player.regsFrom ??= month;
+  if (level < regLevel || typeof player.regsFrom === 'number') return false;
+  player.regsFrom = month;
+  for (const entry of playerRegSchedule(world)) {
+    const norm = ownRow(regulationById, entry.id);
+    if (norm && entry.ann <= month) announce(world, norm, entry, level);
+  }
+  return true;
+}
+
+/** A month of the regulator: norms are announced, called to mind and enforced, on the rivals' sites as well. */
+export function normsMonth(world: World, activeBuild?: Project | null): void {
+  const { month } = world;
+  const level = companyLevel(world);
+  const hasHeardAll = noticeCompany(world);
 
   const schedule = new Map(playerRegSchedule(world).map((entry) => [entry.id, entry]));
   for (const { id, at } of world.regs) {
@@ -117,7 +133,7 @@ export function normsMonth(world: World, activeBuild?: Project | null): void {
     if (at === month) enforceOnRivals(world, norm);
     const entry = schedule.get(id);
     if (!entry) continue;
-    if (entry.ann === month) announce(world, norm, entry, level);
+    if (entry.ann === month && !hasHeardAll) announce(world, norm, entry, level);
     if (entry.at - noticeAhead === month && entry.ann < month && hasPenalties(norm)) {
       warn(world, norm, level, activeBuild);
     }
@@ -138,10 +154,10 @@ function labelAtLevel(need: Need, level: number): string {
 }
 
 /** Only news for a company that could do something about it before long. */
-function announce(world: World, norm: Norm, { ann, at }: RegEntry, level: number): void {
+function announce(world: World, norm: Norm, { at }: RegEntry, level: number): void {
   if (!norm.need.some((need) => needLevel(need) <= level + 3)) return;
   const labels = norm.need.map((need) => labelAtLevel(need, level)).join(' / ');
-  const { text, ...article } = regAnnouncedNews(world, norm, at - ann, labels);
+  const { text, ...article } = regAnnouncedNews(world, norm, at - world.month, labels);
   postNews(world, 'reg', text, { ...article, reg: norm.id });
 }
 

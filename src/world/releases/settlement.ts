@@ -8,8 +8,8 @@ import { officeRow } from '../company/office.ts';
 import { skillEffects } from '../company/skills.ts';
 import { rollCandidates } from '../company/staff.ts';
 import { houseHandedOverNews } from '../news/company-articles.ts';
-import { postNews } from '../news/sink.ts';
-import { regLevel } from '../norms/player-standing.ts';
+import { closeMonthCollector, openMonthCollector, postNews } from '../news/sink.ts';
+import { noticeCompany } from '../norms/enforcement.ts';
 import type { Company, Settlement } from '../records/company.ts';
 import type { Release } from '../records/news.ts';
 import type { World } from '../records/world.ts';
@@ -52,6 +52,16 @@ function reportHouse(world: World, release: Release): void {
   const { jk, city, score, profit } = release;
   const { text, ...article } = houseHandedOverNews(world, world.player.company, jk, cityName(city), release);
   postNews(world, 'release', text, { ...article, city, score, mine: true, tone: profit >= 0 ? 'good' : 'bad' });
+}
+
+/** The house may have lifted the company to where norms begin. There may be many of them: they hang under one headline. */
+function hearOfNorms(world: World): void {
+  openMonthCollector(world);
+  try {
+    noticeCompany(world);
+  } finally {
+    closeMonthCollector();
+  }
 }
 
 function endIfNeeded({ player, month }: World): void {
@@ -97,7 +107,7 @@ export function settleProject(world: World, project: Project): Settlement {
   }
   player.cands = rollCandidates(makeRng(world.rs + world.month), 4, 1, 2, player.staff);
   player.history.push({ ...rec, rd, rpGain });
-  if (companyLevel(world) >= regLevel) player.regsFrom ??= world.month;
+  hearOfNorms(world);
 
   reportHouse(world, rec);
   endIfNeeded(world);

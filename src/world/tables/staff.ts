@@ -10,15 +10,17 @@ export interface HiringChannel {
   /** Levels at which they are drawn. */
   lo: number;
   hi: number;
+  /** Levels that they come with: what was drawn for them often makes a star less, and hardly ever five. */
+  usual: readonly [lowest: number, highest: number];
 }
 
 /** Where to look for people, from cheap to thorough. */
 export const hiringChannels: Readonly<Record<string, HiringChannel>> = {
-  hh: { name: 'Вакансия на job-сайте', cost: 1, n: 4, lo: 1, hi: 2 },
-  fair: { name: 'Ярмарка вакансий в колледже', cost: 2, n: 6, lo: 1, hi: 1 },
-  reels: { name: 'Рилсы «день на стройке»', cost: 3, n: 4, lo: 1, hi: 3 },
-  hunter: { name: 'Хедхантер с записной книжкой', cost: 8, n: 3, lo: 3, hi: 4 },
-  brand: { name: 'HR-бренд и отраслевые конференции', cost: 15, n: 4, lo: 3, hi: 5 },
+  hh: { name: 'Вакансия на job-сайте', cost: 1, n: 4, lo: 1, hi: 2, usual: [1, 2] },
+  fair: { name: 'Ярмарка вакансий в колледже', cost: 2, n: 6, lo: 1, hi: 1, usual: [1, 1] },
+  reels: { name: 'Рилсы «день на стройке»', cost: 3, n: 4, lo: 1, hi: 3, usual: [1, 3] },
+  hunter: { name: 'Хедхантер с записной книжкой', cost: 8, n: 3, lo: 3, hi: 4, usual: [2, 3] },
+  brand: { name: 'HR-бренд и отраслевые конференции', cost: 15, n: 4, lo: 3, hi: 5, usual: [2, 4] },
 };
 
 /** One scale, all of them, the main ones of the person's department, or the person's two weakest. */

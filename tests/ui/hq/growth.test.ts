@@ -59,18 +59,20 @@ test('a product is rolled out for its price, at a discount with servers, and is 
     await page.click('.arm > b');
     return question;
   };
-  expect(await state('PlanDoc CDE')).toEqual(['Ŧ7M']);
+  expect(await state('PlanDoc CDE')).toEqual(['Ŧ5.6M']);
   expect(await state('DigiBuild CDE')).toEqual([]); // comes out in year 4
-  expect(await choose('sod:plandok')).toBe('Roll out · Ŧ7M');
+  expect(await choose('sod:plandok')).toBe('Roll out · Ŧ5.6M');
   expect(await state('PlanDoc CDE')).toEqual(['in use']);
   expect(await choose('sod:excel')).toBe('Switch for free');
   expect(await state('PlanDoc CDE')).toEqual(['rolled out']);
   expect(await choose('sod:plandok')).toBe('Switch for free');
 
   const { player, newsQ } = await page.kept();
-  expect(player.cash).toBe(594);
+  expect(player.cash).toBe(594.4);
   expect(player.stack.sod).toBe('plandok');
-  expect(newsQ?.map(({ text }) => text)).toEqual(['Juniper Homes has switched to PlanDoc CDE. The rollout cost Ŧ6M.']);
+  expect(newsQ?.map(({ text }) => text)).toEqual([
+    'Juniper Homes has switched to PlanDoc CDE. The rollout cost Ŧ5.6M.',
+  ]);
 });
 
 test('what the company can’t pay or isn’t ready for stays as it is', async () => {

@@ -127,8 +127,11 @@ test("rivals' stars are for companies with a house; a star is asked once a month
   const card = `[data-poach="${await team.page.getAttribute('[data-poach] >> nth=0', 'data-poach')}"]`;
   await team.confirm(card);
   expect((await team.company()).cash).toBeLessThanOrEqual(cash - 2);
-  // Either the star has joined, or the card says that it was tried.
+  // The answer stands where the card was, whatever it is.
   expect(await team.page.locator(`${card}:not(:disabled)`).count()).toBe(0);
+  expect(await team.page.locator('.person:disabled .terms > em').allTextContents()).toEqual([
+    expect.stringMatching(/^(offer refused|now on your team)$/),
+  ]);
 });
 
 test('a search brings other people and keeps the place in the sheet', async () => {

@@ -29,10 +29,6 @@ test('a product is paid for once', () => {
   expect([world.player.cash, world.player.migratedAt]).toEqual([590, { sod: 41 }]);
 });
 
-test('servers of one’s own make it cheaper', () => {
-  expect(switchSoftware(worldAt(40, { items: { server: 3 } }), 'sod', 'orvix')).toBe(7);
-});
-
 test.each<[string, Partial<Company>, number, string]>([
   ['the product in use', { stack: { ...defaultStack, ksp: 'grafik' } }, 40, 'grafik'],
   ['one that has not come out', {}, 7, 'orvix'],

@@ -91,5 +91,5 @@ test('a house sees its people grow, and a later perk outdoes an earlier one', ()
     { id: 'b', dept: 'fin', st: expect.anything(), spd: 1, busy: 0, mul: {} },
   ]);
   growStaff(company, () => 0);
-  expect(entries[0]?.st.d).toBe(30.9);
+  expect(entries[0]?.st.d).toBe(30.91);
 });

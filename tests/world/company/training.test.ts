@@ -15,7 +15,7 @@ import { person, sampleCompany } from './sample-company.ts';
 test.each([
   [0, 6, 6],
   [30, 6, 34.5],
-  [60, 1.1, 60.6],
+  [60, 1.1, 60.55],
   [84, 10, 87],
   [96, 10, 99],
   [99, 10, 100],
@@ -130,6 +130,6 @@ test('good coffee and a coach speed people up; a new star brings a raise', () =>
   const steady = person('steady', 'qc', 0);
   const company = sampleCompany({ staff: [rising, steady], items: { coffee: 3 } });
   expect(growStaff(company, () => 0)).toEqual([rising]);
-  expect([rising.lvl, rising.payRaise, rising.st.q]).toEqual([2, 1.33, 30.3]);
-  expect([steady.st.q, steady.payRaise]).toEqual([1.8, undefined]);
+  expect([rising.lvl, rising.payRaise, rising.st.q]).toEqual([2, 1.33, 30.33]);
+  expect([steady.st.q, steady.payRaise]).toEqual([1.75, undefined]);
 });

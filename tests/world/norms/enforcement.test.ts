@@ -169,6 +169,22 @@ test('rivals pay too, according to their character, even while the player is too
   expect([world.player.regsFrom, world.news]).toEqual([undefined, []]);
 });
 
+test('a company that the regulator notices hears once of all that others have heard before', () => {
+  const regs = [
+    { id: 'photo', ann: 4, at: 10 },
+    { id: 'bim', ann: 27, at: 36 },
+    { id: 'waste', ann: 30, at: 36 },
+    { id: 'ojr', ann: 31, at: 37 },
+  ];
+  const { world, news } = newsOf(30, regs, undefined, { regsFrom: null });
+  expect(news.map(({ reg }) => reg)).toEqual(['photo', 'bim', 'waste']);
+  // Six months of grace for the oldest one; the other has three of its nine behind it.
+  expect(news.map(({ impact }) => impact?.match(/\d+/)?.[0])).toEqual(['6', '6', '6']);
+  world.month = 31;
+  normsMonth(world);
+  expect(world.news.slice(3).map(({ reg }) => reg)).toEqual(['ojr']);
+});
+
 test('the grace of a company begins with its fourth level', () => {
   expect(newsOf(30, [], undefined, { regsFrom: null }).world.player.regsFrom).toBe(30);
   expect(newsOf(30, [], undefined, { regsFrom: 12 }).world.player.regsFrom).toBe(12);

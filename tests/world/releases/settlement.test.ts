@@ -99,12 +99,15 @@ test('people come back from their courses', () => {
 test('norms begin with the house that lifts the company to level 4', () => {
   const settled = (player: Partial<Company>) => {
     const world = worldWith({ regsFrom: null, ...player });
+    world.regs = ['photo', 'waste'].map((id, i) => ({ id, ann: 4 + i, at: 10 + i }));
     settleProject(world, finishedHouse());
-    return world.player.regsFrom;
+    const norms = world.news.filter(({ kind }) => kind === 'reg');
+    return [world.player.regsFrom, norms.map(({ more = [] }) => 1 + more.length)];
   };
-  expect(settled({})).toBeNull();
-  expect(settled({ history: [formerHouse()] })).toBe(26);
-  expect(settled({ history: [formerHouse()], regsFrom: 9 })).toBe(9);
+  expect(settled({})).toEqual([null, []]);
+  // Both under one headline.
+  expect(settled({ history: [formerHouse()] })).toEqual([26, [2]]);
+  expect(settled({ history: [formerHouse()], regsFrom: 9 })).toEqual([9, []]);
 });
 
 test.each<[string, Partial<Company>, Partial<Project>, number, [bankrupt: boolean, over: boolean]]>([

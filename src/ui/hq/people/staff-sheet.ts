@@ -19,10 +19,10 @@ import { subTabStrip, wireSubTabs } from '../../common/widgets/sub-tabs.ts';
 import { armTwoTapButtons } from '../../common/widgets/two-tap.ts';
 import { canPay, cashFloor } from '../purse.ts';
 import { closeSheet, drawSheet } from './sheet.ts';
-import { departmentsPanel, hiringPanel, isOfficeFull, starsPanel, teamPanel } from './team-panels.ts';
+import { departmentsPanel, hiringPanel, isOfficeFull, type Newcomer, starsPanel, teamPanel } from './team-panels.ts';
 
 /** The company's people, whom it could hire, and what they are worth to a house. */
-function renderTeam(): Markup {
+function renderTeam(newcomer?: Newcomer): Markup {
   const { career: world } = session;
   if (!world) return html``;
   const { player } = world;
@@ -33,7 +33,7 @@ function renderTeam(): Markup {
     { id: 'hire', label: hiring, content: hiringPanel(player) },
     { id: 'depts', label: translate('Отделы'), content: departmentsPanel(player) },
     // Nobody leaves a known name for a company that hasn't built anything.
-    ...(history.length > 0 ? [{ id: 'stars', label: translate('Звёзды'), content: starsPanel(world) }] : []),
+    ...(history.length > 0 ? [{ id: 'stars', label: translate('Звёзды'), content: starsPanel(world, newcomer) }] : []),
   ]);
 }
 
@@ -81,12 +81,16 @@ function wireHiring(world: World, redraw: () => void): void {
   );
 }
 
-function wirePoaching(world: World, redraw: () => void): void {
+/** The answer stands where the question was: on the card. */
+function wirePoaching(world: World): void {
   /** Ids hold no colon. */
   const idsOf = ({ dataset }: HTMLElement) => (dataset.poach ?? '').split(':') as [rival: string, star?: string];
-  const isOutOfReach = (card: HTMLElement): boolean => {
+  const starOf = (card: HTMLElement) => {
     const [rivalId, starId] = idsOf(card);
-    const star = world.rivals.find(({ id }) => id === rivalId)?.stars.find(({ id }) => id === starId);
+    return world.rivals.find(({ id }) => id === rivalId)?.stars.find(({ id }) => id === starId);
+  };
+  const isOutOfReach = (card: HTMLElement): boolean => {
+    const star = starOf(card);
     return !star || !canPay(world.player, approachCost + poachBonus(world.player, star));
   };
   armTwoTapButtons(
@@ -94,16 +98,18 @@ function wirePoaching(world: World, redraw: () => void): void {
     () => translate('Переманить'),
     (card) => {
       const [rivalId, starId = ''] = idsOf(card);
+      const star = starOf(card);
+      const place = Array.from(card.parentElement?.children ?? []).indexOf(card);
       const attempt = poachStar(world, rivalId, starId, rngOfNow(world));
       if (!attempt) return;
       playCue(attempt.ok ? 'good' : 'bad');
-      redraw();
+      drawStaff(attempt.ok && star ? { star, place } : undefined);
     },
     { no: isOutOfReach },
   );
 }
 
-function wireTeam(redraw: () => void = openStaffSheet): void {
+function wireTeam(): void {
   const { career: world } = session;
   if (!world) return;
   for (const card of document.querySelectorAll<HTMLElement>('[data-person]')) {
@@ -112,12 +118,11 @@ function wireTeam(redraw: () => void = openStaffSheet): void {
       screens.openPersonSheet(card.dataset.person ?? '');
     };
   }
-  wireHiring(world, redraw);
-  wirePoaching(world, redraw);
+  wireHiring(world, openStaffSheet);
+  wirePoaching(world);
 }
 
-/** Opens the sheet of all people, or draws it anew. */
-export function openStaffSheet(): void {
+function drawStaff(newcomer?: Newcomer): void {
   const { career: world } = session;
   if (!world) return;
   if (!document.querySelector('.staffsheet')) playCue('open');
@@ -132,13 +137,16 @@ export function openStaffSheet(): void {
         <span class="muted">${translate('💰 {0} млн Ŧ · {1} / {2} мест', facts)}</span>
         <button type="button" data-sclose>${translate('Готово ✕')}</button>
       </div>
-      ${renderTeam()}
+      ${renderTeam(newcomer)}
     </div>`,
   );
   wireSubTabs(openStaffSheet, sheet, sheet);
   wireTeam();
   scheduleAutosave();
 }
+
+/** Opens the sheet of all people, or draws it anew. */
+export const openStaffSheet = (): void => drawStaff();
 
 /** Closes the sheet of all people, and that of one of them. */
 export function closeStaffSheet(): void {

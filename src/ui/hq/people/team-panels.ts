@@ -3,6 +3,7 @@ import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
 import { decimalComma, keepUnits, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
+import { monthsAway } from '../../../sim/project/team.ts';
 import type { Dept } from '../../../sim/records/project.ts';
 import { hireFee } from '../../../world/company/hiring.ts';
 import { officeRow } from '../../../world/company/office.ts';
@@ -63,12 +64,6 @@ export function departmentsPanel(company: Company): Markup {
   </section>`;
 }
 
-/** Months that somebody on a course will still be missing. */
-function monthsAway({ busy }: StaffMember): number {
-  const project = currentProject();
-  return Math.max(0, busy - (project && 'month' in project ? project.month : 0));
-}
-
 function trainingState(company: Company, { trained }: StaffMember): Markup | string {
   if (trained) return translate(' · курс пройден');
   return isTrainingOpen(company)
@@ -77,7 +72,8 @@ function trainingState(company: Company, { trained }: StaffMember): Markup | str
 }
 
 function employeeLine(company: Company, member: StaffMember): Markup {
-  const away = monthsAway(member);
+  const project = currentProject();
+  const away = monthsAway(member, project && 'month' in project ? project.month : 0);
   return translateMarkup('{0} млн Ŧ/мес{1}{2}', [
     decimalComma(salary(company, member)),
     trainingState(company, member),
@@ -103,8 +99,9 @@ function candidateLine(company: Company, candidate: StaffMember): Markup {
   return translateMarkup('{0} млн Ŧ/мес · нанять <b class="num">{1} млн Ŧ</b>', values);
 }
 
-function channelTile([key, { name, cost, n, lo, hi }]: [string, HiringChannel]): Markup {
-  const levels = lo === hi ? translate('уровень {0}', [lo]) : translate('обычно уровень {0}–{1}', [lo, hi]);
+function channelTile([key, { name, cost, n, usual }]: [string, HiringChannel]): Markup {
+  const [lowest, highest] = usual;
+  const levels = lowest === highest ? translate('уровень {0}', [lowest]) : translate('обычно уровень {0}–{1}', usual);
   return html`<button type="button" class="opt" data-recruit="${key}"
     ><span class="opt-head"><b>${translate(name)}</b><span class="num">${priceLabel(cost)}</span></span
     ><span>${plural(n, 'человек', 'человека', 'человек')} · ${levels}</span></button>`;
@@ -130,38 +127,52 @@ export const hiringPanel = (company: Company): Markup =>
   </section>`;
 
 function starCard({ player, month }: World, rival: Rival, star: StaffMember): Markup {
-  const wasTried = star.tried === month;
-  const terms = wasTried
-    ? translate('в этом месяце уже звали')
-    : translate('бонус {0} млн Ŧ, шанс {1}%', [
-        decimalComma(poachBonus(player, star)),
-        percent(poachChance(player, star)),
-      ]);
-  const isBlocked = wasTried || isOfficeFull(player);
+  // Whoever was asked and is still there has said no.
+  const hasRefused = star.tried === month;
+  const terms = hasRefused
+    ? translateMarkup('<em class="badt">отказ</em>, спросить снова можно через месяц')
+    : keepUnits(
+        translate('бонус {0} млн Ŧ, шанс {1}%', [
+          decimalComma(poachBonus(player, star)),
+          percent(poachChance(player, star)),
+        ]),
+      );
+  const isBlocked = hasRefused || isOfficeFull(player);
   const attributes = html`data-poach="${rival.id}:${star.id}" ${isBlocked && html`disabled`}`;
   const firm = translate('компании {0}', [companyName(rival.name)]);
-  return personChip(star, attributes, keepUnits(translate('сейчас в {0} · {1}', [firm, terms])));
+  return personChip(star, attributes, translateMarkup('сейчас в {0} · {1}', [firm, terms]));
 }
 
-function starGroup(world: World, dept: Dept): Markup | false {
+/** A star who has just said yes, and the place in the department's list where the card was. */
+export interface Newcomer {
+  star: StaffMember;
+  place: number;
+}
+
+const newcomerCard = ({ star }: Newcomer): Markup =>
+  personChip(star, html`disabled`, translateMarkup('<em class="goodt">теперь в вашей команде</em>'));
+
+function starGroup(world: World, dept: Dept, newcomer?: Newcomer): Markup | false {
   const cards = world.rivals
     .filter(({ out }) => !out)
     .flatMap((rival) => rival.stars.filter((star) => star.dept === dept).map((star) => starCard(world, rival, star)));
+  const left = cards.length;
+  if (newcomer?.star.dept === dept) cards.splice(newcomer.place, 0, newcomerCard(newcomer));
   const { name, color } = departments[dept];
   return (
     cards.length > 0 &&
     html`<details class="fold" data-key="${dept}" ${!isCompactLayout() && html`open`}>
       <summary>
         <i class="sq" style="background: ${color}"></i> ${translate(name)}
-        <span class="muted">${plural(cards.length, 'звезда', 'звезды', 'звёзд')}</span>
+        <span class="muted">${plural(left, 'звезда', 'звезды', 'звёзд')}</span>
       </summary>
       <div class="crew">${cards}</div>
     </details>`
   );
 }
 
-export function starsPanel(world: World): Markup {
-  const groups = (Object.keys(departments) as Dept[]).map((dept) => starGroup(world, dept)).filter(Boolean);
+export function starsPanel(world: World, newcomer?: Newcomer): Markup {
+  const groups = (Object.keys(departments) as Dept[]).map((dept) => starGroup(world, dept, newcomer)).filter(Boolean);
   return html`<section class="panel">
     <h2>${translate('Звёзды конкурентов')}</h2>
     <p class="hint">

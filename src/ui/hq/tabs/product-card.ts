@@ -4,15 +4,17 @@ import { dateLabel, keepUnits } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Slot } from '../../../sim/records/software.ts';
 import { qcAppBonus } from '../../../sim/software/effects.ts';
+import { rolloutCharge } from '../../../world/company/software-stack.ts';
 import { levelLockLabel } from '../../../world/company/unlocks.ts';
 import { softwareFee } from '../../../world/economy/building-terms.ts';
 import type { MarketEvent, ProductCard } from '../../../world/records/market.ts';
 import type { World } from '../../../world/records/world.ts';
-import { productId, switchPrice } from '../../../world/software-market/catalogue.ts';
+import { productId } from '../../../world/software-market/catalogue.ts';
 import { productCard } from '../../../world/software-market/product-cards.ts';
 import { recentSoftwareReleases } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 import { productDescription, ratingBars, vendorBadge } from '../../common/widgets/products.ts';
+import { priceLabel } from '../purse.ts';
 
 interface Levels {
   /** Company level from which the product can be chosen. */
@@ -90,7 +92,7 @@ export function softwareCard(slot: Slot, key: string, { gate, level }: Levels): 
   const isLocked = !isCurrent && level < gate;
   const isNew = recentSoftwareReleases().some((release) => release.slot === slot && release.key === key);
 
-  let state = translate('{0} млн Ŧ', [switchPrice(slot, key)]);
+  let state = priceLabel(rolloutCharge(world, slot, key));
   if (isLocked) state = levelLockLabel(gate);
   else if (isCurrent) state = translate('в работе');
   else if (isRolledOut(world, card)) state = translate('внедрён');

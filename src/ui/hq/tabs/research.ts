@@ -48,7 +48,8 @@ function branchBlock(world: World, branch: SkillBranch): Markup {
     ${
       shown < skills.length &&
       html`<details class="fold further">
-        <summary>${translate('Дальше в ветке: ещё {0}', [skills.length - shown])}</summary>
+        <summary><span class="more">${translate('Дальше в ветке: ещё {0}', [skills.length - shown])}</span
+          ><span class="less">${translate('Свернуть')}</span></summary>
         ${buttons.slice(shown)}
       </details>`
     }

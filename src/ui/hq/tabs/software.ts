@@ -1,17 +1,18 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { dateLabel } from '../../../i18n/formats.ts';
+import { dateLabel, decimalComma } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Slot } from '../../../sim/records/software.ts';
 import { catalogue, productRow } from '../../../sim/software/catalogue.ts';
 import { slotLabels, softwareSlots } from '../../../sim/software/products.ts';
-import { canAffordSoftware, switchSoftware } from '../../../world/company/software-stack.ts';
+import { facilityShare } from '../../../world/company/office.ts';
+import { canAffordSoftware, rolloutCharge, switchSoftware } from '../../../world/company/software-stack.ts';
 import { slotOpen, slotUnlockLevel, softwareUnlockLevel } from '../../../world/company/unlocks.ts';
 import { softwarePriceShare } from '../../../world/economy/building-terms.ts';
 import { postNews } from '../../../world/news/sink.ts';
 import { joinSentences, withArticle } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
-import { rolloutShare, switchPrice } from '../../../world/software-market/catalogue.ts';
+import { rolloutShare } from '../../../world/software-market/catalogue.ts';
 import { marketHistory, productCard } from '../../../world/software-market/product-cards.ts';
 import { isCompactLayout } from '../../common/compact-layout.ts';
 import { offerSoftwareHelp, softwareHelpButton, wireSoftwareHelp } from '../../common/guide/software.ts';
@@ -72,8 +73,11 @@ export function renderSoftwareTab(): Markup {
   const { career: world } = session;
   if (!world) return html``;
   const { stack } = world.player;
-  const terms = [paidModules(stack), softwareSlots.length, inPercent(rolloutShare), inPercent(softwarePriceShare)];
-  return html`<div class="stage softtab">
+  const rollout = rolloutShare * (1 - facilityShare(world.player, 'server'));
+  const terms = [paidModules(stack), softwareSlots.length, inPercent(rollout), inPercent(softwarePriceShare)];
+  // Drawn again, every module has its height at once: a guessed one above the window would move the page.
+  const isRedrawn = document.querySelector('.softtab') !== null;
+  return html`<div class="stage softtab ${isRedrawn && 'whole'}">
     <section class="panel">
       <div class="row between softguide">
         <h2>${translate('Софт компании')}</h2>
@@ -106,7 +110,11 @@ function switchTo(world: World, slot: Slot, key: string): void {
   }
   playCue(paid > 0 ? 'money' : 'tab');
   if (paid > 0) {
-    const values = [withArticle(world.player.company, 'Die'), translate(productRow(slot, key).name), paid];
+    const values = [
+      withArticle(world.player.company, 'Die'),
+      translate(productRow(slot, key).name),
+      decimalComma(paid),
+    ];
     postNews(world, 'skill', translate('{0} перешла на {1}: внедрение {2} млн Ŧ.', values), { mine: true });
   }
   screens.showHeadquarters('soft');
@@ -122,7 +130,7 @@ export function wireSoftwareTab(): void {
       const card = productCard(world, slot, key);
       return card && isRolledOut(world, card)
         ? translate('Перейти бесплатно')
-        : translate('Внедрить · {0} млн Ŧ', [switchPrice(slot, key)]);
+        : translate('Внедрить · {0} млн Ŧ', [decimalComma(rolloutCharge(world, slot, key))]);
     },
     (button) => switchTo(world, ...productOf(button)),
     { no: (button) => !canAffordSoftware(world, ...productOf(button)) },

@@ -1,10 +1,9 @@
-import { toTenths } from '../../../base/numbers.ts';
 import { makeRng, type Rng } from '../../../base/random.ts';
 import { monthStep } from '../../../sim/month/step.ts';
 import { isFinished, isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import type { LogLine, Project } from '../../../sim/records/project.ts';
 import { isActLost } from '../../../software/screens/acts-register.ts';
-import { researchGain } from '../../../world/company/skills.ts';
+import { earnResearch } from '../../../world/company/skills.ts';
 import { worldMonth } from '../../../world/month.ts';
 import type { Archetype } from '../../../world/records/rival.ts';
 import type { World } from '../../../world/records/world.ts';
@@ -100,7 +99,7 @@ function passWorldMonths(round: RoundState, world: World, project: Project): voi
   const { month, done, plot } = project;
   for (let i = Math.max(1, month - (round.lastMonth ?? month - 1)); i > 0; i--) worldMonth(world, rivalReview, project);
   round.lastMonth = month;
-  if (!done) world.player.rp = toTenths(world.player.rp + researchGain(world));
+  if (!done) earnResearch(world);
 
   const before = round.devs ?? [];
   round.devs = cityDevelopers(plot?.city ?? '', project);

@@ -4,6 +4,7 @@ import { renew } from '../../../base/renew.ts';
 import { decimalComma } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { projectScore, scoreNormalizer, scoreValueFactor } from '../../../sim/project/scale-score.ts';
+import { monthsAway } from '../../../sim/project/team.ts';
 import { projectScales, scaleKeys, statColours } from '../../../sim/project-scales.ts';
 import type { Project, Scales } from '../../../sim/records/project.ts';
 import { companyTier } from '../../common/player-company.ts';
@@ -19,7 +20,7 @@ export const fullBar = (project: Project): number =>
 
 function teamLine({ team = [], month }: Project): string {
   if (team.length === 0) return translate('команды нет');
-  const away = team.filter(({ busy }) => busy && busy >= month).length;
+  const away = team.filter((member) => monthsAway(member, month) > 0).length;
   const people = plural(team.length, 'человек', 'человека', 'человек');
   return away > 0 ? `${people}${translate(', на учёбе: {0}', [away])}` : people;
 }

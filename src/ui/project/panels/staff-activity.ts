@@ -1,5 +1,6 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { monthsAway } from '../../../sim/project/team.ts';
 import type { Dept, Project } from '../../../sim/records/project.ts';
 import { stageIndex } from '../../../sim/stages.ts';
 import type { StaffMember } from '../../../world/records/company.ts';
@@ -87,7 +88,7 @@ export function staffActivity(
   { id, dept, busy }: Pick<StaffMember, 'id' | 'dept' | 'busy'>,
   project: Project,
 ): Activity {
-  const away = busy - project.month;
+  const away = monthsAway({ busy }, project.month);
   if (away > 0) return { text: translate('на учёбе, ещё {0} мес.', [away]), class: 'away' };
   const stage = project.done ? finished : stageIndex(project);
   const phrases = ownRow(activityPhrases, dept) ?? activityPhrases.pm;

@@ -52,14 +52,15 @@ test('the focus can be chosen while the shell grows, by a company that has come 
   expect(isFocusOpen(house({ phase: 'punch' }), 3)).toBe(false);
 });
 
-test('nobody is in training before the first month', () => {
+test('whoever is in training is back once those months are worked', () => {
   const person = (busy: number): TeamEntry => ({ dept: 'pm', st: { q: 1, p: 1, c: 1, t: 1, d: 1 }, spd: 1, busy });
   const line = (month: number) => {
     const project = house({ team: [person(0), person(2)], month });
     return wordsOf(houseCharacteristics(project, { q: 1, p: 1, c: 1, t: 1, d: 1 }, 0));
   };
   expect(line(0)).toContain('2 people, 1 in training');
-  expect(line(3)).toContain('2 people ');
+  expect(line(1)).toContain('2 people, 1 in training');
+  expect(line(2)).toContain('2 people ');
 });
 
 test.each<Lang>(['en', 'zh', 'de', 'ja'])('a real house reads well in every month: %s', (language) => {
