@@ -208,8 +208,14 @@ const patterns = {
   },
   stateInspection: { ru: /ГСН/, en: /state inspection/i, zh: /质监站/, de: /Bauaufsicht/, ja: /行政検査/ },
   keyRate: { ru: /ключевую/, en: /key rate/, zh: /关键利率/, de: /Leitzins/, ja: /政策金利/ },
-  /** A delivery that failed; what the winter does to concrete counts as frost. */
-  concrete: { ru: /^(?!.*Морозы).*бетон/s, en: /concrete/i, zh: /混凝土/, de: /Beton/i, ja: /コンクリート/ },
+  /** A delivery that failed. Concrete alone says little: norms and shortages speak of it, too. */
+  concrete: {
+    ru: /увёз наш бетон/,
+    en: /sent our concrete/,
+    zh: /我们的混凝土/,
+    de: /unseren Beton/,
+    ja: /うちのコンクリート/,
+  },
   extraPay: {
     // Not an advance ("предоплата"), nor an offer to speed up, nor the character of a contractor who likes to ask.
     ru: /^(?!.*(?:ускориться|Lumora СК)).*(?<!пре)доплат/s,

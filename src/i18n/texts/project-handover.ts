@@ -195,7 +195,7 @@ export default rows(
   ['дело в суде', 'in court', '已起诉', 'vor Gericht', '裁判中'],
   ['снята', 'withdrawn', '已撤回', 'zurückgezogen', '取り下げ'],
   ['ждёт ответа', 'waiting for an answer', '等待答复', 'wartet auf Antwort', '回答待ち'],
-  [', дефекта нет', ', no defect', '，没有缺陷', ', kein Mangel', '、不具合なし'],
+  [', затопил сосед', ', flooded by a neighbor', '，被邻居淹了', ', vom Nachbarn überflutet', '、上階から漏水'],
   ['✓ данные СК', '✓ supervision data', '✓ 监理数据', '✓ Daten der Bauüberwachung', '✓ 監理データ'],
   ['✗ суд не поверил', "✗ the court didn't buy it", '✗ 法院不采信', '✗ Gericht nicht überzeugt', '✗ 裁判で敗訴'],
   ['Оспорить{0}', 'Dispute{0}', '反驳{0}', 'Abwehren{0}', '争う{0}'],

@@ -299,11 +299,11 @@ export default rows(
     '何もしなくても、訴えは退けられました',
   ],
   [
-    'суд остановил работы на месяц',
-    'the court stopped the work for a month',
-    '法院叫停施工一个月',
-    'das Gericht hat die Arbeiten für einen Monat gestoppt',
-    '裁判所が工事を1か月止めました',
+    'суд остановил работы, +{0} мес.',
+    'the court stopped the work, +{0} mo.',
+    '法院叫停施工，+{0}个月',
+    'das Gericht hat die Arbeiten gestoppt, +{0} Mon.',
+    '裁判所が工事を止め、+{0}か月',
   ],
 
   // tu_change
@@ -442,10 +442,10 @@ export default rows(
     '検査記録はそろっていて、少しがっかりした様子でした',
   ],
   [
-    'нашёл пробелы в актах, +0,3 мес.',
-    'found gaps in the certificates, +0.3 mo.',
-    '查出验收单有缺漏，+0.3个月',
-    'hat Lücken in den Protokollen gefunden, +0,3 Mon.',
-    '検査記録に抜けが見つかり、+0.3か月',
+    'нашёл пробелы в актах, +{0} мес.',
+    'found gaps in the certificates, +{0} mo.',
+    '查出验收单有缺漏，+{0}个月',
+    'hat Lücken in den Protokollen gefunden, +{0} Mon.',
+    '検査記録に抜けが見つかり、+{0}か月',
   ],
 );

@@ -4,13 +4,6 @@ import { rows } from './row.ts';
 // may speak of being caught, of fines or of another event, unless the Russian text does.
 export default rows(
   // changes that several answers share; computed ones stand in sim-decisions.ts
-  ['+2,5 млн Ŧ', '+Ŧ2.5M', '+2.5百万Ŧ', '+2,5 Mio. Ŧ', '+2.5百万Ŧ'],
-  ['+0,3 мес.', '+0.3 mo.', '+0.3个月', '+0,3 Mon.', '+0.3か月'],
-  ['+0,4 мес.', '+0.4 mo.', '+0.4个月', '+0,4 Mon.', '+0.4か月'],
-  ['+0,5 мес.', '+0.5 mo.', '+0.5个月', '+0,5 Mon.', '+0.5か月'],
-  ['+0,6 мес.', '+0.6 mo.', '+0.6个月', '+0,6 Mon.', '+0.6か月'],
-  ['+0,7 мес.', '+0.7 mo.', '+0.7个月', '+0,7 Mon.', '+0.7か月'],
-  ['+0,8 мес.', '+0.8 mo.', '+0.8个月', '+0,8 Mon.', '+0.8か月'],
   [
     '+{0} млн Ŧ, дольщики довольны',
     '+Ŧ{0}M, the buyers are happy',
@@ -30,18 +23,18 @@ export default rows(
 
   // concrete_short
   [
-    '+4 млн Ŧ, долили до темноты',
-    '+Ŧ4M, topped up before dark',
-    '+4百万Ŧ，天黑前补满了',
-    '+4 Mio. Ŧ, noch vor der Dunkelheit nachgegossen',
-    '+4百万Ŧ、日没前に打ち終えました',
+    '+{0} млн Ŧ, долили до темноты',
+    '+Ŧ{0}M, topped up before dark',
+    '+{0}百万Ŧ，天黑前补满了',
+    '+{0} Mio. Ŧ, noch vor der Dunkelheit nachgegossen',
+    '+{0}百万Ŧ、日没前に打ち終えました',
   ],
   [
-    '+0,3 мес., шов может дать трещины',
-    '+0.3 mo., the joint may crack',
-    '+0.3个月，这道缝可能开裂',
-    '+0,3 Mon., die Fuge kann reißen',
-    '+0.3か月、継ぎ目にひびの恐れ',
+    '+{0} мес., шов может дать трещины',
+    '+{0} mo., the joint may crack',
+    '+{0}个月，这道缝可能开裂',
+    '+{0} Mon., die Fuge kann reißen',
+    '+{0}か月、継ぎ目にひびの恐れ',
   ],
   [
     'лаборатория по кубам',
@@ -75,23 +68,22 @@ export default rows(
   ],
 
   // insul_wrong
-  ['+0,4 мес., +1 млн Ŧ', '+0.4 mo., +Ŧ1M', '+0.4个月，+1百万Ŧ', '+0,4 Mon., +1 Mio. Ŧ', '+0.4か月、+1百万Ŧ'],
   [
-    'сэкономили 2 млн Ŧ, фасад теперь слоёный',
-    'Ŧ2M saved, and the facade is a layer cake now',
-    '省了2百万Ŧ，外墙成了千层糕',
-    '2 Mio. Ŧ gespart, die Fassade ist jetzt eine Schichttorte',
-    '2百万Ŧの節約、外壁はミルフィーユになりました',
+    'сэкономили {0} млн Ŧ, фасад теперь слоёный',
+    'Ŧ{0}M saved, and the facade is a layer cake now',
+    '省了{0}百万Ŧ，外墙成了千层糕',
+    '{0} Mio. Ŧ gespart, die Fassade ist jetzt eine Schichttorte',
+    '{0}百万Ŧの節約、外壁はミルフィーユになりました',
   ],
   ['пожарная экспертиза', 'the fire safety experts', '消防鉴定机构', 'der Brandschutzgutachter', '防火の鑑定人'],
 
   // windows_late
   [
-    '+3 млн Ŧ, отделка идёт',
-    '+Ŧ3M, the finishing work goes on',
-    '+3百万Ŧ，装修照常进行',
-    '+3 Mio. Ŧ, der Ausbau läuft weiter',
-    '+3百万Ŧ、内装は続いています',
+    '+{0} млн Ŧ, отделка идёт',
+    '+Ŧ{0}M, the finishing work goes on',
+    '+{0}百万Ŧ，装修照常进行',
+    '+{0} Mio. Ŧ, der Ausbau läuft weiter',
+    '+{0}百万Ŧ、内装は続いています',
   ],
   [
     'стройконтроль заказчика',
@@ -109,7 +101,7 @@ export default rows(
   ],
 
   // crane_slow
-  ['+5 млн Ŧ, −0,4 мес.', '+Ŧ5M, −0.4 mo.', '+5百万Ŧ，−0.4个月', '+5 Mio. Ŧ, −0,4 Mon.', '+5百万Ŧ、−0.4か月'],
+  ['+{0} млн Ŧ, −{1} мес.', '+Ŧ{0}M, −{1} mo.', '+{0}百万Ŧ，−{1}个月', '+{0} Mio. Ŧ, −{1} Mon.', '+{0}百万Ŧ、−{1}か月'],
   [
     'Ростехнадзор после инцидента с грузом',
     'the safety authority after an incident with a load',
@@ -127,18 +119,18 @@ export default rows(
 
   // hidden_brick
   [
-    '+3 млн Ŧ, вскрыли, дефектов нет',
-    '+Ŧ3M, opened up, no defects there',
-    '+3百万Ŧ，拆开一看，没有缺陷',
-    '+3 Mio. Ŧ, geöffnet, keine Mängel gefunden',
-    '+3百万Ŧ、開けても不具合なし',
+    '+{0} млн Ŧ, вскрыли, дефектов нет',
+    '+Ŧ{0}M, opened up, no defects there',
+    '+{0}百万Ŧ，拆开一看，没有缺陷',
+    '+{0} Mio. Ŧ, geöffnet, keine Mängel gefunden',
+    '+{0}百万Ŧ、開けても不具合なし',
   ],
   [
-    '+3 млн Ŧ, вскрыли и устранили {0}',
-    '+Ŧ3M, hidden defects put right ({0})',
-    '+3百万Ŧ，拆开后修好{0}处',
-    '+3 Mio. Ŧ, verborgene Mängel beseitigt ({0})',
-    '+3百万Ŧ、開けて{0}か所を直しました',
+    '+{0} млн Ŧ, вскрыли и устранили {1}',
+    '+Ŧ{0}M, hidden defects put right ({1})',
+    '+{0}百万Ŧ，拆开后修好{1}处',
+    '+{0} Mio. Ŧ, verborgene Mängel beseitigt ({1})',
+    '+{0}百万Ŧ、開けて{1}か所を直しました',
   ],
   [
     'закрыли под честное слово ГП',
@@ -164,11 +156,11 @@ export default rows(
 
   // acts_lost
   [
-    '+6 млн Ŧ, акты восстановлены',
-    '+Ŧ6M, the certificates are restored',
-    '+6百万Ŧ，验收单补齐了',
-    '+6 Mio. Ŧ, die Protokolle sind wieder da',
-    '+6百万Ŧ、検査記録はそろいました',
+    '+{0} млн Ŧ, акты восстановлены',
+    '+Ŧ{0}M, the certificates are restored',
+    '+{0}百万Ŧ，验收单补齐了',
+    '+{0} Mio. Ŧ, die Protokolle sind wieder da',
+    '+{0}百万Ŧ、検査記録はそろいました',
   ],
   [
     'в папке ИД дыра на месте гидроизоляции',
@@ -194,11 +186,11 @@ export default rows(
 
   // pit_flood
   [
-    '+3 млн Ŧ, котлован сухой',
-    '+Ŧ3M, the pit is dry',
-    '+3百万Ŧ，基坑干了',
-    '+3 Mio. Ŧ, die Baugrube ist trocken',
-    '+3百万Ŧ、穴は乾きました',
+    '+{0} млн Ŧ, котлован сухой',
+    '+Ŧ{0}M, the pit is dry',
+    '+{0}百万Ŧ，基坑干了',
+    '+{0} Mio. Ŧ, die Baugrube ist trocken',
+    '+{0}百万Ŧ、穴は乾きました',
   ],
   ['технадзор', 'the technical supervisors', '外部监理', 'die technische Aufsicht', '技術監督'],
   [
@@ -211,11 +203,11 @@ export default rows(
 
   // migrants
   [
-    '+2 млн Ŧ, разрешений теперь двадцать',
-    '+Ŧ2M, there are twenty permits now',
-    '+2百万Ŧ，许可也有二十张了',
-    '+2 Mio. Ŧ, jetzt sind es zwanzig Erlaubnisse',
-    '+2百万Ŧ、許可証も20枚になりました',
+    '+{0} млн Ŧ, разрешений теперь двадцать',
+    '+Ŧ{0}M, there are twenty permits now',
+    '+{0}百万Ŧ，许可也有二十张了',
+    '+{0} Mio. Ŧ, jetzt sind es zwanzig Erlaubnisse',
+    '+{0}百万Ŧ、許可証も20枚になりました',
   ],
   [
     'рейд миграционной службы',
@@ -227,11 +219,11 @@ export default rows(
 
   // night_noise
   [
-    '+1,5 млн Ŧ, соседи спят',
-    '+Ŧ1.5M, the neighbors are asleep',
-    '+1.5百万Ŧ，邻居睡着了',
-    '+1,5 Mio. Ŧ, die Nachbarn schlafen',
-    '+1.5百万Ŧ、近隣はぐっすりです',
+    '+{0} млн Ŧ, соседи спят',
+    '+Ŧ{0}M, the neighbors are asleep',
+    '+{0}百万Ŧ，邻居睡着了',
+    '+{0} Mio. Ŧ, die Nachbarn schlafen',
+    '+{0}百万Ŧ、近隣はぐっすりです',
   ],
   [
     'прокуратура с записью соседки',
@@ -244,18 +236,18 @@ export default rows(
 
   // lifts_cheap
   [
-    '+2 млн Ŧ, лифты те самые',
-    '+Ŧ2M, the very elevators we planned',
-    '+2百万Ŧ，就是当初选的那几部',
-    '+2 Mio. Ŧ, genau die Aufzüge aus dem Plan',
-    '+2百万Ŧ、選んだとおりの品です',
+    '+{0} млн Ŧ, лифты те самые',
+    '+Ŧ{0}M, the very elevators we planned',
+    '+{0}百万Ŧ，就是当初选的那几部',
+    '+{0} Mio. Ŧ, genau die Aufzüge aus dem Plan',
+    '+{0}百万Ŧ、選んだとおりの品です',
   ],
   [
-    'сэкономили 3 млн Ŧ, кабина задумывается на этажах',
-    'Ŧ3M saved, but the cabin pauses to think at every floor',
-    '省了3百万Ŧ，轿厢每到一层都要想一想',
-    '3 Mio. Ŧ gespart, die Kabine denkt in jedem Geschoss kurz nach',
-    '3百万Ŧの節約、かごは各階で少し考え込みます',
+    'сэкономили {0} млн Ŧ, кабина задумывается на этажах',
+    'Ŧ{0}M saved, but the cabin pauses to think at every floor',
+    '省了{0}百万Ŧ，轿厢每到一层都要想一想',
+    '{0} Mio. Ŧ gespart, die Kabine denkt in jedem Geschoss kurz nach',
+    '{0}百万Ŧの節約、かごは各階で少し考え込みます',
   ],
   [
     'экспертиза при вводе лифтов',
@@ -267,11 +259,11 @@ export default rows(
 
   // theft
   [
-    '+2 млн Ŧ, пропажи прекратились',
-    '+Ŧ2M, nothing vanishes anymore',
-    '+2百万Ŧ，再没丢过东西',
-    '+2 Mio. Ŧ, nichts verschwindet mehr',
-    '+2百万Ŧ、もう何も消えません',
+    '+{0} млн Ŧ, пропажи прекратились',
+    '+Ŧ{0}M, nothing vanishes anymore',
+    '+{0}百万Ŧ，再没丢过东西',
+    '+{0} Mio. Ŧ, nichts verschwindet mehr',
+    '+{0}百万Ŧ、もう何も消えません',
   ],
   [
     '+{0} млн Ŧ, кабель куплен второй раз',
@@ -346,7 +338,7 @@ export default rows(
   ],
 
   // shaft_tilt
-  ['+3 млн Ŧ, +0,3 мес.', '+Ŧ3M, +0.3 mo.', '+3百万Ŧ，+0.3个月', '+3 Mio. Ŧ, +0,3 Mon.', '+3百万Ŧ、+0.3か月'],
+  ['+{0} млн Ŧ, +{1} мес.', '+Ŧ{0}M, +{1} mo.', '+{0}百万Ŧ，+{1}个月', '+{0} Mio. Ŧ, +{1} Mon.', '+{0}百万Ŧ、+{1}か月'],
   [
     'лифтовая инспекция с отвесом',
     'the elevator inspectorate with a plumb line',
@@ -403,11 +395,11 @@ export default rows(
 
   // snow
   [
-    '+1,2 млн Ŧ, площадка чистая',
-    '+Ŧ1.2M, the site is clear',
-    '+1.2百万Ŧ，工地清出来了',
-    '+1,2 Mio. Ŧ, die Baustelle ist frei',
-    '+1.2百万Ŧ、現場は片づきました',
+    '+{0} млн Ŧ, площадка чистая',
+    '+Ŧ{0}M, the site is clear',
+    '+{0}百万Ŧ，工地清出来了',
+    '+{0} Mio. Ŧ, die Baustelle ist frei',
+    '+{0}百万Ŧ、現場は片づきました',
   ],
   [
     'экологи по следам самосвала',

@@ -11,6 +11,13 @@ export default rows(
     '引き渡し済み、住戸は販売中',
   ],
   [
+    'дом построен, цена уже не меняется',
+    'built, the price is final',
+    '楼已建成，价格已定',
+    'fertig gebaut, der Preis steht fest',
+    '完成済み、価格は確定',
+  ],
+  [
     'квартиры продаются, пока дом строится',
     'apartments sell while the building goes up',
     '边盖楼边卖房',

@@ -3,14 +3,14 @@ import { roundHalfUp } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
-import { addDelay, rateHit, repHit, spend } from '../project/ledger.ts';
+import { addDelay, rateHit, realDelay, repHit, spend } from '../project/ledger.ts';
 import { writeLog } from '../project/log.ts';
 import type { Card, Decision, DecisionRule, FollowUp } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
 import { fx } from '../software/effects.ts';
 import { decisionCards } from './cards.ts';
 import { isPlainSituation, situationSeverity } from './kinds.ts';
-import { moneyChange, realCost } from './real-cost.ts';
+import { moneyChange, namedCost, realCost } from './real-cost.ts';
 import { situations } from './situations.ts';
 import { popupGapPassed } from './staff.ts';
 
@@ -81,9 +81,11 @@ export function answerLine(project: Project, decision: Decision, option: number,
 }
 
 /** Shares of the contract say little: where neither the answer nor its result names a sum, the log does. */
-function untoldCost({ options }: Decision, option: number, money: number, result = ''): string {
+function untoldCost({ options }: Decision, option: number, money: number, months: number, result = ''): string {
   const label = options?.[option];
-  if (label === undefined || (label + result).includes('Ŧ')) return '';
+  // What simply happens has no answer that would say what it takes.
+  if (label === undefined && !result) return namedCost(money, months);
+  if (`${label}${result}`.includes('Ŧ')) return '';
   return result ? realCost(money, 0) : moneyChange(money);
 }
 
@@ -92,12 +94,10 @@ export function carryOut(project: Project, rng: Rng, decision: Decision, option:
   const { spent, delay, caught } = project;
   const result = applyWithFollowup(project, rng, decision, option);
   if (decision.followup && project.caught === caught) project.cameOut = (project.cameOut ?? 0) + 1;
-  const money = project.spent - spent;
-  const namesPlainAmounts = decision.situation && decision.gate === undefined;
-  const cost = namesPlainAmounts
-    ? result && realCost(money, project.delay - delay)
-    : untoldCost(decision, option, money, result);
-  answerLine(project, decision, option, (result ?? '') + (cost ?? ''));
+  // Situations and orders tell all of it themselves.
+  const isTold = decision.situation && decision.gate === undefined;
+  const cost = isTold ? '' : untoldCost(decision, option, project.spent - spent, project.delay - delay, result);
+  answerLine(project, decision, option, (result ?? '') + cost);
   return result;
 }
 
@@ -193,7 +193,8 @@ export function inspectionOrder(project: Project, cardId: string, order: NonNull
   const pay = (debtor: Project) => {
     spend(debtor, fine, 'sanctions');
     addDelay(debtor, 0.3, 'fines');
-    return translate('штраф {0} млн Ŧ уплачен, нарушение убрали', [millions(1)]);
+    const paid = translate('штраф {0} млн Ŧ уплачен, нарушение убрали', [millions(1)]);
+    return paid + realCost(0, realDelay(debtor, 0.3, 'fines'));
   };
   const goToCourt = (debtor: Project, rng: Rng) => {
     if (rng() < cancelChance) {
@@ -204,7 +205,8 @@ export function inspectionOrder(project: Project, cardId: string, order: NonNull
     spend(debtor, 1.6 * fine, 'sanctions');
     addDelay(debtor, 0.6, 'sanctions');
     repHit(debtor, -2);
-    return translate('суд проигран: {0} млн Ŧ, +0,6 мес., репутация −2', [millions(1.6)]);
+    const lost = oneDecimal(realDelay(debtor, 0.6, 'sanctions'));
+    return translate('суд проигран: {0} млн Ŧ, +{1} мес., репутация −2', [millions(1.6), lost]);
   };
   const ignore = (debtor: Project, rng: Rng) => {
     if (rng() < 0.5) {

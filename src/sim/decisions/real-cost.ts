@@ -12,15 +12,17 @@ export function moneyChange(money: number): string {
   return translate(money > 0 ? 'потрачено {0} млн Ŧ' : 'сэкономлено {0} млн Ŧ', size(money));
 }
 
-/**
- * What an answer came to, in words, to stand behind its result: that one names the plain amounts, to which the
- * surcharge of situations and the company's own way with delays are still to be added. Empty if it cost nothing.
- */
-export function realCost(money: number, months: number): string {
+/** "Ŧ103M spent, 0.5 mo. lost": whatever of both is worth a word. */
+export function namedCost(money: number, months: number): string {
   const parts = [moneyChange(money)].filter(Boolean);
   if (Math.abs(months) >= leastShown) {
     parts.push(translate(months > 0 ? 'потеряно {0} мес.' : 'выиграно {0} мес.', size(months)));
   }
-  if (parts.length === 0) return '';
-  return translate('; всего {0}', [parts.length > 1 ? translate('{0}, {1}', parts) : parts[0]]);
+  return parts.length > 1 ? translate('{0}, {1}', parts) : (parts[0] ?? '');
+}
+
+/** The same, to stand behind a result that doesn't name it. */
+export function realCost(money: number, months: number): string {
+  const cost = namedCost(money, months);
+  return cost && translate('; всего {0}', [cost]);
 }

@@ -7,6 +7,7 @@ import type { Project } from '../records/project.ts';
 import { CFG } from '../rules.ts';
 import { situationSeverity } from './kinds.ts';
 import { buildCostShare, coldWindow, progressWindow, searchOutlook } from './measures.ts';
+import { realCost } from './real-cost.ts';
 import { trickOutcome } from './trick-outcome.ts';
 
 /** Does something to the project it is given, and tells what, in the language of the game. */
@@ -37,7 +38,7 @@ function makeSituation(
   };
 }
 
-/** What an answer changes. The engine adds half again to money and months; the results name the plain amounts. */
+/** What an answer changes, before the surcharge of situations. */
 interface Change {
   /** Millions spent; negative: saved. */
   money?: number;
@@ -48,47 +49,65 @@ interface Change {
   rating?: number;
 }
 
-/** The result may name the money as {0}. */
+/** What has come to money and months since then, with the surcharge that the engine adds afterwards. */
+function changeSince(
+  before: Pick<Project, 'spent' | 'delay'>,
+  { spent, delay }: Project,
+): [money: number, months: number] {
+  return [situationSeverity * (spent - before.spent), situationSeverity * (delay - before.delay)];
+}
+
+/** The result names money and months as {0} and {1}, or the only one of them as {0}; else they follow behind it. */
 const change =
   ({ money = 0, share = 0, months = 0, defects = 0, rating = 0 }: Change, result: string): Effect =>
   (project) => {
+    const { spent, delay } = project;
     const amount = money + buildCostShare(project, share);
     if (amount) spend(project, amount, 'situations');
     if (months) addDelay(project, months, 'situations');
     project.hiddenDefects += defects;
     if (rating) rateHit(project, rating);
-    return translate(result, [oneDecimal(amount)]);
+
+    const changes = changeSince({ spent, delay }, project);
+    if (!result.includes('{0}')) return translate(result) + realCost(...changes);
+    const sizes = changes.filter((_, i) => [amount, months][i]);
+    return translate(
+      result,
+      sizes.map((size) => oneDecimal(Math.abs(size))),
+    );
   };
 
+/** Whoever is caught hears of the fine. What else a trick has brought follows behind its result. */
 const trick =
   (terms: TrickTerms | ((project: Project) => TrickTerms)): Effect =>
-  (project, rng) =>
-    trickOutcome(project, rng, typeof terms === 'function' ? terms(project) : terms);
-
-function rentSecondCrane(project: Project): string {
-  spend(project, 5, 'situations');
-  project.delay -= 0.4;
-  return translate('+5 млн Ŧ, −0,4 мес.');
-}
+  (project, rng) => {
+    const { spent, delay, caught } = project;
+    const known = typeof terms === 'function' ? terms(project) : terms;
+    const result = trickOutcome(project, rng, known, situationSeverity);
+    return project.caught === caught ? result + realCost(...changeSince({ spent, delay }, project)) : result;
+  };
 
 const brickwork = { cost: 3, share: 0.6 };
 
 /** Most of the hidden defects come to light and are put right at the price of an early repair. */
 function openBrickwork(project: Project): string {
   const found = roundHalfUp(brickwork.share * project.hiddenDefects);
+  const repairs = found * CFG.fixEarly;
   spend(project, brickwork.cost, 'situations');
-  spend(project, found * CFG.fixEarly, 'fixEarly');
+  spend(project, repairs, 'fixEarly');
   project.hiddenDefects -= found;
   project.fixedDefects += found;
+  const paid = oneDecimal(situationSeverity * (brickwork.cost + repairs));
   return found > 0
-    ? translate('+3 млн Ŧ, вскрыли и устранили {0}', [found])
-    : translate('+3 млн Ŧ, вскрыли, дефектов нет');
+    ? translate('+{0} млн Ŧ, вскрыли и устранили {1}', [paid, found])
+    : translate('+{0} млн Ŧ, вскрыли, дефектов нет', [paid]);
 }
 
 function restoreActs(project: Project): string {
-  spend(project, 6, 'situations');
+  const cost = 6;
+  spend(project, cost, 'situations');
   if (project.idMissing) project.idMissing -= 1;
-  return translate('+6 млн Ŧ, акты восстановлены');
+  return translate('+{0} млн Ŧ, акты восстановлены', [oneDecimal(situationSeverity * cost)]);
 }
 
 function leaveActsLost(project: Project): string {
@@ -104,7 +123,7 @@ export const situations: readonly Decision[] = [
     progressWindow(0.15, 0.7),
     [
       ['Докупить срочно, с наценкой', 'pay', change({ share: 0.006 }, '+{0} млн Ŧ')],
-      ['Ждать плановую машину', 'save', change({ months: 0.6 }, '+0,6 мес.')],
+      ['Ждать плановую машину', 'save', change({ months: 0.6 }, '+{0} мес.')],
       [
         'Заменить на меньший диаметр',
         'trick',
@@ -117,8 +136,8 @@ export const situations: readonly Decision[] = [
     'Ошиблись в объёме: бетона не хватило на захватку, миксеры уехали',
     progressWindow(0.12, 0.75),
     [
-      ['Заказать с другого завода втридорога', 'pay', change({ money: 4 }, '+4 млн Ŧ, долили до темноты')],
-      ['Сделать рабочий шов', 'save', change({ months: 0.3, defects: 2 }, '+0,3 мес., шов может дать трещины')],
+      ['Заказать с другого завода втридорога', 'pay', change({ money: 4 }, '+{0} млн Ŧ, долили до темноты')],
+      ['Сделать рабочий шов', 'save', change({ months: 0.3, defects: 2 }, '+{0} мес., шов может дать трещины')],
       [
         'Развести остаток водой',
         'trick',
@@ -156,11 +175,11 @@ export const situations: readonly Decision[] = [
     ],
   ),
   makeSituation('insul_wrong', 'На фасад приехал горючий утеплитель вместо проектного', progressWindow(0.45, 0.95), [
-    ['Вернуть и дождаться проектного', 'pay', change({ money: 1, months: 0.4 }, '+0,4 мес., +1 млн Ŧ')],
+    ['Вернуть и дождаться проектного', 'pay', change({ money: 1, months: 0.4 }, '+{0} млн Ŧ, +{1} мес.')],
     [
       'Оставить со скидкой, добавить рассечки',
       'save',
-      change({ money: -2, defects: 3, rating: -0.15 }, 'сэкономили 2 млн Ŧ, фасад теперь слоёный'),
+      change({ money: -2, defects: 3, rating: -0.15 }, 'сэкономили {0} млн Ŧ, фасад теперь слоёный'),
     ],
     [
       'Переклеить бирки и монтировать',
@@ -173,8 +192,8 @@ export const situations: readonly Decision[] = [
     'Окна задерживаются на месяц, а на носу холода',
     coldWindow(0.5, 0.92, 'autumn', 'winter'),
     [
-      ['Тепловой контур плёнкой и пушки', 'pay', change({ money: 3 }, '+3 млн Ŧ, отделка идёт')],
-      ['Ждать окна', 'save', change({ months: 0.7 }, '+0,7 мес.')],
+      ['Тепловой контур плёнкой и пушки', 'pay', change({ money: 3 }, '+{0} млн Ŧ, отделка идёт')],
+      ['Ждать окна', 'save', change({ months: 0.7 }, '+{0} мес.')],
       [
         'Штукатурить в холод, без окон',
         'trick',
@@ -194,8 +213,8 @@ export const situations: readonly Decision[] = [
     'Монтаж перекрытий отстаёт: башенный кран простаивает из-за ветра и поломок',
     progressWindow(0.2, 0.8),
     [
-      ['Арендовать второй кран', 'pay', rentSecondCrane],
-      ['Ждать ремонта', 'save', change({ months: 0.5 }, '+0,5 мес.')],
+      ['Арендовать второй кран', 'pay', change({ money: 5, months: -0.4 }, '+{0} млн Ŧ, −{1} мес.')],
+      ['Ждать ремонта', 'save', change({ months: 0.5 }, '+{0} мес.')],
       [
         'Работать при ветре выше нормы',
         'trick',
@@ -260,8 +279,8 @@ export const situations: readonly Decision[] = [
     'acts',
   ),
   makeSituation('pit_flood', 'Ливень затопил котлован', progressWindow(0.02, 0.2), [
-    ['Водопонижение и насосы', 'pay', change({ money: 3 }, '+3 млн Ŧ, котлован сухой')],
-    ['Ждать, пока уйдёт вода', 'save', change({ months: 0.5 }, '+0,5 мес.')],
+    ['Водопонижение и насосы', 'pay', change({ money: 3 }, '+{0} млн Ŧ, котлован сухой')],
+    ['Ждать, пока уйдёт вода', 'save', change({ months: 0.5 }, '+{0} мес.')],
     [
       'Бетонировать подготовку по воде',
       'trick',
@@ -269,8 +288,8 @@ export const situations: readonly Decision[] = [
     ],
   ]),
   makeSituation('migrants', 'В бригаде двадцать человек, а разрешений на работу два', progressWindow(0.1, 0.95), [
-    ['Оформить бригаду', 'pay', change({ money: 2 }, '+2 млн Ŧ, разрешений теперь двадцать')],
-    ['Снять бригаду с объекта', 'save', change({ months: 0.5 }, '+0,5 мес.')],
+    ['Оформить бригаду', 'pay', change({ money: 2 }, '+{0} млн Ŧ, разрешений теперь двадцать')],
+    ['Снять бригаду с объекта', 'save', change({ months: 0.5 }, '+{0} мес.')],
     [
       'Предупредить охрану и работать дальше',
       'trick',
@@ -282,8 +301,8 @@ export const situations: readonly Decision[] = [
     'Соседи жалуются: в два часа ночи на площадке разгружали трубы',
     progressWindow(0.15, 0.85),
     [
-      ['Поставить шумозащиту и выплатить компенсации', 'pay', change({ money: 1.5 }, '+1,5 млн Ŧ, соседи спят')],
-      ['Работать только днём', 'save', change({ months: 0.4 }, '+0,4 мес.')],
+      ['Поставить шумозащиту и выплатить компенсации', 'pay', change({ money: 1.5 }, '+{0} млн Ŧ, соседи спят')],
+      ['Работать только днём', 'save', change({ months: 0.4 }, '+{0} мес.')],
       [
         'Назвать ночные работы аварийными',
         'trick',
@@ -296,11 +315,11 @@ export const situations: readonly Decision[] = [
     'Вместо проектных лифтов предлагают «аналог» на треть дешевле',
     progressWindow(0.55, 0.97),
     [
-      ['Взять проектные, закрепив цену авансом', 'pay', change({ money: 2 }, '+2 млн Ŧ, лифты те самые')],
+      ['Взять проектные, закрепив цену авансом', 'pay', change({ money: 2 }, '+{0} млн Ŧ, лифты те самые')],
       [
         'Согласовать «аналог»',
         'save',
-        change({ money: -3, rating: -0.2 }, 'сэкономили 3 млн Ŧ, кабина задумывается на этажах'),
+        change({ money: -3, rating: -0.2 }, 'сэкономили {0} млн Ŧ, кабина задумывается на этажах'),
       ],
       [
         'Взять «аналог» и сменить шильдики',
@@ -310,7 +329,7 @@ export const situations: readonly Decision[] = [
     ],
   ),
   makeSituation('theft', 'С площадки пропадает кабель: за неделю четыре бухты', progressWindow(0.2, 0.95), [
-    ['Поставить камеры и нормальный забор', 'pay', change({ money: 2 }, '+2 млн Ŧ, пропажи прекратились')],
+    ['Поставить камеры и нормальный забор', 'pay', change({ money: 2 }, '+{0} млн Ŧ, пропажи прекратились')],
     [
       'Сэкономить на охране, а пропавшее докупить',
       'save',
@@ -345,7 +364,7 @@ export const situations: readonly Decision[] = [
   ),
   makeSituation('soil', 'В котловане плывун, которого нет в изысканиях', progressWindow(0, 0.15), [
     ['Шпунтовое ограждение', 'pay', change({ share: 0.006 }, '+{0} млн Ŧ, шпунт держит')],
-    ['Переделать проект фундамента', 'save', change({ months: 0.8 }, '+0,8 мес.')],
+    ['Переделать проект фундамента', 'save', change({ months: 0.8 }, '+{0} мес.')],
     [
       'Копать дальше откосами',
       'trick',
@@ -361,7 +380,7 @@ export const situations: readonly Decision[] = [
     ],
   ]),
   makeSituation('facade_shade', 'Вторая партия фасадных кассет на полтона темнее первой', progressWindow(0.6, 0.97), [
-    ['Заказать кассеты заново', 'pay', change({ money: 2.5 }, '+2,5 млн Ŧ')],
+    ['Заказать кассеты заново', 'pay', change({ money: 2.5 }, '+{0} млн Ŧ')],
     ['Поставить их на дворовый фасад', 'save', change({ rating: -0.1 }, 'со двора дом чуть темнее')],
     [
       'Смонтировать как есть',
@@ -378,8 +397,8 @@ export const situations: readonly Decision[] = [
     ],
   ]),
   makeSituation('shaft_tilt', 'Шахта лифта ушла от вертикали на четыре сантиметра', progressWindow(0.3, 0.8), [
-    ['Срубить лишнее и выровнять стены', 'pay', change({ money: 3, months: 0.3 }, '+3 млн Ŧ, +0,3 мес.')],
-    ['Согласовать отклонение с проектировщиком', 'save', change({ months: 0.5 }, '+0,5 мес.')],
+    ['Срубить лишнее и выровнять стены', 'pay', change({ money: 3, months: 0.3 }, '+{0} млн Ŧ, +{1} мес.')],
+    ['Согласовать отклонение с проектировщиком', 'save', change({ months: 0.5 }, '+{0} мес.')],
     [
       'Подогнать направляющие на месте',
       'trick',
@@ -395,7 +414,7 @@ export const situations: readonly Decision[] = [
     ],
   ]),
   makeSituation('heating_leak', 'На опрессовке потекли стыки отопления', progressWindow(0.7, 1.01), [
-    ['Переварить все стыки стояков', 'pay', change({ money: 2.5 }, '+2,5 млн Ŧ')],
+    ['Переварить все стыки стояков', 'pay', change({ money: 2.5 }, '+{0} млн Ŧ')],
     ['Починить только течи', 'save', change({ defects: 2 }, 'течи закрыли, остальные стыки ждут зимы')],
     [
       'Подписать акт без повторной опрессовки',
@@ -413,8 +432,8 @@ export const situations: readonly Decision[] = [
     ],
   ]),
   makeSituation('snow', 'Снегопад засыпал площадку и подъезды', coldWindow(0.05, 0.9, 'winter'), [
-    ['Нанять технику для уборки', 'pay', change({ money: 1.2 }, '+1,2 млн Ŧ, площадка чистая')],
-    ['Разгребать своими силами', 'save', change({ months: 0.3 }, '+0,3 мес.')],
+    ['Нанять технику для уборки', 'pay', change({ money: 1.2 }, '+{0} млн Ŧ, площадка чистая')],
+    ['Разгребать своими силами', 'save', change({ months: 0.3 }, '+{0} мес.')],
     [
       'Вывезти снег в ближайший овраг',
       'trick',

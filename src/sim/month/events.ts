@@ -212,7 +212,8 @@ export const randomEvents: readonly Decision[] = [
         return translate('иск отклонили на первом заседании');
       }
       if (rng() >= 0.5) return translate('иск отклонили и без нас');
-      return loseTime(project, 1, 'legal', translate('суд остановил работы на месяц'));
+      addDelay(project, 1, 'legal');
+      return translate('суд остановил работы, +{0} мес.', [oneDecimal(realDelay(project, 1, 'legal'))]);
     },
   },
   {
@@ -284,7 +285,8 @@ export const randomEvents: readonly Decision[] = [
     when: (project) => project.progress > 0.3,
     apply(project) {
       if (!project.idMissing) return translate('акты в порядке, он даже расстроился');
-      return loseTime(project, 0.3, 'gsn', translate('нашёл пробелы в актах, +0,3 мес.'));
+      addDelay(project, 0.3, 'gsn');
+      return translate('нашёл пробелы в актах, +{0} мес.', [oneDecimal(realDelay(project, 0.3, 'gsn'))]);
     },
   },
 ];

@@ -13,7 +13,7 @@ const landscaping = 5;
 
 const percent = (share: number) => roundHalfUp(100 * share);
 
-/** Asked once in a winter in which concrete is still being poured. */
+/** Asked in every winter in which concrete is still being poured; the staff keeps to the first answer. */
 export function winterQuestion(project: Project): Decision {
   const cost = oneDecimal(heatingCost(project));
   const stage = Math.min(frameStage, stageIndex(project));
@@ -21,11 +21,11 @@ export function winterQuestion(project: Project): Decision {
   return {
     id: 'winter',
     text: translate('Морозы пришли всерьёз: прогноз обещает до −20° и никакой оттепели до весны'),
-    options: [translate('Греть бетон (+{0} млн Ŧ в месяц до весны)', [cost]), translate('Работать без прогрева')],
+    options: [translate('Греть бетон (+{0} млн Ŧ в месяц каждую зиму)', [cost]), translate('Работать без прогрева')],
     // It comes month by month.
     outlook: () => [
-      translate('−{0} млн Ŧ в месяц до весны · темп −{1}%', [cost, lostPace(heatedProductivity)]),
-      translate('темп −{0}% · брак +{1}%', [lostPace(seasonProductivity.winter), percent(coldDefects - 1)]),
+      translate('−{0} млн Ŧ в месяц каждую зиму · темп −{1}%', [cost, lostPace(heatedProductivity)]),
+      translate('каждую зиму темп −{0}% · брак +{1}%', [lostPace(seasonProductivity.winter), percent(coldDefects - 1)]),
     ],
     apply(site, _rng, option) {
       site.heat = option === 0;

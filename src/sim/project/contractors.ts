@@ -1,5 +1,5 @@
 import { toHundredths } from '../../base/numbers.ts';
-import type { Rng } from '../../base/random.ts';
+import { makeRng, type Rng } from '../../base/random.ts';
 import { markers } from '../../i18n/markers.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Offer } from '../records/plan.ts';
@@ -54,8 +54,14 @@ const drawTrait = ({ usually }: Contractor, rng: Rng): Trait =>
   usually && rng() < usualChance ? usually : rng.pick(traits);
 
 /** The same offers from people whom nobody knows: what they are like is drawn anew. */
-export const asStrangers = (offers: readonly Offer[], rng: Rng): Offer[] =>
+const asStrangers = (offers: readonly Offer[], rng: Rng): Offer[] =>
   offers.map((offer, i) => ({ ...offer, trait: drawTrait(contractors[i] as Contractor, rng) }));
+
+/** For trial runs: what contractors are like comes out on the site, so a forecast must not know it either. */
+export const strangersOf =
+  (offers: readonly Offer[]) =>
+  (run: number): Offer[] =>
+    asStrangers(offers, makeRng(17 + 101 * run));
 
 /** The three general contractors that offer to build a house. */
 export function contractorOffers(rng: Rng): Offer[] {

@@ -42,7 +42,9 @@ export function realDelay(project: Project, months: number, cause: string): numb
 export function addDelay(project: Project, months: number, cause: string): void {
   const change = realDelay(project, months, cause);
   project.delay += change;
-  if (change > 0) project.delays[cause] = (project.delays[cause] ?? 0) + change;
+  if (change <= 0) return;
+  project.delays[cause] = (project.delays[cause] ?? 0) + change;
+  project.delayCause = cause;
 }
 
 /** Changes the residents' rating of the house. */

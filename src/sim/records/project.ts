@@ -70,6 +70,7 @@ export interface Project extends Developer {
   done: boolean;
   delay: number; // months still to lose; negative: gained
   delays: Record<string, number>; // gp supply weather gsn collisions legal approve permits situations id fines sanctions regs
+  delayCause?: string; // of the latest delay: a key of `delays`
   cal0: number; // calendar month 0..11 of the start
   curSeason?: Season;
   warm: boolean;

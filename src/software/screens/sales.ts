@@ -118,16 +118,18 @@ function advertisingFold({ camps = [], mult = 1, done = false }: Sales, reputati
   </details>`;
 }
 
+function salesNote({ live, done }: Sales): string {
+  if (live) return translate('квартиры продаются, пока дом строится');
+  return done ? translate('дом сдан, квартиры продаются') : translate('дом построен, цена уже не меняется');
+}
+
 /** Price of the flats, buyers and advertising. No bought product: it always has the look of the platform. */
 export function salesMarkup(context: ScreenContext): Markup {
   const { p, sales = {} as Sales } = context;
   const formats = formatsOf(context);
   const reputation = roundHalfUp(sales.rep ?? p.rep ?? 0);
   return html`<div class="dsh s4 sl">
-    ${platformHeader(
-      translate('Продажи {0}', [sales.jk || p.jk || translate('проекта')]),
-      sales.done ? translate('дом сдан, квартиры продаются') : translate('квартиры продаются, пока дом строится'),
-    )}
+    ${platformHeader(translate('Продажи {0}', [sales.jk || p.jk || translate('проекта')]), salesNote(sales))}
     ${fourTiles(sales, formats)}${priceRow(sales, formats)}
     <div class="dsh-note">${priceNote(sales, formats)}</div>
     ${buyersFold(sales, reputation)}${advertisingFold(sales, reputation, formats)}

@@ -1,6 +1,7 @@
 import { ownRow } from '../../base/lookup.ts';
 import { html, type Markup } from '../../base/markup.ts';
 import { roundHalfUp } from '../../base/numbers.ts';
+import { renew } from '../../base/renew.ts';
 import { formatInt, keepUnits, millions, oneDecimal } from '../../i18n/formats.ts';
 import { withSmallInitial } from '../../i18n/initials.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
@@ -134,12 +135,19 @@ const cellMarkup = ({ label, figure, note, share, title, isWord }: Cell): Markup
     <small class="muted">${typeof note === 'string' ? keepUnits(note) : note}</small>
   </div>`;
 
+const cellsOf = (world: World): Markup => html`${cells.flatMap((cell) => cell(world) || []).map(cellMarkup)}`;
+
 /** The company in nine figures, or as many as there are yet. */
 export function summaryGrid(): Markup {
   const { career, headquarters } = session;
   if (!career) return html``;
-  const shown = cells.flatMap((cell) => cell(career) || []);
   return html`<div class="sumgrid ${headquarters.summaryOpen && 'open'}" title="${translate('Компания сегодня')}">
-    ${shown.map(cellMarkup)}
+    ${cellsOf(career)}
   </div>`;
+}
+
+/** Brings the figures up to date where they are on the page. */
+export function refreshSummary(): void {
+  const grid = document.querySelector('.sumgrid');
+  if (grid && session.career) renew(grid, cellsOf(session.career));
 }

@@ -89,6 +89,7 @@ export function applyRegulationPenalty(
   if (delay) {
     project.delay += delay;
     project.delays.regs = (project.delays.regs ?? 0) + delay;
+    project.delayCause = 'regs';
   }
 
   // What rounds to nothing is not worth a word.

@@ -201,6 +201,7 @@ const houseFields = (whileBuilding: (check: Check, start: unknown) => Check | Sp
   done: whileBuilding(flag, true),
   delay: whileBuilding(amount, 0),
   delays: spare(dictionary(amount)),
+  delayCause: spare(text),
   cal0: whileBuilding(whole(0, 11), 0),
   curSeason: spare(oneOf('winter', 'spring', 'summer', 'autumn')),
   warm: anew(flag, false),

@@ -3,11 +3,13 @@ import { inLanguage, type Lang } from '../../../src/i18n/language.ts';
 import {
   applyOption,
   applyWithFollowup,
+  carryOut,
   inspectionOrder,
   resolvePending,
   rollSituation,
   runFollowups,
 } from '../../../src/sim/decisions/engine.ts';
+import { optionConsequences } from '../../../src/sim/decisions/preview.ts';
 import { situations } from '../../../src/sim/decisions/situations.ts';
 import { withStaffDecisions } from '../../../src/sim/decisions/staff.ts';
 import { trickOutcome } from '../../../src/sim/decisions/trick-outcome.ts';
@@ -253,15 +255,39 @@ test.each([
 });
 
 test.each<[id: string, option: number, language: Lang, ending: string]>([
-  ['estimate_nets', 0, 'ru', ': +15 млн Ŧ; всего потрачено 22,5 млн Ŧ'],
-  ['rebar_short', 1, 'ru', ': +0,6 мес.; всего потеряно 0,5 мес.'],
-  ['crane_slow', 0, 'en', ': +Ŧ5M, −0.4 mo.; in all, Ŧ7.5M spent, 0.6 mo. gained'],
+  ['estimate_nets', 0, 'ru', ': +22,5 млн Ŧ'],
+  ['rebar_short', 1, 'ru', ': +0,5 мес.'],
+  ['crane_slow', 0, 'en', ': +Ŧ7.5M, −0.6 mo.'],
   ['yard_budget', 1, 'ru', ': на горку уже записываются'],
-])('behind the result of "%s", option %i, the log tells in %s what it really cost', (id, option, language, ending) => {
-  const project = site({ pending: situations.find((one) => one.id === id) });
-  // Half of a delay is saved by good organisation; situations add half again.
+  ['estimate_nets', 1, 'ru', ': двор беднее, дольщики недовольны; всего потрачено 7,5 млн Ŧ'],
+])(
+  'the result of "%s", option %i, names in %s what it really cost, and nothing else',
+  (id, option, language, ending) => {
+    const project = site({ pending: situations.find((one) => one.id === id) });
+    // Half of a delay is saved by good organisation; situations add half again.
+    project.fxm.delay = 0.5;
+    inLanguage(language, () => resolvePending(project, scriptedRng(), option));
+    expect(lastLine(project)?.endsWith(ending), lastLine(project)).toBe(true);
+  },
+);
+
+test('the fine in the log is the one that the question has announced', () => {
+  const project = site({ pending: situations.find(({ id }) => id === 'rebar_short') });
   project.fxm.delay = 0.5;
-  inLanguage(language, () => resolvePending(project, scriptedRng(), option));
+  const { spent } = project;
+  const [, , announced] = optionConsequences(project, project.pending as Decision);
+  resolvePending(project, draws(0.9, 0, 0.9), 2);
+  expect(lastLine(project)).toMatch(/: попались: ГСН со штангенциркулем, штраф 18 млн Ŧ, \+0,4 мес\., репутация −4$/);
+  expect(announced?.risk).toContain('ГСН со штангенциркулем, штраф 18 млн Ŧ, +0,4 мес., репутация −4');
+  expect(project.spent - spent).toBeCloseTo(18 - 4.5);
+});
+
+test.each([
+  ['metal_price', ': потрачено 12 млн Ŧ'],
+  ['bad_weather', ': потеряно 0,5 мес.'],
+])('what "%s" takes without a question stands in the log', (id, ending) => {
+  const project = site({ buildCost: 1000, progress: 0.5 });
+  carryOut(project, scriptedRng(), randomEvents.find((one) => one.id === id) as Decision, 0);
   expect(lastLine(project)?.endsWith(ending), lastLine(project)).toBe(true);
 });
 

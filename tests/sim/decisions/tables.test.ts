@@ -17,30 +17,33 @@ const situation = (id: string) => situations.find((one) => one.id === id) as Dec
 
 test.each<[id: string, option: number, before: Partial<Project>, money: number, after: Record<string, number>, string]>(
   [
-    ['rebar_short', 1, {}, 0, { delay: 0.9 }, '+0,6 мес.'],
-    ['estimate_nets', 0, {}, 22.5, {}, '+15 млн Ŧ'],
-    ['crane_slow', 0, {}, 7.5, { delay: -0.6 }, '+5 млн Ŧ, −0,4 мес.'],
-    ['lifts_cheap', 1, {}, -4.5, { ratingAdj: -0.2 }, 'сэкономили 3 млн Ŧ, кабина задумывается на этажах'],
+    ['rebar_short', 1, {}, 0, { delay: 0.9 }, '+0,9 мес.'],
+    ['estimate_nets', 0, {}, 22.5, {}, '+22,5 млн Ŧ'],
+    ['crane_slow', 0, {}, 7.5, { delay: -0.6 }, '+7,5 млн Ŧ, −0,6 мес.'],
+    ['lifts_cheap', 1, {}, -4.5, { ratingAdj: -0.2 }, 'сэкономили 4,5 млн Ŧ, кабина задумывается на этажах'],
     [
       'hidden_brick',
       0,
       { hiddenDefects: 5 },
       11.25,
       { hiddenDefects: 2, fixedDefects: 3 },
-      '+3 млн Ŧ, вскрыли и устранили 3',
+      '+11,3 млн Ŧ, вскрыли и устранили 3',
     ],
-    ['acts_lost', 0, { idMissing: 2 }, 9, { idMissing: 1 }, '+6 млн Ŧ, акты восстановлены'],
-    ['acts_lost', 0, { idMissing: 0 }, 9, { idMissing: 0 }, '+6 млн Ŧ, акты восстановлены'],
+    ['acts_lost', 0, { idMissing: 2 }, 9, { idMissing: 1 }, '+9 млн Ŧ, акты восстановлены'],
+    ['acts_lost', 0, { idMissing: 0 }, 9, { idMissing: 0 }, '+9 млн Ŧ, акты восстановлены'],
     ['acts_lost', 1, {}, 0, { idMissing: 1 }, 'в папке ИД дыра на месте гидроизоляции'],
   ],
-)('%s, option %i: half as much again, the result names the plain amounts', (id, option, before, money, after, told) => {
-  const project = site(before);
-  const { spent } = project;
-  expect(applyOption(project, draws(), situation(id), option)).toBe(told);
-  expect(project.spent - spent).toBeCloseTo(money);
-  const close = Object.entries(after).map(([key, value]) => [key, expect.closeTo(value)]);
-  expect(project).toMatchObject(Object.fromEntries(close));
-});
+)(
+  '%s, option %i: half as much again, and the result names what it comes to',
+  (id, option, before, money, after, told) => {
+    const project = site(before);
+    const { spent } = project;
+    expect(applyOption(project, draws(), situation(id), option)).toBe(told);
+    expect(project.spent - spent).toBeCloseTo(money);
+    const close = Object.entries(after).map(([key, value]) => [key, expect.closeTo(value)]);
+    expect(project).toMatchObject(Object.fromEntries(close));
+  },
+);
 
 test('back-dated extra work grows with the price of the house', () => {
   const [lucky, caught] = [site({ buildCost: 2000 }), site({ buildCost: 2000 })];

@@ -126,9 +126,9 @@ test('a result that names a time tells what the company made of it', () => {
   const slow = () => site({ idMissing: 1, fxm: { ...fxm, delay: 2 } });
   expect(happen('inspector', slow())).toMatchObject({
     delay: 0.6,
-    result: 'нашёл пробелы в актах, +0,3 мес.; всего потеряно 0,6 мес.',
+    result: 'нашёл пробелы в актах, +0,6 мес.',
   });
-  expect(happen('neighbors', slow(), 1, 0).result).toBe('суд остановил работы на месяц; всего потеряно 2 мес.');
+  expect(happen('neighbors', slow(), 1, 0).result).toBe('суд остановил работы, +2 мес.');
   expect(happen('inspector', site({ idMissing: 1 })).result).toBe('нашёл пробелы в актах, +0,3 мес.');
 });
 

@@ -60,10 +60,10 @@ test('concrete in the frost is slow and faulty unless it is heated, and the ques
   // The first month is January: winter number 0 must not pass for one that has been asked about.
   const cold = sampleHouse({ options: { calMonth: 11 } });
   const [heat, freeze] = optionConsequences(cold, winterQuestion(cold));
-  expect(heat?.main).toBe('−6,2 млн Ŧ в месяц до весны · темп −15%');
-  expect(freeze?.main).toBe('темп −40% · брак +50%');
+  expect(heat?.main).toBe('−6,2 млн Ŧ в месяц каждую зиму · темп −15%');
+  expect(freeze?.main).toBe('каждую зиму темп −40% · брак +50%');
   expect(winters(cold, 1)).toBeCloseTo(0.6 * 2);
-  expect(asked).toEqual([[1, 'Греть бетон (+6,2 млн Ŧ в месяц до весны)']]);
+  expect(asked).toEqual([[1, 'Греть бетон (+6,2 млн Ŧ в месяц каждую зиму)']]);
   expect(cold.costs.winterHeat).toBeUndefined();
 
   const heated = sampleHouse({ options: { calMonth: 11 } });

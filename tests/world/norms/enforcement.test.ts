@@ -84,9 +84,9 @@ test.each<[string, Norm, Project | null, object?]>([
   expect(JSON.stringify(project)).toBe(before);
 });
 
-test('in no language but Russian does the title of a norm sound like an event on the site', () => {
+test('in no language does the title of a norm sound like an event on the site', () => {
   const events: Marker[] = ['concrete', 'keyRate', 'extraPay', 'speedUp', 'stateInspection', 'designError', 'badLine'];
-  for (const { id } of languages.filter((language) => language.id !== 'ru')) {
+  for (const { id } of languages) {
     inLanguage(id, () => {
       for (const row of regulationTable) {
         const project = site();

@@ -26,8 +26,9 @@ type Caption = Pick<Label, 'title' | 'second' | 'isMine'>;
 
 /** The name of the complex, and how far it has got; the name alone while it is still being planned. */
 function progressLine(project: Partial<Project>): string {
-  const { jk, done, month = 0, progress } = project;
-  if (done) return jk || translate('сдан за {0} мес.', [month]);
+  const { jk, done, month = 0, progress, delays } = project;
+  // Months of waiting for lost papers are in its account at once: on the calendar they have yet to pass.
+  if (done) return jk || translate('сдан за {0} мес.', [month - (delays?.id ?? 0)]);
   if (progress === undefined) return jk ?? '';
   const parts = [jk, stageOf(project).stage, translate('{0}%', [roundHalfUp(100 * progress)])];
   return parts.filter(Boolean).join(separator);

@@ -5,7 +5,7 @@ import type { Scale } from '../../../sim/records/project.ts';
 import { fillEllipse } from '../../common/canvas.ts';
 import { pageFont } from '../../common/page-font.ts';
 import type { Contribution, OfficeOptions, OfficePerson, OfficeScene, WorkOverlay } from '../kit/records.ts';
-import { fillRoundRect, strokeEllipse } from '../kit/shapes.ts';
+import { fillRoundRect, strokeEllipse, tintColor } from '../kit/shapes.ts';
 import { isPresent } from './activities.ts';
 
 // What the team adds to the house: a panel with a cell for each scale, and points that fly there from people's heads.
@@ -142,6 +142,17 @@ function flightOf({ x, y }: Token, age: number, targetX: number) {
   };
 }
 
+/** Readable before whatever stands behind the people, by day and by night. */
+function drawEdgedWord(ctx: Ctx, word: string, x: number, y: number, colour: string) {
+  const font = pageFont(700, 9);
+  ctx.font = font;
+  ctx.lineWidth = 3;
+  ctx.lineJoin = 'round';
+  ctx.strokeStyle = 'rgba(16,18,24,0.85)';
+  ctx.strokeText(word, x, y);
+  drawText(ctx, word, x, y, font, colour);
+}
+
 function drawToken(
   ctx: Ctx,
   token: Token,
@@ -156,7 +167,7 @@ function drawToken(
   fillEllipse(ctx, x, y, 11 * size, 11 * size, col);
   strokeEllipse(ctx, x, y, 11 * size, 11 * size, 'rgba(255,255,255,0.85)', 1.5);
   drawText(ctx, `+${token.n}`, x, y + 4 * size, pageFont(700, Math.round(10 * size + 1)), '#ffffff');
-  if (age < 0.9) drawText(ctx, short, x, y - 15 * size, pageFont(700, 9), col);
+  if (age < 0.9) drawEdgedWord(ctx, short, x, y - 15 * size, tintColor(col, 0.45));
   ctx.restore();
 }
 

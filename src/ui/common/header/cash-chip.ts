@@ -9,11 +9,11 @@ let lastCash: number | undefined;
 
 const label = (cash: number) => translate('Капитал: {0} млн Ŧ', [formatInt(cash)]);
 
-/** The company's money stays what it was until the keys are handed over; meanwhile the house has it. */
+/** The company's money stays what it was until the keys are handed over; meanwhile the house may spend it. */
 const tiedUp = (): Markup =>
   html` <small class="tied" title="${translate(
-    'Капитал компании вложен в дом. Сколько из него осталось, видно в деньгах проекта, а прибыль придёт после сдачи.',
-  )}">${translate('вложено в этот дом')}</small>`;
+    'Весь капитал компании отдан этому дому. Сколько ещё не потрачено, видно в деньгах проекта, а прибыль придёт после сдачи.',
+  )}">${translate('на этот дом')}</small>`;
 
 /** The company's money as a counter. Drawn anew it never rolls: only a change that happens meanwhile does. */
 export function cashChipMarkup(): Markup | undefined {

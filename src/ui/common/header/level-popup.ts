@@ -1,5 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
+import { renew } from '../../../base/renew.ts';
 import { write } from '../../../base/write.ts';
 import { formatInt } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
@@ -20,19 +21,32 @@ const percentOf = (progress: LevelProgress) => (isTop(progress) ? 100 : roundHal
 /** What the chip showed last. The level of another company is no news. */
 let last: { career: World; level: number } | undefined;
 
+const chipLabel = (progress: LevelProgress) =>
+  translate('Уровень компании {0}, до следующего {1}%', [progress.lv, percentOf(progress)]);
+
+const chipContent = (progress: LevelProgress): Markup =>
+  html`<b>${translate('ур. {0}', [progress.lv])}</b> <span class="xpbar"><i style="width: ${percentOf(progress)}%"></i></span>
+    <small class="muted">${isTop(progress) ? translate('макс.') : translate('{0}%', [percentOf(progress)])}</small>`;
+
 /** Level and experience. The chip flashes once, in the first bar after a new level. */
 export function levelChipMarkup(): Markup | undefined {
   const { career } = session;
   if (!career) return undefined;
   const progress = levelProgress(career);
   const { lv } = progress;
-  const percent = percentOf(progress);
   const isNew = last?.career === career && lv > last.level;
   last = { career, level: lv };
   return html`<button type="button" id="lvchip" class="lvchip ${isNew && 'up'}" title="${translate('Уровень компании')}"
-    aria-label="${translate('Уровень компании {0}, до следующего {1}%', [lv, percent])}"
-    ><b>${translate('ур. {0}', [lv])}</b> <span class="xpbar"><i style="width: ${percent}%"></i></span>
-    <small class="muted">${isTop(progress) ? translate('макс.') : translate('{0}%', [percent])}</small></button>`;
+    aria-label="${chipLabel(progress)}">${chipContent(progress)}</button>`;
+}
+
+/** Shows experience that came since the bar was drawn. */
+export function refreshLevelChip(): void {
+  const chip = document.getElementById('lvchip');
+  if (!chip || !session.career) return;
+  const progress = levelProgress(session.career);
+  renew(chip, chipContent(progress));
+  chip.ariaLabel = chipLabel(progress);
 }
 
 let isOpen = false;

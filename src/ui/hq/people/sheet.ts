@@ -1,5 +1,6 @@
 import type { Markup } from '../../../base/markup.ts';
 import { renew } from '../../../base/renew.ts';
+import { refreshLevelChip } from '../../common/header/level-popup.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
@@ -7,6 +8,7 @@ import { keepFocus } from '../../common/widgets/keep-focus.ts';
 import { watchBackdrop } from '../../common/widgets/layer.ts';
 import { drawStaffPanel } from '../../project/panels/office.ts';
 import { redrawPreparation } from '../../project/prep/preparation.ts';
+import { refreshSummary } from '../summary.ts';
 
 /** All people of the company; one of them, who may lie on top. */
 type SheetKind = 'staffsheet' | 'psheet';
@@ -30,6 +32,11 @@ export function drawSheet(kind: SheetKind, label: string, content: Markup): HTML
   sheet.ariaModal = 'true';
   sheet.ariaLabel = label;
   keepFocus(() => renew(sheet, content));
+  // What the sheet has changed can be seen beside it.
+  if (open) {
+    refreshLevelChip();
+    refreshSummary();
+  }
 
   if (!open) {
     const isBeside = watchBackdrop(sheet);

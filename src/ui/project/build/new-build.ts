@@ -1,6 +1,6 @@
 import { makeRng, type Rng } from '../../../base/random.ts';
 import { spread, trialHouses } from '../../../sim/forecast.ts';
-import { contractorOffers } from '../../../sim/project/contractors.ts';
+import { contractorOffers, strangersOf } from '../../../sim/project/contractors.ts';
 import { createProject } from '../../../sim/project/create.ts';
 import type { Offer, Plan, ProjectOptions } from '../../../sim/records/plan.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
@@ -31,7 +31,7 @@ function calibrateDeadline(project: Project, plan: Plan, offers: readonly Offer[
   project.fcK = 1;
   if (!project.plot) return;
   try {
-    const houses = trialHouses(project.plot, plan, offers, mods, trials, project.plotPrice);
+    const houses = trialHouses(project.plot, plan, strangersOf(offers), mods, trials, project.plotPrice);
     const [, months] = spread(houses.map(({ month }) => month));
     const stretch = (months - 1 - CFG.occupancyMonths) / Math.max(1, project.workMonths);
     project.fcK = Math.min(longestStretch, Math.max(1, stretch));

@@ -9,8 +9,10 @@ import { playCue } from '../../common/sound.ts';
 import { markTab, tabState } from '../../common/widgets/tab-state.ts';
 import { drawSpeedRow } from './speed-row.ts';
 
-/** The office has a panel of its own beside the building site. */
-const buildSections = ['staff', 'map', 'skills', 'soft', 'regs', 'rating'] as const satisfies HqSection[];
+const buildSections = ['staff', 'map', 'skills', 'soft', 'regs', 'rating', 'office'] as const satisfies HqSection[];
+
+/** It has a panel of its own beside the building site, and a tab only while it is open. */
+const isGuest = (key: string | undefined): boolean => key === 'office';
 
 const isInBar = (section: string): boolean => (buildSections as readonly string[]).includes(section);
 
@@ -19,7 +21,7 @@ function sectionButton(key: (typeof buildSections)[number]): Markup {
   const isLocked = isSectionLocked(key);
   const { career } = session;
   const waiting = key === 'regs' && career ? regsBadgeCount(career) : 0;
-  return html`<button type="button" role="tab" ${tabState(false)} class="${isLocked && 'tlock'}" data-btab="${key}">
+  return html`<button type="button" role="tab" ${tabState(false)} ${isGuest(key) && html`hidden`} class="${isLocked && 'tlock'}" data-btab="${key}">
     <span class="ic">${isLocked ? '🔒' : icon}</span> ${translate(label)}
     ${waiting > 0 && html`<b class="count">${waiting}</b>`}
   </button>`;
@@ -51,7 +53,9 @@ export function wireBuildSectionBar(): void {
 export function showBuildSection(section: HqSection | 'build'): void {
   const shown = isInBar(section) ? section : 'build';
   for (const button of document.querySelectorAll<HTMLElement>('[data-btab]')) {
-    markTab(button, button.dataset.btab === shown);
+    const isShown = button.dataset.btab === shown;
+    markTab(button, isShown);
+    button.hidden = isGuest(button.dataset.btab) && !isShown;
   }
   const isSite = section === 'build';
   const site = document.getElementById('bproj');

@@ -19,6 +19,9 @@ function claimState({ st, outcome }: Flat): string {
   return st === 'ok' ? translate('снята') : translate('ждёт ответа');
 }
 
+/** Without a defect of its own a flat has only the neighbor above to complain about. */
+const claimCause = ({ just }: Flat): string => (just ? '' : translate(', затопил сосед'));
+
 /** What came of the dispute, or the button that begins it. The reckoning of a finished house is over. */
 function disputeMark({ outcome }: Flat, index: number, project: Project): Markup | false {
   if (outcome === 'won') return html`<span class="muted">${translate('✓ данные СК')}</span>`;
@@ -32,7 +35,7 @@ const claimRow = (flat: Flat, index: number, project: Project): Markup =>
   html`<li data-key="${index}"><span>${translate('Кв. {0}', [index + 1])} · ${translate(
     ownRow(buyerTypes, flat.buyer)?.name ?? 'Собственник',
   )}${flat.flood && translate(', затопил соседей')}</span>
-    <span class="${flat.st === 'court' ? 'badt' : 'warnt'}">${claimState(flat)}${!flat.just && translate(', дефекта нет')}</span>
+    <span class="${flat.st === 'court' ? 'badt' : 'warnt'}">${claimState(flat)}${claimCause(flat)}</span>
     ${disputeMark(flat, index, project)}</li>`;
 
 /** What the owners of the new flats demand. Nothing where nobody does. */

@@ -6,6 +6,7 @@ import { scaleKeys } from '../../../sim/project-scales.ts';
 import type { Project, Scales } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
 import { fx } from '../../../sim/software/effects.ts';
+import { punchList } from '../../../sim/stages.ts';
 import { builtShare } from '../../../software/kit/frame.ts';
 
 /** How a house under way is expected to end. Of a finished one all costs are 0, and the rest is final. */
@@ -85,6 +86,12 @@ const finalFigures = ({ month, value = 0, profit = 0, score = 0 }: Project): Pro
   hiddenRisk: 0,
 });
 
+/** Before the keys there is at least one month of the punch list, and lost papers that are known by then hold them up. */
+function monthsAfterShell({ phase, occMonth = 0, idMissing = 0 }: Project): number {
+  if (phase === 'occupancy') return Math.max(0, CFG.occupancyMonths - occMonth);
+  return 1 + CFG.occupancyMonths + (phase === punchList ? idMissing : 0);
+}
+
 /** What the house will bring, after everything that is still to be paid for it. */
 export function projectForecast(project: Project): ProjectForecast {
   if (project.done) return finalFigures(project);
@@ -95,7 +102,7 @@ export function projectForecast(project: Project): ProjectForecast {
   // A delay that the finished shell has left behind holds nobody up any more.
   const delay = left > 0 ? Math.max(0, project.delay) : 0;
   const monthsLeft = workMonths * left + delay;
-  const afterwards = left > 0 ? 1 + CFG.occupancyMonths : Math.max(0, CFG.occupancyMonths - (project.occMonth ?? 0));
+  const afterwards = monthsAfterShell(project);
   const finishAt = month + workMonths * left * fcK + delay + afterwards;
 
   const uncovered = Math.max(0, restBuild - cash);

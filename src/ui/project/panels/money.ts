@@ -28,8 +28,8 @@ function forecastParts({ value, penalty, handover, hiddenRisk }: ProjectForecast
   ];
   const reserves = parts.filter(([, amount]) => roundHalfUp(amount) > 0);
   return (
-    translate('дом {0}', [formatInt(value)]) +
-    reserves.map(([text, amount]) => translate(text, [formatInt(amount)])).join('')
+    translate('дом {0}', [millions(value)]) +
+    reserves.map(([text, amount]) => translate(text, [millions(amount)])).join('')
   );
 }
 

@@ -41,11 +41,17 @@ function isTalkedAbout(house: Project, { world, player }: RoundState): boolean {
   return house === player || !world || !house.done || (house._wm ?? 0) >= world.month - 1;
 }
 
+/** Months that lost papers have put into a house's account at once. On everybody else's calendar they have yet to pass. */
+const leapOf = ({ delays = {} }: Project): number => delays.id ?? 0;
+
+/** What a neighbor's log tells of the time after such a leap. */
+const isBehindLeap = (house: Project, { m }: LogLine): boolean => m >= house.month - (house.occMonth ?? 0);
+
 /** How much further a house is than the player's own, in months. In a single round all begin together. */
 function headStart(house: Project, { world, player }: RoundState): number {
   if (!world || house === player || !player || !hasLog(player)) return 0;
   const monthsSince = house.done ? world.month - (house._wm ?? world.month) : 0;
-  return house.month + monthsSince - player.month;
+  return house.month - leapOf(house) + monthsSince - player.month;
 }
 
 const mostEntries = 60;
@@ -60,8 +66,9 @@ export function feedEntries(round: RoundState): Entry[] {
     .flatMap((house) => {
       const isMine = house === player;
       const ahead = headStart(house, round);
+      const monthOf = (line: LogLine) => line.m - ahead - (!isMine && isBehindLeap(house, line) ? leapOf(house) : 0);
       const entries = house.log.map(
-        (line, i): Entry => ({ line, house, isMine, month: line.m - ahead, key: `${house.plot?.id}:${i}` }),
+        (line, i): Entry => ({ line, house, isMine, month: monthOf(line), key: `${house.plot?.id}:${i}` }),
       );
       return isMine ? entries : entries.filter(({ line, month }) => month > 0 && !isPrivate.test(line.text));
     })

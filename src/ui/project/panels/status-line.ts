@@ -20,6 +20,7 @@ import { type RoundState, session } from '../../common/session.ts';
 import { profitFigure, toneOf } from '../../common/widgets/profit-text.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import type { ProjectForecast } from './forecast.ts';
+import { standstillNote } from './standstill.ts';
 
 /** As the last month has found it: a mild winter may count as spring. */
 const presentSeason = (project: Project): Season => project.curSeason ?? seasonOf(calendarMonth(project));
@@ -64,10 +65,12 @@ function monthMeter(project: Project): Markup {
 
 function readinessMeter(project: Project): Markup {
   const share = roundHalfUp(builtShare(project) * 100);
+  const standstill = standstillNote(project);
+  const stage = project.done ? translate('дом сдан') : stageWithinLine(stageOf(project).stage ?? '');
   return html`<div class="meter" data-key="readiness">
     <span class="label">${translate('Готовность')}</span>
     <b class="num">${translate('{0}%', [share])}</b>
-    <small class="muted">${project.done ? translate('дом сдан') : stageWithinLine(stageOf(project).stage ?? '')}</small>
+    <small class="${standstill ? 'warnt' : 'muted'}">${standstill ?? stage}</small>
     <span class="xpbar"><i style="width: ${share}%"></i></span>
   </div>`;
 }

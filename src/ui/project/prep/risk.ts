@@ -1,6 +1,5 @@
-import { makeRng } from '../../../base/random.ts';
 import { forecastProject } from '../../../sim/forecast.ts';
-import { asStrangers } from '../../../sim/project/contractors.ts';
+import { strangersOf } from '../../../sim/project/contractors.ts';
 import type { RiskForecast } from '../../../sim/records/project.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import type { Estimate } from './estimate.ts';
@@ -17,10 +16,7 @@ function forecastKey({ player, plan, gpOffers, mods }: RoundState): string {
   return JSON.stringify([plot?.city, plot?.id, plotPrice, house, gpOffers, mods, mods?.designerCost?.('mid')]);
 }
 
-/**
- * Builds the planned house twenty times over: how long it takes and what it brings. Nothing where that fails.
- * What the contractors are like comes out on the site, so the forecast must not know it either.
- */
+/** Builds the planned house twenty times over: how long it takes and what it brings. Nothing where that fails. */
 export function riskForecast(round: RoundState = session.round): RiskForecast | undefined {
   const { player, plan, gpOffers, mods } = round;
   if (!player?.plot || !plan || !gpOffers) return undefined;
@@ -28,8 +24,7 @@ export function riskForecast(round: RoundState = session.round): RiskForecast | 
   if (last?.key !== key) {
     last = { key, forecast: undefined };
     try {
-      const strangers = (run: number) => asStrangers(gpOffers, makeRng(17 + 101 * run));
-      last.forecast = forecastProject(player.plot, plan, strangers, mods, runs, player.plotPrice);
+      last.forecast = forecastProject(player.plot, plan, strangersOf(gpOffers), mods, runs, player.plotPrice);
     } catch (error) {
       // The estimate then speaks for itself.
       console.error(error);

@@ -30,5 +30,8 @@ const siteLabelRules: readonly LabelRule[] = [
   { marker: 'leftTheSite', label: 'электрик ушёл', kind: 'bad' },
 ];
 
-export const labelRuleOf = (line: string): LabelRule | undefined =>
-  siteLabelRules.find(({ marker }) => markers[marker]().test(line));
+/** What happened stands before the answer: whoever turns up in the result of one is no event of his own. */
+export function labelRuleOf(line: string): LabelRule | undefined {
+  const [event = ''] = line.split(' → ');
+  return siteLabelRules.find(({ marker }) => markers[marker]().test(event));
+}

@@ -21,7 +21,8 @@ describe('the feed', () => {
     const round = singleRound('building', { month: 25 });
     const entries = feedEntries(round);
     expect(entries.length).toBe(60);
-    expect(entries.map(({ line }) => line.m)).toEqual(entries.map(({ line }) => line.m).toSorted((a, b) => b - a));
+    expect(entries.map(({ month }) => month)).toEqual(entries.map(({ month }) => month).toSorted((a, b) => b - a));
+    expect(entries[0]?.month).toBeLessThanOrEqual(round.player.month);
     const stages = entries.filter(({ line }) => line.text.startsWith('Этап:'));
     expect(stages.every(({ isMine }) => isMine)).toBe(true);
     expect(new Set(entries.map(({ key }) => key)).size).toBe(60);
@@ -38,6 +39,17 @@ describe('the feed', () => {
     expect(entries.map(({ month }) => month)).toEqual(entries.map(({ month }) => month).toSorted((a, b) => b - a));
     const own = player.log.length;
     expect(entries.filter(({ isMine }) => isMine)).toHaveLength(own);
+  });
+
+  test('never dates news from a neighbour later than today, however long the papers keep its house waiting', () => {
+    const round = singleRound('building', { month: 12 });
+    const today = round.player.month;
+    const log = [-2, -1, 2, 3].map((later) => ({ m: today + later, text: `Месяц ${later}` }));
+    const moved = { month: today + 3, occMonth: 1, delays: { id: 3 }, phase: 'occupancy' as const };
+    const neighbour = { ...round.player, id: 'x', log, ...moved } as Project;
+    round.devs = [round.player, neighbour];
+    const months = feedEntries(round).flatMap(({ isMine, month }) => (isMine ? [] : [month - today]));
+    expect(months).toEqual([0, -1, -1, -2]);
   });
 
   test('says why nobody has asked, once', () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { Markup } from '../../../../src/base/markup.ts';
 import { inLanguage } from '../../../../src/i18n/language.ts';
+import { addDelay } from '../../../../src/sim/project/ledger.ts';
 import type { Project } from '../../../../src/sim/records/project.ts';
 import { type ProjectForecast, projectForecast } from '../../../../src/ui/project/panels/forecast.ts';
 import {
@@ -54,6 +55,21 @@ test('only who looks for defects knows how many there are', () => {
   expect(defects('none', 0)).toBe('? unseen without supervision');
   expect(defects('none', 0.2)).toMatch(/^14 few seen/);
   expect(defects('sam', 0)).toBe('14 found by supervision');
+});
+
+test('a site that stands still says why', () => {
+  const readiness = (state: Partial<Project>) => {
+    const project = house({ progress: 0.4, ...state });
+    return shown(() => meters(project, projectForecast(project))).split('Profit')[0];
+  };
+  const waiting = house({ progress: 0.4 });
+  addDelay(waiting, 1.5, 'permits');
+  const { delay, delayCause } = waiting;
+  expect(readiness({ delay, delayCause })).toContain('40% on hold: approvals');
+  expect(readiness({ delay })).toContain('40% work is on hold');
+  expect(readiness({ delay: 0.2, delayCause })).not.toContain('hold');
+  expect(readiness({ delay, delayCause, phase: 'punch' })).not.toContain('hold');
+  expect(readiness({ idMissing: 2, phase: 'punch' })).toContain('certificates missing: +2 mo.');
 });
 
 test('whoever is finished first in a single round reads for whom the results wait', () => {

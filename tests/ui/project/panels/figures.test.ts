@@ -20,7 +20,7 @@ test('the profit wears its sign and its colour; what it holds back is said besid
   expect(cells(182)).toContain('<b class="goodt">+Ŧ182M<');
   expect(cells(-1040.2)).toContain('<b class="badt">−Ŧ1,040M<');
   expect(cells(-0.2)).toContain('<b class="goodt">+Ŧ0M<');
-  expect(cells(1)).toMatch(/value [\d,]+, late penalty ≈\d+, defects ≈\d+</);
+  expect(cells(1)).toMatch(/value Ŧ[\d,]+M, late penalty ≈Ŧ\d+M, defects ≈Ŧ\d+M</);
   expect(cells(1)).toContain('+12 last month');
 });
 

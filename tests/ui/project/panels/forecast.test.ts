@@ -3,10 +3,11 @@ import { resolvePending } from '../../../../src/sim/decisions/engine.ts';
 import { projectScore } from '../../../../src/sim/project/scale-score.ts';
 import type { Project } from '../../../../src/sim/records/project.ts';
 import { passMonth } from '../../../../src/ui/project/build/month.ts';
+import { beginBuild } from '../../../../src/ui/project/build/new-build.ts';
 import { projectForecast, scoreEstimate } from '../../../../src/ui/project/panels/forecast.ts';
 import { ownLuck } from '../../../../src/ui/project/site-data/own-project.ts';
 import { sampleHouse } from '../../../sim/sample-house.ts';
-import { careerRound, singleRound } from '../rounds.ts';
+import { careerRound, plannedSingle, singleRound } from '../rounds.ts';
 
 const house = (now: Partial<Project> = {}): Project => Object.assign(sampleHouse(), now);
 
@@ -30,13 +31,26 @@ test('what is still to pay: interest on what the cash leaves open, the penalty, 
   const poor = projectForecast(house({ cash: 0, debt: 120, rate: 0.12 }));
   expect(poor.restInterest).toBeGreaterThan(rich.restInterest);
 
-  // The shell stands a hair short of 1 in some houses. Two months remain to the keys.
+  // The shell stands a hair short of 1 in some houses. A month of remarks and two of keys remain.
   const shell = { phase: 'punch', progress: 0.99995, cash: 100, debt: 100, rate: 0.12 } as const;
   const late = house({ ...shell, month: 31, delay: 4 });
-  expect(projectForecast(late)).toMatchObject({ restBuild: 0, monthsLeft: 0, finishAt: 33, penalty: 18 });
-  expect(projectForecast({ ...late, first: true }).penalty).toBe(9);
+  expect(projectForecast(late)).toMatchObject({ restBuild: 0, monthsLeft: 0, finishAt: 34, penalty: 24 });
+  expect(projectForecast({ ...late, first: true }).penalty).toBe(12);
+  expect(projectForecast({ ...late, idMissing: 2 }).finishAt).toBe(36);
   const carried = [0, 2, 4].map((punchMonths) => projectForecast(house({ ...shell, punchMonths })).handover);
   expect(carried.map((cost) => Math.round(cost * 10) / 10)).toEqual([3.3, 1.3, 0]);
+});
+
+test('what the contractor is really like is no part of the forecast', () => {
+  const forecasts = (['solid', 'late', 'saver'] as const).map((trait) => {
+    const round = plannedSingle({ seed: 9 });
+    round.gpOffers = round.gpOffers.map((offer) => ({ ...offer, trait }));
+    beginBuild(round);
+    const { fcK, fcScore } = round.player as Project;
+    return [fcK, fcScore];
+  });
+  expect(forecasts[1]).toEqual(forecasts[0]);
+  expect(forecasts[2]).toEqual(forecasts[0]);
 });
 
 test('a new price counts for the months that are left', () => {

@@ -11,9 +11,9 @@ import { careerRound, type Moment } from '../rounds.ts';
 const browser = inBrowser();
 
 /** The construction screen of a saved career, as the player left it. */
-function openSite(moment: Moment, change: (house: Project) => void = () => {}) {
+function openSite(moment: Moment, change: (house: Project) => void = () => {}, queues = 1) {
   const save = inLanguage('en', () => {
-    const { player, world } = careerRound(moment);
+    const { player, world } = careerRound(moment, { queues });
     change(player);
     foldActiveProject(false);
     return writeCareer(world as World);
@@ -38,6 +38,28 @@ test('a dispute is answered in its row, once, and moves only its own flat', asyn
   await page.clock.runFor(5000);
   const { active } = (await page.kept()).player as unknown as { active: Project };
   expect(active.flats?.[1]?.outcome).toMatch(/won|lost/);
+});
+
+test('beside a row of five buildings, or below it, claims have room to be read and answered', async () => {
+  const claimed = ({ plan, flats = [] }: Project) => {
+    plan.tools.qc = 'orvix';
+    for (const flat of flats.slice(0, 3)) Object.assign(flat, { st: 'claim', just: false, outcome: undefined });
+  };
+  const page = await openSite('moveIn', claimed, 5);
+  for (const [width, height] of [
+    [1366, 768],
+    [1100, 700],
+    [960, 600],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    const [row, box] = await Promise.all([
+      page.locator('.claims > li').first().boundingBox(),
+      page.locator('#phasebox').boundingBox(),
+    ]);
+    expect(row?.width, `${width} × ${height}`).toBeGreaterThanOrEqual(340);
+    expect((row?.x ?? 0) + (row?.width ?? 0)).toBeLessThanOrEqual((box?.x ?? 0) + (box?.width ?? 0));
+  }
+  await page.locator('[data-dispute]').last().click();
 });
 
 test('a price changes the forecast at once; folds and focus stay where they were', async () => {
