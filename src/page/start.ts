@@ -2,7 +2,7 @@ import { readStored } from '../base/stored.ts';
 import { chooseLanguage, languageKey, languageTag } from '../i18n/language.ts';
 import { followTheme } from '../render/common/theme.ts';
 import { setStaffSource } from '../sim/decisions/staff.ts';
-import { saveWhenLeaving, storageWarning } from '../ui/common/autosave.ts';
+import { flushAutosave, saveWhenLeaving, storageWarning } from '../ui/common/autosave.ts';
 import { watchLayout } from '../ui/common/compact-layout.ts';
 import { openAbout } from '../ui/common/guide/about.ts';
 import { openHelp } from '../ui/common/guide/help.ts';
@@ -24,6 +24,7 @@ import { showHeadquarters } from '../ui/hq/headquarters.ts';
 import { openPersonSheet } from '../ui/hq/people/person-sheet.ts';
 import { closeStaffSheet, openStaffSheet } from '../ui/hq/people/staff-sheet.ts';
 import { offerSectionTour } from '../ui/hq/section-tour.ts';
+import { catchUpWithDisk, showStorageTurn } from '../ui/hq/start/career-on-disk.ts';
 import { showCompanyIntro } from '../ui/hq/start/company-intro.ts';
 import { showHomeScreen } from '../ui/hq/start/home.ts';
 import { openSingleMode } from '../ui/hq/start/single-intro.ts';
@@ -39,7 +40,8 @@ import { openDecisionDialog } from '../ui/project/decisions/dialog.ts';
 import { drawHouses } from '../ui/project/prep/design-field.ts';
 import { showPreparation } from '../ui/project/prep/preparation.ts';
 import { showResult } from '../ui/project/result/result.ts';
-import { loadCareer, onSaveFailure, onTakeover } from '../world/saving/storage.ts';
+import { loadCareer, onSaveFailure, onStorageTurn } from '../world/saving/storage.ts';
+import { onTakeover } from '../world/saving/takeover.ts';
 import { wirePageControls } from './controls.ts';
 import { writeFixedTexts } from './fixed-texts.ts';
 import { wireKeyboard } from './keyboard.ts';
@@ -102,7 +104,8 @@ function startGame(): void {
   startHeader();
   setStaffSource(() => session.round.world?.player.staff);
   onSaveFailure(storageWarning);
-  onTakeover(tellOfOtherWindow);
+  onStorageTurn(showStorageTurn);
+  onTakeover(tellOfOtherWindow, flushAutosave);
   saveWhenLeaving();
   watchTour();
   writeFixedTexts();
@@ -110,6 +113,7 @@ function startGame(): void {
   followTheme(() => drawHouses(document));
   wirePageControls();
   goHome();
+  void catchUpWithDisk();
   wireKeyboard();
 }
 

@@ -74,6 +74,7 @@ export function inBrowser(): GameBrowser {
           if (sessionStorage.length > 0) return;
           sessionStorage.setItem('opened', '1');
           localStorage.clear();
+          indexedDB.deleteDatabase('morvane');
           for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
         },
         { 'morvane.coach': '{"off":1}', ...storage },

@@ -6,7 +6,7 @@ const browser = inBrowser();
 
 const [career = ''] = savesOf(3, [40]);
 
-/** A career in memory, a clock that stands still, and a count of what is written to the storage. */
+/** A career in memory, a clock that stands still, and a count of the careers that are written to the storage. */
 async function openSaving() {
   const page = await browser.open({ isStarted: false, storage: { 'morvane.career': career } });
   await page.clock.install({ time: 0 });
@@ -19,7 +19,7 @@ async function openSaving() {
       const writes: string[] = [];
       const { setItem } = Storage.prototype;
       Storage.prototype.setItem = function (key, value) {
-        writes.push(value);
+        if (key === 'morvane.career') writes.push(value);
         setItem.call(this, key, value);
       };
       return writes;

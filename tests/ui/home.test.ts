@@ -117,9 +117,11 @@ test('a file that is no career changes nothing and is quoted as plain text', asy
 
 const fillStorage = (page: GamePage) =>
   page.evaluate(() => {
-    Storage.prototype.setItem = () => {
+    const refuse = () => {
       throw new Error('full');
     };
+    Storage.prototype.setItem = refuse;
+    IDBFactory.prototype.open = refuse;
   });
 
 test('a career that can no longer be saved is not lost to another language', async () => {
@@ -142,8 +144,14 @@ test('a stored career that cannot be opened is spoken of, and its text can be ta
   const damaged = save.slice(0, 500);
   const page = await browser.open({ storage: { ...storage, 'morvane.career': damaged }, complaint: 'load failed' });
   expect(await textsOf(page, '.homefoot .badt')).toEqual([expect.stringContaining("couldn't be opened")]);
+  // A company that is founded in the meantime takes only its place.
+  await page.evaluate((career) => localStorage.setItem('morvane.career', career), save);
+  await page.reload();
   const [download] = await Promise.all([page.waitForEvent('download'), page.click('#dlbroken')]);
   expect(readFileSync(await download.path(), 'utf8')).toBe(damaged);
+  await page.click('#dropbroken');
+  await page.click('.ask [data-a="1"]');
+  expect(await page.locator('.homefoot .badt').count()).toBe(0);
 });
 
 test('an endless name keeps to its line', async () => {
@@ -153,14 +161,42 @@ test('an endless name keeps to its line', async () => {
   expect(await page.locator(companyLine).evaluate((line) => line.clientHeight)).toBeLessThan(100);
 });
 
-test('a company that another one has replaced can be taken away for as long as the game runs', async () => {
+test('a file takes the place of a company only after a yes, and whatever it replaces stays until it is given up', async () => {
   const page = await browser.open({ storage: withCareer });
-  expect(await page.locator('#dlformer').count()).toBe(0);
-  await pick(page, save.replace('"month":40', '"month":41'));
-  await page.waitForSelector('body[data-mode="company"]');
-  await page.click('#home');
-  const [download] = await Promise.all([page.waitForEvent('download'), page.click('#dlformer')]);
+  const answer = async (month: number, choice: 0 | 1) => {
+    await pick(page, save.replace('"month":40', `"month":${month}`));
+    const question = await page.textContent('.ask > .panel');
+    await page.click(`.ask [data-a="${choice}"]`);
+    return question;
+  };
+  expect(await answer(3, 0)).toMatch(/In the file: .*year 1, mo\. 4.*Now: .*year 4, mo\. 5/s);
+  expect(await keptCareer(page)).toBe(save);
+  for (const month of [3, 52]) {
+    await answer(month, 1);
+    await page.waitForSelector('body[data-mode="company"]');
+    await page.click('#home');
+  }
+
+  await page.reload();
+  const formers = page.locator('.formers li > span');
+  await expect
+    .poll(() => formers.allTextContents())
+    .toEqual([expect.stringContaining('year 1, mo. 4'), expect.stringContaining('year 4, mo. 5')]);
+  const [download] = await Promise.all([page.waitForEvent('download'), page.click('li:last-child > [data-take]')]);
   expect(JSON.parse(readFileSync(await download.path(), 'utf8')).month).toBe(40);
+  await page.click('li:first-child > [data-drop]');
+  await page.click('.ask [data-a="1"]');
+  expect(await formers.allTextContents()).toEqual([expect.stringContaining('year 4')]);
+});
+
+test('a single round under way is not lost to another language without a word', async () => {
+  const page = await browser.open({ storage });
+  for (const step of ['[data-go="single"]', '.arm > b', '#go', '#home', '[data-lang="de"]', '.ask [data-a="0"]']) {
+    await page.click(step);
+  }
+  await page.click('[data-go="single"]');
+  await page.click('.arm > b');
+  expect(await page.textContent('.lothead > .label')).toBe('Lot 1 of 3');
 });
 
 test('of two windows the last that saved goes on; the other writes nothing until it has the new career', async () => {
@@ -175,7 +211,7 @@ test('of two windows the last that saved goes on; the other writes nothing until
   expect(await trySaving()).toBe(true);
 
   const newer = save.replace('"month":40', '"month":52');
-  await browser.open({ storage: { ...withCareer, 'morvane.career': newer } });
+  await browser.open({ storage: { ...withCareer, 'morvane.career': newer, 'morvane.career.mark': '9e15' } });
   await page.waitForSelector('.modal.ask');
   expect([await trySaving(), await keptCareer(page)]).toEqual([false, newer]);
   await page.click('.modal.ask [data-here]');

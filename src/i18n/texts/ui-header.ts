@@ -16,6 +16,14 @@ export default rows(
   // the bar under the header: saving, money, speed
   ['Сохранить игру', 'Save the game', '保存游戏', 'Spiel speichern', 'ゲームを保存'],
   ['Сохранить', 'Save', '保存', 'Speichern', '保存'],
+  ['Не сохранено', 'Not saved', '未保存', 'Nicht gespeichert', '未保存'],
+  [
+    'Игра не сохраняется. Попробовать ещё раз',
+    "The game isn't being saved. Try again",
+    '游戏没有保存。再试一次',
+    'Das Spiel wird nicht gespeichert. Noch einmal versuchen',
+    'ゲームが保存されていません。もう一度試す',
+  ],
   ['Сохранено: {0}', 'Saved: {0}', '已保存：{0}', 'Gespeichert: {0}', '保存しました：{0}'],
   [
     'Сохранение можно загрузить на главной',

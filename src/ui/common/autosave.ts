@@ -1,10 +1,18 @@
 import { translate } from '../../i18n/translate.ts';
 import type { ActiveSnapshot } from '../../world/records/company.ts';
-import { saveCareer } from '../../world/saving/storage.ts';
+import { careerKept, isCareerAtRisk, saveCareer } from '../../world/saving/storage.ts';
+import { isCareerElsewhere } from '../../world/saving/takeover.ts';
 import { area } from './areas.ts';
 import { showSaveFlash } from './save-flash.ts';
 import { type RoundState, session } from './session.ts';
 import { signed } from './widgets/signed-text.ts';
+
+declare global {
+  interface Window {
+    /** For whoever is about to end the page: saves, and answers when the career is on the disk. */
+    morvaneSave?(): Promise<boolean>;
+  }
+}
 
 /** What a reload needs to go on with the round; everything else of it begins anew. */
 function snapshotOf({ plan, gpOffers, act = 1, prepStep, stats, docs, docSeq, kspFact, ph, ...clock }: RoundState) {
@@ -47,13 +55,17 @@ const longestIdleWait = 1500;
 /** Takes back the save that is waiting; missing while none is. */
 let takeBack: (() => void) | undefined;
 
-/** Saves the career with the house of the round. False where the storage refuses; having none is no failure. */
-export function saveAtOnce(): boolean {
+/**
+ * Saves the career with the house of the round, and answers when it is on the disk: false where nothing keeps it. Having
+ * none is no failure, nor is one that another window saves.
+ */
+export async function saveAtOnce(): Promise<boolean> {
   takeBack?.();
   takeBack = undefined;
-  if (!session.career) return true;
+  if (!session.career || isCareerElsewhere()) return true;
   foldActiveProject(false);
-  return saveCareer(session.career);
+  saveCareer(session.career);
+  return careerKept();
 }
 
 /** Saves soon, in a quiet moment. However often it is asked for until then, it is one save. */
@@ -70,7 +82,7 @@ export function scheduleAutosave(): void {
 
 /** Saves at once what was going to be saved soon. */
 export function flushAutosave(): void {
-  if (takeBack) saveAtOnce();
+  if (takeBack) void saveAtOnce();
 }
 
 /** The page may never come back from where it goes. */
@@ -79,6 +91,10 @@ export function saveWhenLeaving(): void {
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) flushAutosave();
   });
+  addEventListener('beforeunload', (event) => {
+    if (isCareerAtRisk()) event.preventDefault();
+  });
+  window.morvaneSave = saveAtOnce;
 }
 
 const firstTry = 1500;

@@ -1,5 +1,6 @@
 import { html } from '../../base/markup.ts';
 import { translate } from '../../i18n/translate.ts';
+import { claimCareer } from '../../world/saving/takeover.ts';
 import { foldActiveProject } from './autosave.ts';
 import { session, stopRound } from './session.ts';
 import { downloadCareer } from './widgets/career-file.ts';
@@ -36,6 +37,9 @@ export function tellOfOtherWindow(): void {
     if (career) void downloadCareer(career);
   });
   const here = dialog.querySelector<HTMLElement>('[data-here]');
-  here?.addEventListener('click', () => location.reload());
+  here?.addEventListener('click', async () => {
+    await claimCareer();
+    location.reload();
+  });
   here?.focus();
 }

@@ -22,7 +22,7 @@ export const openLevel = (): number => (session.round.world ? careerLevel() : no
 const longestName = 60;
 
 /** The company's name as far as a line has room for it: one that came from a file may be endless. */
-export function shortCompanyName({ company }: Company): string {
+export function shortCompanyName({ company }: Pick<Company, 'company'>): string {
   return company.length > longestName ? `${company.slice(0, longestName)}…` : company;
 }
 

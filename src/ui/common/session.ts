@@ -7,6 +7,7 @@ import type { EconomyContext } from '../../world/economy/building-terms.ts';
 import type { BuildStats, PhotoFeed, Settlement, SiteDoc, StageFacts } from '../../world/records/company.ts';
 import type { QuotedReview } from '../../world/records/news.ts';
 import type { World } from '../../world/records/world.ts';
+import { keepFormerCareer } from '../../world/saving/former.ts';
 
 /** The speeds that the player can choose; fast-forward has its own. */
 export const speeds = [1, 2, 4] as const;
@@ -96,8 +97,6 @@ interface Session {
   round: RoundState;
   /** The career in memory; none before a company is founded or loaded. */
   career?: World;
-  /** The one before it, in this run of the game: it is stored nowhere any more. */
-  formerCareer?: World;
   /** The round last left in each mode. */
   modeStash: Partial<Record<Mode, RoundState>>;
   headquarters: HeadquartersMemory;
@@ -125,7 +124,7 @@ export const session: Session = {
 
 /** Puts a company in place of the present one, or none. What the page remembers of the old one goes with it. */
 export function changeCompany(career?: World): void {
-  session.formerCareer = session.career ?? session.formerCareer;
+  if (session.career) keepFormerCareer(session.career);
   session.career = career;
   session.headquarters = openingMemory();
   session.modeStash.company = undefined;

@@ -135,8 +135,9 @@ function resultsCard(world: World, league: readonly LeagueEntry[], place: number
 }
 
 function startAnew(): void {
-  deleteCareer();
+  // In this order: whatever ends the game in between, one of the copies is there.
   changeCompany();
+  deleteCareer();
   screens.showCompanyIntro();
 }
 

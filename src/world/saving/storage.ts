@@ -1,62 +1,75 @@
 import type { World } from '../records/world.ts';
+import {
+  careerKey,
+  careerMark,
+  nextMark,
+  noteMark,
+  putCopy,
+  setMark,
+  storedMark,
+  writeQuickly,
+  writeToDisk,
+} from './copies.ts';
+import { hasDisk, isClosedToPage, onDisk } from './disk.ts';
+import { listFormerCareers } from './former.ts';
 import { readCareer } from './read.ts';
+import { endHere, isCareerElsewhere } from './takeover.ts';
+import { keepUnreadable } from './unreadable.ts';
 import { writeCareer } from './write.ts';
-
-/** The one career that the page keeps. */
-const careerKey = 'morvane.career';
-/** The last text that could not be read, for whoever wants to look into it. */
-const brokenKey = `${careerKey}.broken`;
 
 type FailureListener = (error: unknown) => void;
 
 let failureListener: FailureListener | undefined;
+let turnListener: (() => void) | undefined;
 
-/** Whether the storage did what it was last asked for. */
+/** Whether the career was kept when that was last tried. */
 let isWorking = true;
 
-/** The stored career, where it could not be read at the start. */
-let unreadable: string | undefined;
+/** Whether the career in memory has something that is kept nowhere. */
+let isAtRisk = false;
 
-/** Another window has saved since: what this one has in memory is older. */
-let isTakenOver = false;
+/** Tries to keep the career are counted: the answer to an early one may come after that to a later one. */
+let tries = 0;
+let lastJudged = 0;
+
+/** Settles when it is known how the last save went. */
+let lastSave: Promise<boolean> = Promise.resolve(true);
 
 /** Names who tells the player that the career is not being kept. */
 export function onSaveFailure(listener: FailureListener): void {
   failureListener = listener;
 }
 
-/** Whether the page keeps a career: false while the storage is full or closed. */
-export const isStorageWorking = (): boolean => isWorking;
-
-/** The text of a stored career that this run of the game could not read. */
-export const unreadableCareer = (): string | undefined => unreadable;
-
-/**
- * The game may be open in two windows of one browser. The career belongs to the one that saved it last: the other
- * writes nothing from then on, and `listener` tells its player.
- */
-export function onTakeover(listener: () => void): void {
-  // Browsers report only what other windows have changed.
-  addEventListener('storage', ({ key, newValue }) => {
-    if (key !== careerKey || !newValue || isTakenOver) return;
-    isTakenOver = true;
-    listener();
-  });
+/** Names who shows that careers are kept again, or no longer. */
+export function onStorageTurn(listener: () => void): void {
+  turnListener = listener;
 }
 
-/** Keeps the career. Where that fails the game goes on, and the player is told. */
-export function saveCareer(world: World): boolean {
-  if (isTakenOver) return false;
-  try {
-    localStorage.setItem(careerKey, writeCareer(world));
-    isWorking = true;
-    return true;
-  } catch (error) {
-    isWorking = false;
-    console.error('save failed', error);
-    reportFailure(error);
-    return false;
+/** Whether the page keeps a career: false while the disk or the browser's storage is full, gone or closed. */
+export const isStorageWorking = (): boolean => isWorking;
+
+/** Whether closing the page would lose something. */
+export const isCareerAtRisk = (): boolean => isAtRisk && !isCareerElsewhere();
+
+/** The player has the career as a file. */
+export function careerIsInFile(): void {
+  isAtRisk = false;
+}
+
+/** Takes note of how a try went. */
+function judge(attempt: number, failure: unknown): boolean {
+  const isKept = failure === undefined;
+  if (attempt >= lastJudged) {
+    lastJudged = attempt;
+    const isTurn = isWorking !== isKept;
+    isWorking = isKept;
+    if (isTurn) turnListener?.();
   }
+  if (!isKept) {
+    console.error('save failed', failure);
+    reportFailure(failure);
+  }
+  return isKept;
 }
 
 function reportFailure(error: unknown): void {
@@ -67,35 +80,141 @@ function reportFailure(error: unknown): void {
   }
 }
 
+/** In milliseconds. A disk that takes longer counts as one that keeps nothing, until it answers after all. */
+const patience = 10_000;
+
+function untilKnown(written: Promise<unknown>, finish: (failure: unknown) => boolean): Promise<boolean> {
+  return new Promise((resolve) => {
+    const timer = setTimeout(() => resolve(finish(new Error('The disk does not answer.'))), patience);
+    written.then((failure) => {
+      clearTimeout(timer);
+      resolve(finish(failure));
+    });
+  });
+}
+
+/** Answers why the career is not on the disk. Where the page may not go there, the quick storage is all there is. */
+async function tryDisk(text: string, refusal: unknown): Promise<unknown> {
+  try {
+    if (await writeToDisk(text)) endHere();
+    return undefined;
+  } catch (error) {
+    return isClosedToPage(error) ? refusal : error;
+  }
+}
+
+/**
+ * Keeps the career. False where the quick storage refuses it; whether it has reached the disk, `careerKept` tells later.
+ * Where nothing keeps it the game goes on, and the player is told.
+ */
+export function saveCareer(world: World): boolean {
+  if (isCareerElsewhere()) return false;
+  const attempt = ++tries;
+  const finish = (failure: unknown): boolean => {
+    const isKept = judge(attempt, failure);
+    if (attempt === tries) isAtRisk = !isKept;
+    return isKept;
+  };
+  let text: string;
+  try {
+    text = writeCareer(world);
+  } catch (error) {
+    lastSave = Promise.resolve(finish(error));
+    return false;
+  }
+  nextMark();
+  const refusal = writeQuickly(text);
+  lastSave = hasDisk() ? untilKnown(tryDisk(text, refusal), finish) : Promise.resolve(finish(refusal));
+  return refusal === undefined;
+}
+
+/** Whether the career is on the disk as it was last saved. */
+export const careerKept = (): Promise<boolean> => lastSave;
+
+/** Whether the quick storage held a career that could not be read. */
+let isUnreadable = false;
+
 /** The career that was kept; nothing when there is none, or none that can be read. */
 export function loadCareer(): World | undefined {
   let text: string | null = null;
   try {
     text = localStorage.getItem(careerKey);
+    setMark(storedMark());
     return text ? readCareer(text) : undefined;
   } catch (error) {
     console.error('load failed', error);
-    if (text) keepBroken(text);
+    isUnreadable = text !== null;
+    if (text) keepUnreadable(text);
     else isWorking = false;
     return undefined;
   }
 }
 
-function keepBroken(text: string): void {
-  unreadable = text;
+/** What the disk has in place of the career that was loaded. Without a text the career was deleted. */
+export interface DiskCopy {
+  mark: number;
+  text?: string;
+}
+
+/**
+ * Compares the loaded career with the one on the disk, once at the start. Answers the one on the disk where it is newer:
+ * then the browser was ended before its quick storage got there. Otherwise writes the loaded one down, which also shows
+ * whether the disk takes it.
+ */
+export async function compareWithDisk(): Promise<DiskCopy | undefined> {
+  if (!hasDisk()) return undefined;
+  const attempt = ++tries;
+  const loaded = careerMark();
   try {
-    localStorage.setItem(brokenKey, text);
-  } catch {
-    // The original is still in its place until the next save.
+    const text = localStorage.getItem(careerKey) ?? undefined;
+    const copy = await onDisk<DiskCopy>((stores, answer) => {
+      const { career } = stores;
+      listFormerCareers(stores);
+      const present = career.get('mark');
+      present.onsuccess = () => {
+        const mark = present.result ?? 0;
+        if (mark <= loaded && !isUnreadable) {
+          noteMark(mark);
+          putCopy(stores, loaded, text);
+          return;
+        }
+        // There is nothing new to write, but the disk has to show that it takes something.
+        career.put(mark, 'mark');
+        const stored = career.get('text');
+        stored.onsuccess = () => {
+          if (mark > loaded || stored.result) answer({ mark, text: stored.result });
+        };
+      };
+    });
+    judge(attempt, undefined);
+    return copy;
+  } catch (error) {
+    if (!isClosedToPage(error)) judge(attempt, error);
+    return undefined;
+  }
+}
+
+/** Goes on with the copy from the disk. Nothing where it can't be read: then all is as it was. */
+export function takeFromDisk({ mark, text }: DiskCopy): { career?: World } | undefined {
+  try {
+    const career = text === undefined ? undefined : readCareer(text);
+    noteMark(mark);
+    setMark(Math.max(careerMark(), mark));
+    writeQuickly(text);
+    return { career };
+  } catch (error) {
+    console.error('load failed', error);
+    return undefined;
   }
 }
 
 export function deleteCareer(): void {
-  try {
-    localStorage.removeItem(careerKey);
-  } catch {
+  nextMark();
+  writeQuickly(undefined);
+  if (!hasDisk()) return;
+  writeToDisk(undefined).catch(() => {
     // What cannot be reached cannot be loaded either.
-  }
+  });
 }
 
 /** The text of a file to download. */

@@ -128,10 +128,12 @@ test('the speed buttons press those of the building site', async () => {
 
 test('saving says how it went, and offers the career as a file', async () => {
   const { page } = await openCareer(browser);
-  await page.click('#savebtn');
-  await page.clock.runFor(2000);
-  await page.click('#savebtn');
-  await page.clock.runFor(2000);
+  for (let time = 0; time < 2; time++) {
+    await page.click('#savebtn');
+    // The disk answers in its own time; a later save follows the earlier one.
+    await page.evaluate(() => window.morvaneSave?.());
+    await page.clock.runFor(2000);
+  }
   expect(await page.textContent('#saveflash')).toMatch(/✓ Saved: year 4, mo\. 5/);
   const [download] = await Promise.all([page.waitForEvent('download'), page.click('#saveflash button')]);
   expect(download.suggestedFilename()).toBe('morvane-year-4-mo-5.json');
@@ -139,13 +141,20 @@ test('saving says how it went, and offers the career as a file', async () => {
   expect(await page.isHidden('#saveflash')).toBe(true);
 });
 
-test('a refused save is no success', async () => {
+test('a save that is kept somewhere is a success, one that is refused everywhere is none', async () => {
   const { page } = await openCareer(browser, save, 'save failed');
-  await page.evaluate(() => {
-    Storage.prototype.setItem = () => {
-      throw new DOMException('full', 'QuotaExceededError');
-    };
-  });
-  await page.click('#savebtn');
-  expect(await page.textContent('#saveflash')).toMatch(/^Couldn't save/);
+  const messageWithout = async (...kinds: ('Storage' | 'IDBFactory')[]) => {
+    await page.evaluate((refusing) => {
+      const refuse = () => {
+        throw new DOMException('full', 'QuotaExceededError');
+      };
+      if (refusing.includes('Storage')) Storage.prototype.setItem = refuse;
+      if (refusing.includes('IDBFactory')) IDBFactory.prototype.open = refuse;
+      document.getElementById('saveflash')?.remove();
+    }, kinds);
+    await page.click('#savebtn');
+    return (await page.textContent('#saveflash'))?.trim();
+  };
+  expect(await messageWithout('Storage')).toMatch(/^✓ Saved/);
+  expect(await messageWithout('Storage', 'IDBFactory')).toMatch(/^Couldn't save/);
 });

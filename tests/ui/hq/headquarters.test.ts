@@ -100,7 +100,7 @@ test('no month passes here once the company goes on in another window, and the f
   await page.click('.arm > b');
   await page.state.evaluate(({ session: { round } }) => {
     Object.assign(round, { act: 1, player: { id: 'p', name: 'house of this window' } });
-    dispatchEvent(new StorageEvent('storage', { key: 'morvane.career', newValue: 'newer' }));
+    dispatchEvent(new StorageEvent('storage', { key: 'morvane.career.mark', newValue: '9e15' }));
   });
   await page.clock.runFor(30_000);
   const [month, house] = await page.state.evaluate(({ session: { career } }) => [
@@ -114,7 +114,7 @@ test('a single round goes on, whatever another window does with the company', as
   const page = await openHeadquarters(browser, foundedCompany());
   await page.modes.evaluate(({ switchMode }) => {
     switchMode('single');
-    dispatchEvent(new StorageEvent('storage', { key: 'morvane.career', newValue: 'newer' }));
+    dispatchEvent(new StorageEvent('storage', { key: 'morvane.career.mark', newValue: '9e15' }));
   });
   await page.clock.runFor(5000);
   expect(await page.locator('.modal.ask').count()).toBe(0);

@@ -63,10 +63,7 @@ test('a career that cannot be read stays where it is, with a copy beside it', ()
   const [key = ''] = stored.keys();
   stored.set(key, '{"v":2');
   expect(loadCareer()).toBeUndefined();
-  expect([...stored]).toEqual([
-    [key, '{"v":2'],
-    [`${key}.broken`, '{"v":2'],
-  ]);
+  expect([stored.get(key), stored.get(`${key}.broken`)]).toEqual(['{"v":2', '{"v":2']);
 
   isFull = true;
   expect(loadCareer()).toBeUndefined();

@@ -4,8 +4,9 @@ import { dateLabel } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { NewsItem } from '../../../world/records/news.ts';
 import type { World } from '../../../world/records/world.ts';
+import { isStorageWorking } from '../../../world/saving/storage.ts';
 import { area } from '../areas.ts';
-import { saveAtOnce } from '../autosave.ts';
+import { dropStorageWarning, saveAtOnce } from '../autosave.ts';
 import { showSaveFlash } from '../save-flash.ts';
 import { session } from '../session.ts';
 import { playCue } from '../sound.ts';
@@ -41,6 +42,15 @@ function hideBar(): void {
   document.body.classList.remove('hasnews');
 }
 
+/** For as long as nothing keeps the career, the button says so. */
+function saveButton(): Markup {
+  const isWorking = isStorageWorking();
+  const title = isWorking ? translate('Сохранить игру') : translate('Игра не сохраняется. Попробовать ещё раз');
+  const caption = isWorking ? translate('Сохранить') : translate('Не сохранено');
+  return html`<button type="button" id="savebtn" class="${!isWorking && 'danger'}" title="${title}" aria-label="${title}"
+    >${isWorking ? '💾' : '⚠️'} <span class="sl">${caption}</span></button>`;
+}
+
 /** Draws the career's bar under the header as the career stands. Every screen of the career asks for it. */
 export function buildHeaderBar(): void {
   const { career, mode } = session;
@@ -55,12 +65,10 @@ export function buildHeaderBar(): void {
   // What lies open in the drawer is no longer unread.
   if (isDrawerOpen()) showNewsDrawer();
 
-  const saveTitle = translate('Сохранить игру');
   keepFocus(() =>
     write(
       bar,
-      html`<button type="button" id="savebtn" title="${saveTitle}" aria-label="${saveTitle}"
-          >💾 <span class="sl">${translate('Сохранить')}</span></button>
+      html`${saveButton()}
         <button type="button" id="newsbtn" class="newsbtn" aria-expanded="${String(isDrawerOpen())}"
           >${newsCaption(career.news)}</button>
         ${levelChipMarkup()} ${cashChipMarkup()}
@@ -86,29 +94,35 @@ function wireBar(bar: HTMLElement): void {
 
 const flashTime = 2500;
 
+const refusalTime = 15_000;
+
+const fileButton = (): Markup =>
+  html`<button type="button" class="ghost" title="${translate('Сохранение можно загрузить на главной')}">
+    ${translate('Скачать сохранение')}
+  </button>`;
+
+const savedMessage = (month: number): Markup =>
+  html`<div class="row between">
+    <span>✓ ${translate('Сохранено: {0}', [dateLabel(month)])}</span>
+    ${fileButton()}
+  </div>`;
+
+const refusalMessage = (): Markup =>
+  html`<p>
+      ${translate('Не удалось сохранить: браузер не даёт хранить игру. Скачайте сохранение файлом на главной (☰)')}
+    </p>
+    <div class="row">${fileButton()}</div>`;
+
 /** Saves by the player's own wish, says how that went, and offers the career as a file. */
-function saveNow(): void {
+async function saveNow(): Promise<void> {
   const { career } = session;
   if (!career) return;
-  if (saveAtOnce()) {
-    playCue('confirm');
-    const flash = showSaveFlash(
-      html`<div class="row between">
-        <span>✓ ${translate('Сохранено: {0}', [dateLabel(career.month)])}</span>
-        <button type="button" class="ghost" title="${translate('Сохранение можно загрузить на главной')}">
-          ${translate('Скачать сохранение')}
-        </button>
-      </div>`,
-      flashTime,
-    );
-    flash.querySelector('button')?.addEventListener('click', () => void downloadCareer(career));
-  } else {
-    playCue('bad');
-    const text = translate(
-      'Не удалось сохранить: браузер не даёт хранить игру. Скачайте сохранение файлом на главной (☰)',
-    );
-    showSaveFlash(html`${text}`, flashTime);
-  }
+  const { month } = career;
+  const isKept = await saveAtOnce();
+  playCue(isKept ? 'confirm' : 'bad');
+  dropStorageWarning();
+  const flash = isKept ? showSaveFlash(savedMessage(month), flashTime) : showSaveFlash(refusalMessage(), refusalTime);
+  flash.querySelector('button')?.addEventListener('click', () => void downloadCareer(career));
   // One message at a time.
   hideToast(false);
 }

@@ -3,10 +3,10 @@ import { translate } from '../../../i18n/translate.ts';
 import { playCue } from '../sound.ts';
 import { closeOnPress, openLayer } from './layer.ts';
 
-/** Asks in a dialog over everything else. A press beside it means no. */
+/** Asks in a dialog over everything else, in one paragraph or several. A press beside it means no. */
 export function askYesNo(
   title: string,
-  text = '',
+  text: string | readonly string[] = [],
   yesLabel = translate('Да'),
   isDestructive = false,
 ): Promise<boolean> {
@@ -14,7 +14,7 @@ export function askYesNo(
     'modal ask',
     html`<div class="panel" role="dialog" aria-modal="true" aria-label="${title}">
       <h3>${title}</h3>
-      ${text && html`<p>${text}</p>`}
+      ${[text].flat().map((paragraph) => html`<p>${paragraph}</p>`)}
       <div class="row">
         <button type="button" data-a="0">${translate('Отмена')}</button>
         <button type="button" data-a="1" class="${isDestructive ? 'danger' : 'primary'}">${yesLabel}</button>

@@ -1,13 +1,22 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { World } from '../../../world/records/world.ts';
-import { importCareer, saveCareer } from '../../../world/saving/storage.ts';
+import { importCareer, isStorageWorking, saveCareer } from '../../../world/saving/storage.ts';
+import { resetCatalogue } from '../../../world/software-market/catalogue.ts';
 import { changeCompany, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
+import { askYesNo } from '../../common/widgets/yes-no.ts';
+import { careerLine } from './career-line.ts';
 
 /** For the hint beside the picker, while nothing can be stored. */
 export const onlyFilesHelp = (): string =>
   translate('Игра сейчас не сохраняется: хранилище браузера заполнено или закрыто. Компанию сбережёт только файл.');
+
+/** What becomes of a company that makes room for another one. */
+export const replacedHelp = (): string =>
+  isStorageWorking()
+    ? translate('Нынешнюю компанию можно будет скачать на главной, пока вы её там не удалите.')
+    : translate('Нынешняя компания исчезнет вместе с сохранением. Чтобы вернуться к ней, сначала скачайте файл.');
 
 /** A button that takes a career from a file. */
 export const careerPicker = (caption: string, look = ''): Markup =>
@@ -23,9 +32,21 @@ function reportFault(error: unknown, hint: Element | null): void {
   playCue('bad');
 }
 
+const lineOf = ({ month, player: { company, cash } }: World): string => careerLine({ company, month, cash });
+
+/** The file may be an old one, and the company in play the work of weeks. */
+function mayReplace(present: World, career: World): Promise<boolean> {
+  return askYesNo(
+    translate('Загрузить компанию из файла?'),
+    [translate('В файле: {0}.', [lineOf(career)]), translate('Сейчас: {0}.', [lineOf(present)]), replacedHelp()],
+    translate('Загрузить'),
+    true,
+  );
+}
+
 /** Puts a career from a file in place of the present one. One that can't be read leaves everything as it was. */
 async function loadFile(file: File, hint: Element | null): Promise<boolean> {
-  const { round } = session;
+  const { round, career: present } = session;
   let career: World;
   try {
     const text = await file.text();
@@ -33,6 +54,11 @@ async function loadFile(file: File, hint: Element | null): Promise<boolean> {
     career = importCareer(text);
   } catch (error) {
     reportFault(error, hint);
+    return false;
+  }
+  if (present && !(await mayReplace(present, career))) {
+    // The products of the file's career are on sale since it was read.
+    resetCatalogue();
     return false;
   }
   changeCompany(career);

@@ -1,28 +1,20 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { dateLabel, formatMoney } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
-import type { World } from '../../../world/records/world.ts';
 import { cityTable, countryName } from '../../../world/tables/cities.ts';
 import { gameConstants } from '../../../world/tables/economy.ts';
 import { switchMode } from '../../common/modes.ts';
-import { shortCompanyName } from '../../common/player-company.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { armTwoTapButtons } from '../../common/widgets/two-tap.ts';
-
-/** "Juniper Homes, year 3, mo. 9, capital Ŧ1,284M" */
-const careerLine = ({ month, player }: World): string =>
-  translate('{company}, {date}, капитал {cash}', {
-    company: shortCompanyName(player),
-    date: dateLabel(month),
-    cash: formatMoney(player.cash).replaceAll(' ', '\u00a0'),
-  });
+import { careerLine } from './career-line.ts';
 
 function companyLine(): string {
   const { career } = session;
   if (career) {
-    return careerLine(career) + (isUnderConstruction(career.player.active) ? translate(', идёт стройка') : '');
+    const { month, player } = career;
+    const { company, cash, active } = player;
+    return careerLine({ company, month, cash }) + (isUnderConstruction(active) ? translate(', идёт стройка') : '');
   }
   return translate('Девелопер жилья: {years} лет, {cities} в стране {country}, 7 соперников, офис и люди.', {
     years: gameConstants.years,

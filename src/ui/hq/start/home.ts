@@ -16,15 +16,32 @@ import { session } from '../../common/session.ts';
 import { isMuted, playCue } from '../../common/sound.ts';
 import { isDay } from '../../common/theme.ts';
 import { downloadCareer } from '../../common/widgets/career-file.ts';
+import { askYesNo } from '../../common/widgets/yes-no.ts';
 import { startBackdrop } from './backdrop.ts';
 import { menu, wireMenu } from './home-menu.ts';
 import { savedCareer, wireSavedCareer } from './saved-career.ts';
 
 const refusalTime = 15_000;
 
+/** A single round is never saved. Between its first auction and its result there is something to lose. */
+async function maySurelyLeave(): Promise<boolean> {
+  const { act = -1 } = session.modeStash.single ?? {};
+  if (act < 0 || act > 2) return true;
+  return askYesNo(
+    translate('Сменить язык?'),
+    translate('Для этого игра начинается заново, и начатый раунд пропадёт.'),
+    translate('Сменить язык'),
+    true,
+  );
+}
+
 /** The page has to begin anew to speak another language: what isn't saved by then is lost. */
-function changeLanguage(id: string): void {
-  if (saveAtOnce()) {
+async function changeLanguage(id: string): Promise<void> {
+  if (!(await maySurelyLeave())) return;
+  const isKept = await saveAtOnce();
+  // A player who didn't wait for a slow disk goes on as it was.
+  if (session.mode !== 'home') return;
+  if (isKept) {
     playCue('open');
     if (setLanguage(id)) return;
   }
@@ -58,7 +75,7 @@ function drawLanguageButtons(): void {
   for (const button of picker.querySelectorAll<HTMLElement>('[data-lang]')) {
     button.onclick = () => {
       const { lang = '' } = button.dataset;
-      if (lang !== currentLanguage()) changeLanguage(lang);
+      if (lang !== currentLanguage()) void changeLanguage(lang);
     };
   }
 }

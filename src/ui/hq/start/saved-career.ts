@@ -1,72 +1,102 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { deleteCareer, isStorageWorking, unreadableCareer } from '../../../world/saving/storage.ts';
+import { type FormerCareer, formerCareers, giveUpFormerCareer } from '../../../world/saving/former.ts';
+import { deleteCareer, isStorageWorking } from '../../../world/saving/storage.ts';
+import { giveUpUnreadableCareer, unreadableCareer } from '../../../world/saving/unreadable.ts';
 import { switchMode } from '../../common/modes.ts';
+import { screens } from '../../common/screens.ts';
 import { changeCompany, session } from '../../common/session.ts';
-import { downloadCareer } from '../../common/widgets/career-file.ts';
+import { downloadCareer, downloadFormerCareer } from '../../common/widgets/career-file.ts';
 import { exportToFile } from '../../common/widgets/file-export.ts';
 import { askYesNo } from '../../common/widgets/yes-no.ts';
-import { careerPicker, onlyFilesHelp, wireCareerPicker } from './career-picker.ts';
+import { careerLine } from './career-line.ts';
+import { careerPicker, onlyFilesHelp, replacedHelp, wireCareerPicker } from './career-picker.ts';
 
-/**
- * The next save takes the place of a stored career that could not be opened. For as long as the game runs, its copy is
- * there to take.
- */
+/** The next save takes the place of a stored career that could not be opened. Its copy stays for as long as it is wanted. */
 const brokenCareer = (): Markup =>
   html`<p class="badt">
       ${translate('Прежняя компания не открылась: её сохранение повреждено или из другой версии игры.')}
     </p>
-    <div class="row"><button type="button" class="ghost" id="dlbroken">${translate('Скачать её копию')}</button></div>`;
+    <div class="row">
+      <button type="button" class="ghost" id="dlbroken">${translate('Скачать её копию')}</button>
+      <button type="button" class="ghost" id="dropbroken">${translate('Удалить')}</button>
+    </div>`;
 
-const whereItIsKept = (): string =>
+const whereItIsKept = (): Markup =>
   isStorageWorking()
-    ? translate('Игра хранится на этом компьютере. Файл пригодится, чтобы перенести её на другой.')
-    : onlyFilesHelp();
+    ? html`<p class="hint" id="homehint" role="status">
+        ${translate('Игра хранится на этом компьютере. Файл пригодится, чтобы перенести её на другой.')}
+      </p>`
+    : html`<p class="hint badt" id="homehint" role="status">${onlyFilesHelp()}</p>`;
 
-/** Another company has taken its place: begun anew, or loaded from a file that may have been the wrong one. */
-const formerCareer = (): Markup =>
-  html`<button type="button" class="ghost" id="dlformer"
-    title="${translate('Прежнюю компанию ещё можно скачать, пока игра открыта.')}">${translate('Скачать прежнюю')}</button>`;
+/** Others have taken their places: begun anew, or loaded from a file that may have been the wrong one. */
+const formerCompanies = (careers: readonly FormerCareer[]): Markup =>
+  html`<h3>${translate('Прежние компании')}</h3>
+    <ul class="formers">
+      ${careers.toReversed().map(
+        (career) =>
+          html`<li data-former="${career.at}">
+            <span>${careerLine(career)}</span>
+            <button type="button" class="ghost" data-take>${translate('Скачать')}</button>
+            <button type="button" class="ghost" data-drop>${translate('Удалить')}</button>
+          </li>`,
+      )}
+    </ul>`;
 
 /** What the player can do with the career as a file. */
 export function savedCareer(): Markup {
-  const { career, formerCareer: former } = session;
+  const { career } = session;
+  const formers = formerCareers();
   return html`<h3>${translate('Сохранение')}</h3>
     ${unreadableCareer() && brokenCareer()}
     <div class="row">
       ${career && html`<button type="button" class="ghost" id="dlsave">${translate('Скачать сохранение')}</button>`}
       ${careerPicker(translate('Загрузить из файла'), 'ghost')}
       ${career && html`<button type="button" class="ghost" id="anew">${translate('Начать компанию заново')}</button>`}
-      ${former && formerCareer()}
     </div>
-    <p class="hint" id="homehint" role="status">${whereItIsKept()}</p>`;
+    ${whereItIsKept()}
+    ${formers.length > 0 && formerCompanies(formers)}`;
 }
 
 const openCareer = () => switchMode('company');
 
 async function startAnew(): Promise<void> {
-  const isSure = await askYesNo(
-    translate('Начать компанию заново?'),
-    translate('Нынешняя компания исчезнет вместе с сохранением. Чтобы вернуться к ней, сначала скачайте файл.'),
-    translate('Начать заново'),
-    true,
-  );
+  const isSure = await askYesNo(translate('Начать компанию заново?'), replacedHelp(), translate('Начать заново'), true);
   if (!isSure) return;
-  deleteCareer();
+  // In this order: whatever ends the game in between, one of the copies is there.
   changeCompany();
+  deleteCareer();
   openCareer();
+}
+
+const maySurelyDelete = (what: string): Promise<boolean> =>
+  askYesNo(translate('Удалить прежнюю компанию?'), what, translate('Удалить'), true);
+
+function wireFormerCompanies(card: Element): void {
+  for (const career of formerCareers()) {
+    const row = card.querySelector(`[data-former="${career.at}"]`);
+    row?.querySelector('[data-take]')?.addEventListener('click', () => void downloadFormerCareer(career));
+    row?.querySelector('[data-drop]')?.addEventListener('click', async () => {
+      if (!(await maySurelyDelete(careerLine(career)))) return;
+      void giveUpFormerCareer(career);
+      screens.showHomeScreen();
+    });
+  }
 }
 
 export function wireSavedCareer(card: Element): void {
   card.querySelector('#dlsave')?.addEventListener('click', () => {
     if (session.career) void downloadCareer(session.career);
   });
-  card.querySelector('#dlformer')?.addEventListener('click', () => {
-    if (session.formerCareer) void downloadCareer(session.formerCareer);
-  });
   card.querySelector('#dlbroken')?.addEventListener('click', () => {
     void exportToFile('morvane-broken.json', unreadableCareer() ?? '');
   });
+  card.querySelector('#dropbroken')?.addEventListener('click', async () => {
+    if (!(await maySurelyDelete(translate('Её сохранение не открывается.')))) return;
+    giveUpUnreadableCareer();
+    screens.showHomeScreen();
+  });
   card.querySelector('#anew')?.addEventListener('click', startAnew);
+  wireFormerCompanies(card);
   wireCareerPicker(card, '#homehint', openCareer);
 }

@@ -1,0 +1,65 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createInterface } from 'node:readline';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { afterEach, beforeEach, expect, inject, test } from 'vitest';
+import { inLanguage } from '../../src/i18n/language.ts';
+import { findBrowser } from '../../tools/machine.mjs';
+import { savesOf } from '../world/saving/careers.ts';
+
+let profile: string;
+let kill = async () => {};
+
+beforeEach(() => {
+  profile = mkdtempSync(join(tmpdir(), 'morvane-killed-'));
+});
+afterEach(async () => {
+  await kill();
+  rmSync(profile, { recursive: true, force: true, maxRetries: 5 });
+});
+
+/** The game in a browser with a profile of its own, all of whose processes can be ended at once. */
+async function startGame(): Promise<Page> {
+  const flags = ['--headless', '--no-sandbox', '--disable-gpu', '--no-first-run', '--remote-debugging-port=0'];
+  const child = spawn(findBrowser() as string, [...flags, `--user-data-dir=${profile}`, 'about:blank'], {
+    stdio: ['ignore', 'ignore', 'pipe'],
+    detached: true,
+  });
+  let browser: Browser | undefined;
+  kill = async () => {
+    kill = async () => {};
+    const ended = once(child, 'exit');
+    process.kill(-(child.pid as number), 'SIGKILL');
+    await ended;
+    await browser?.close();
+  };
+  for await (const line of createInterface({ input: child.stderr })) {
+    const address = /ws:\/\/\S+/.exec(line)?.[0];
+    if (!address) continue;
+    browser = await chromium.connectOverCDP(address);
+    break;
+  }
+  const page = browser?.contexts()[0]?.pages()[0];
+  if (!page) throw new Error('The browser has no page.');
+  await page.goto(inject('pageAddress'), { waitUntil: 'domcontentloaded' });
+  return page;
+}
+
+test('what the game has saved is there after the browser was killed a moment later', async () => {
+  const [save = ''] = inLanguage('en', () => savesOf(3, [40]));
+  const page = await startGame();
+  await page.setInputFiles('#loadsave', {
+    name: 'career.json',
+    mimeType: 'application/json',
+    buffer: Buffer.from(save),
+  });
+  await page.waitForSelector('body[data-mode="company"]');
+  expect(await page.evaluate(() => window.morvaneSave?.())).toBe(true);
+  await kill();
+
+  const menu = (await startGame()).locator('[data-go="company"]');
+  await expect.poll(() => menu.textContent(), { timeout: 25_000 }).toContain('year 4, mo. 5');
+});
