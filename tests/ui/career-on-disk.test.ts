@@ -26,7 +26,7 @@ const openSaving = async (page: GamePage) => ({
 /** Begins the page anew with what the quick storage had on the disk when the browser was ended. */
 async function loseQuickStorage(page: GamePage, entries: Readonly<Record<string, string>>) {
   await page.evaluate((found) => {
-    for (const key of ['morvane.career', 'morvane.career.mark']) localStorage.removeItem(key);
+    for (const end of ['', '.mark', '.marked']) localStorage.removeItem(`morvane.career${end}`);
     for (const [key, value] of Object.entries(found)) localStorage.setItem(key, value);
   }, entries);
   await page.reload();
@@ -59,6 +59,13 @@ test('of two copies the newer one goes on, and a company that was given up stays
   }
   await loseQuickStorage(page, { 'morvane.career': save, 'morvane.career.mark': `${Number(mark) + 1}` });
   expect(await companyLine(page)).toContain('year 4, mo. 5');
+
+  // An earlier version of the game saves the career alone, and leaves the mark of the one before.
+  await saveLater(later);
+  await page.evaluate((text) => localStorage.setItem('morvane.career', text), save.replace('"month":40', '"month":64'));
+  await page.reload();
+  await page.waitForTimeout(1500);
+  expect(await companyLine(page)).toContain('year 6, mo. 5');
 
   await page.click('#anew');
   await page.click('.ask [data-a="1"]');
@@ -101,6 +108,31 @@ test('while the disk takes nothing, the screen says so, closing asks, and a file
   });
   expect(await saveNow()).toEqual(fine);
   expect(await page.evaluate(() => window.morvaneSave?.())).toBe(true);
+});
+
+test('a replaced company that finds no room on the disk is not lost quietly', async () => {
+  const page = await browser.open({ storage });
+  const open = await page.evaluateHandle(() => IDBFactory.prototype.open);
+  await page.evaluate(() => {
+    IDBFactory.prototype.open = () => {
+      throw new DOMException('The disk is full.', 'QuotaExceededError');
+    };
+  });
+  await page.click('#anew');
+  await page.click('.ask [data-a="1"]');
+  await page.click('#home');
+  expect(await page.textContent('.formers li')).toContain('no room');
+  expect(await isClosingAsked(page)).toBe(true);
+
+  await open.evaluate((original) => {
+    IDBFactory.prototype.open = original;
+  });
+  const { saving } = await openSaving(page);
+  await saving.evaluate(({ saveCareer, importCareer }, text) => saveCareer(importCareer(text)), save);
+  await expect.poll(() => isClosingAsked(page), busy).toBe(false);
+  await page.reload();
+  await page.waitForSelector('.formers li');
+  expect(await page.textContent('.formers li')).not.toContain('no room');
 });
 
 test('a player who goes on in this window stops the other one at once, with its last month', async () => {

@@ -111,6 +111,13 @@ export default rows(
     'Deine frühere Firma ließ sich nicht öffnen: Ihr Spielstand ist beschädigt oder stammt aus einer anderen Version des Spiels.',
     '以前の会社を開けませんでした。セーブが壊れているか、別のバージョンのゲームのものです。',
   ],
+  [
+    'На диске ей нет места: скачайте её, пока игра открыта.',
+    'There is no room for it on the disk: download it while the game is open.',
+    '磁盘上没有空间保存它：请趁游戏还开着把它下载下来。',
+    'Auf dem Datenträger ist kein Platz dafür: Lade sie herunter, solange das Spiel offen ist.',
+    'ディスクに空きがなく保存できていません。ゲームを閉じる前にダウンロードしてください。',
+  ],
   ['Прежние компании', 'Previous companies', '之前的公司', 'Frühere Firmen', '以前の会社'],
   ['Скачать', 'Download', '下载', 'Herunterladen', 'ダウンロード'],
   ['Удалить', 'Delete', '删除', 'Löschen', '削除'],

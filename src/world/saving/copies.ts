@@ -1,3 +1,4 @@
+import { hashString } from '../../base/hash.ts';
 import { type DiskStores, onDisk } from './disk.ts';
 import { setAside } from './former.ts';
 
@@ -5,6 +6,12 @@ import { setAside } from './former.ts';
 export const careerKey = 'morvane.career';
 /** When the career was last written or deleted, in milliseconds: the copy with the higher mark is the newer one. */
 export const markKey = `${careerKey}.mark`;
+
+/** Of which text the mark tells. Earlier versions of the game write the career alone. */
+const markedKey = `${careerKey}.marked`;
+
+/** Month and money of a career stand at its beginning. */
+const beginningOf = (text: string): string => `${text.length}.${hashString(text.slice(0, 1000))}`;
 
 /** Of the career as this window has it. */
 let mark = 0;
@@ -34,12 +41,23 @@ export function storedMark(): number {
   }
 }
 
+/**
+ * Takes over the mark of the career that was found in the quick storage. Where an earlier version has written it since,
+ * nothing is newer.
+ */
+export function readMark(text: string | null): void {
+  const marked = localStorage.getItem(markedKey);
+  setMark(storedMark());
+  if (text && marked !== null && marked !== beginningOf(text)) nextMark();
+}
+
 /** Puts the career, or that there is none, into the quick storage. Answers why that failed. */
 export function writeQuickly(text: string | undefined): unknown {
   try {
     if (text === undefined) localStorage.removeItem(careerKey);
     else localStorage.setItem(careerKey, text);
     // After the career: a mark without it would make an old copy look new.
+    localStorage.setItem(markedKey, text === undefined ? '' : beginningOf(text));
     localStorage.setItem(markKey, String(mark));
     return undefined;
   } catch (error) {

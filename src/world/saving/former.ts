@@ -17,6 +17,15 @@ let careers: FormerCareer[] = [];
 /** Those that were replaced in this run of the game: they can be had even where the disk refuses them. */
 const texts = new Map<number, string>();
 
+/** Of those, the ones that the disk has refused so far, and that the player has in no file. */
+const refused = new Set<FormerCareer>();
+
+/** Whether closing the page would lose a company that another one has replaced. */
+export const isFormerAtRisk = (career?: FormerCareer): boolean => (career ? refused.has(career) : refused.size > 0);
+
+/** The player has it as a file. */
+export const formerIsInFile = (career: FormerCareer): boolean => refused.delete(career);
+
 /** Tells the companies apart without reading them. */
 const keyOf = ({ at, company, month, cash }: FormerCareer) => [at, company, month, cash];
 
@@ -45,14 +54,27 @@ function addCareer({ month, player: { company, cash } }: Pick<World, 'month' | '
   return career;
 }
 
-/** Keeps a company that makes room for another one. */
-export function keepFormerCareer(world: World): void {
-  const text = writeCareer(world);
-  const career = addCareer(world, text);
-  onDisk(({ former }) => former.put(text, keyOf(career))).catch((error) => {
+async function keepOnDisk(career: FormerCareer): Promise<void> {
+  const text = texts.get(career.at);
+  try {
+    await onDisk(({ former }) => former.put(text, keyOf(career)));
+    refused.delete(career);
+  } catch (error) {
     // Until the game is closed the player can still take it away as a file.
     console.warn('The former company is not on the disk', error);
-  });
+  }
+}
+
+/** Keeps a company that makes room for another one. */
+export function keepFormerCareer(world: World): void {
+  const career = addCareer(world, writeCareer(world));
+  refused.add(career);
+  void keepOnDisk(career);
+}
+
+/** There may be room on the disk again. */
+export function keepFormersAgain(): void {
+  for (const career of refused) void keepOnDisk(career);
 }
 
 /** Keeps a career that is about to be overwritten on the disk though this run of the game has never shown it. */
@@ -80,6 +102,7 @@ export async function formerText(career: FormerCareer): Promise<string> {
 export async function giveUpFormerCareer(career: FormerCareer): Promise<void> {
   careers = careers.filter((other) => other !== career);
   texts.delete(career.at);
+  refused.delete(career);
   try {
     await onDisk(({ former }) => former.delete(keyOf(career)));
   } catch {

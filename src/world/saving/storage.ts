@@ -5,13 +5,13 @@ import {
   nextMark,
   noteMark,
   putCopy,
+  readMark,
   setMark,
-  storedMark,
   writeQuickly,
   writeToDisk,
 } from './copies.ts';
 import { hasDisk, isClosedToPage, onDisk } from './disk.ts';
-import { listFormerCareers } from './former.ts';
+import { isFormerAtRisk, keepFormersAgain, listFormerCareers } from './former.ts';
 import { readCareer } from './read.ts';
 import { endHere, isCareerElsewhere } from './takeover.ts';
 import { keepUnreadable } from './unreadable.ts';
@@ -49,7 +49,7 @@ export function onStorageTurn(listener: () => void): void {
 export const isStorageWorking = (): boolean => isWorking;
 
 /** Whether closing the page would lose something. */
-export const isCareerAtRisk = (): boolean => isAtRisk && !isCareerElsewhere();
+export const isCareerAtRisk = (): boolean => (isAtRisk && !isCareerElsewhere()) || isFormerAtRisk();
 
 /** The player has the career as a file. */
 export function careerIsInFile(): void {
@@ -113,6 +113,7 @@ export function saveCareer(world: World): boolean {
   const finish = (failure: unknown): boolean => {
     const isKept = judge(attempt, failure);
     if (attempt === tries) isAtRisk = !isKept;
+    if (isKept) keepFormersAgain();
     return isKept;
   };
   let text: string;
@@ -139,7 +140,7 @@ export function loadCareer(): World | undefined {
   let text: string | null = null;
   try {
     text = localStorage.getItem(careerKey);
-    setMark(storedMark());
+    readMark(text);
     return text ? readCareer(text) : undefined;
   } catch (error) {
     console.error('load failed', error);

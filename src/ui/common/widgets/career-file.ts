@@ -1,6 +1,6 @@
 import { dateLabel } from '../../../i18n/formats.ts';
 import type { World } from '../../../world/records/world.ts';
-import { type FormerCareer, formerText } from '../../../world/saving/former.ts';
+import { type FormerCareer, formerIsInFile, formerText } from '../../../world/saving/former.ts';
 import { careerIsInFile, exportCareer } from '../../../world/saving/storage.ts';
 import { playCue } from '../sound.ts';
 import { exportToFile } from './file-export.ts';
@@ -19,5 +19,7 @@ export async function downloadCareer(world: World): Promise<void> {
 /** Hands over a company that another one has replaced. */
 export async function downloadFormerCareer(career: FormerCareer): Promise<void> {
   const status = await exportToFile(fileName(career.month), await formerText(career));
-  if (status === 'saved') playCue('good');
+  if (status !== 'saved') return;
+  formerIsInFile(career);
+  playCue('good');
 }

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { type FormerCareer, formerCareers, giveUpFormerCareer } from '../../../world/saving/former.ts';
+import { type FormerCareer, formerCareers, giveUpFormerCareer, isFormerAtRisk } from '../../../world/saving/former.ts';
 import { deleteCareer, isStorageWorking } from '../../../world/saving/storage.ts';
 import { giveUpUnreadableCareer, unreadableCareer } from '../../../world/saving/unreadable.ts';
 import { switchMode } from '../../common/modes.ts';
@@ -36,7 +36,10 @@ const formerCompanies = (careers: readonly FormerCareer[]): Markup =>
       ${careers.toReversed().map(
         (career) =>
           html`<li data-former="${career.at}">
-            <span>${careerLine(career)}</span>
+            <span>${careerLine(career)}${
+              isFormerAtRisk(career) &&
+              html` <b class="badt">${translate('На диске ей нет места: скачайте её, пока игра открыта.')}</b>`
+            }</span>
             <button type="button" class="ghost" data-take>${translate('Скачать')}</button>
             <button type="button" class="ghost" data-drop>${translate('Удалить')}</button>
           </li>`,
