@@ -1,8 +1,13 @@
-import { statSync } from 'node:fs';
-import { resolve } from 'node:path';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync, statSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import type { Readable, Writable } from 'node:stream';
+import { setTimeout as pause } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
-import { chromium } from 'playwright-core';
 import { build } from 'vite';
+import { connectPipe } from '../src/shell/browser-pipe.ts';
 import { findBrowser } from '../tools/machine.mjs';
 
 let built: Promise<string> | undefined;
@@ -20,25 +25,47 @@ export async function pageSize(): Promise<number> {
   return statSync(await builtPage()).size / 1000;
 }
 
-/** Until the menu stands, in a browser that runs already but has never seen the page. */
+/** In milliseconds: a browser that has just started has work of its own. */
+const browserStart = 1500;
+
+const flags = [
+  ...['--headless', '--remote-debugging-pipe', '--window-size=1366,820', '--no-first-run'],
+  ...['--disable-background-networking', '--disable-component-update', '--disable-sync'],
+  ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
+];
+
+/** The header alone is painted earlier, and the city follows a moment later. */
+const menuPaint = `new Promise((resolve) => {
+  new PerformanceObserver((list) => {
+    const menu = list.getEntries().find(({ element }) => element?.closest('.hero-card'));
+    if (menu) resolve(menu.startTime);
+  }).observe({ type: 'largest-contentful-paint', buffered: true });
+})`;
+
+/**
+ * Until the menu stands, in a browser that runs already but has never seen the page. It is opened as the game's window
+ * opens it: whoever listens to the network, as drivers of tests do, has the browser read the whole page twice.
+ */
 export async function openingTime(): Promise<number> {
+  const program = findBrowser();
+  if (!program) throw new Error('There is no browser to open the page in.');
   const file = await builtPage();
-  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const profile = mkdtempSync(join(tmpdir(), 'morvane-opening-'));
+  const child = spawn(program, [...flags, `--user-data-dir=${profile}`], {
+    stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'],
+  });
+  const browser = connectPipe(child.stdio[3] as Writable, child.stdio[4] as Readable, () => {});
   try {
-    const page = await browser.newPage({ viewport: { width: 1366, height: 820 } });
-    await page.goto(pathToFileURL(file).href);
-    // The header alone is painted earlier, and the city follows a moment later.
-    return await page.evaluate(
-      () =>
-        new Promise<number>((resolve) => {
-          new PerformanceObserver((list) => {
-            const paints = list.getEntries() as LargestContentfulPaint[];
-            const menu = paints.find(({ element }) => element?.closest('.hero-card'));
-            if (menu) resolve(menu.startTime);
-          }).observe({ type: 'largest-contentful-paint', buffered: true });
-        }),
-    );
+    await pause(browserStart);
+    const { targetId } = await browser.call<{ targetId: string }>('Target.createTarget', { url: 'about:blank' });
+    const page = await browser.call<{ sessionId: string }>('Target.attachToTarget', { targetId, flatten: true });
+    await browser.call('Page.navigate', { url: pathToFileURL(file).href }, page.sessionId);
+    const request = { expression: menuPaint, awaitPromise: true, returnByValue: true };
+    const { result } = await browser.call<{ result: { value: number } }>('Runtime.evaluate', request, page.sessionId);
+    return result.value;
   } finally {
-    await browser.close();
+    child.kill('SIGKILL');
+    await once(child, 'exit');
+    rmSync(profile, { recursive: true, force: true, maxRetries: 3 });
   }
 }
