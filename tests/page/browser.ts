@@ -26,11 +26,18 @@ export interface GameBrowser {
   open(opening?: Opening): Promise<GamePage>;
 }
 
+/** Pages whose time is the test's. */
+const stopped = new WeakSet<Page>();
+
 /** From now on the page's time stands still until the test moves it. */
-export async function stopClock({ clock }: Page): Promise<void> {
-  await clock.install();
-  await clock.pauseAt(Date.now() + 1000);
+export async function stopClock(page: Page): Promise<void> {
+  stopped.add(page);
+  await page.clock.install();
+  await page.clock.pauseAt(Date.now() + 1000);
 }
+
+/** What a page says when its time jumps ahead: to the disk that was no time at all. */
+const overtaken = 'save failed Error: The disk does not answer.';
 
 /**
  * Gives a test file pages in a real browser: one browser for the file, an empty storage for every page.
@@ -84,6 +91,7 @@ export function inBrowser(): GameBrowser {
       page.on('console', (message) => {
         const { url } = message.location();
         if (complaint && message.text().startsWith(complaint)) return;
+        if (stopped.has(page) && message.text().startsWith(overtaken)) return;
         if (message.type() === 'error' && !url.endsWith('/favicon.ico')) errors.push(`${message.text()} ${url}`);
       });
       // By then the game has run and the styles are in force; fonts may still be on their way.
