@@ -86,11 +86,11 @@ export default rows(
     'あなたの会社は脱落しました。順位は他社が争います。',
   ],
   [
-    'Купите участок на карте: ожидаемые продажи нового ЖК сразу добавят стоимости.',
-    'Buy a plot on the map: the expected sales of a new complex add value at once.',
-    '在地图上买一个地块：新楼盘的预期销售额会立刻提升公司价值。',
-    'Kauf auf der Karte ein Grundstück: Die erwarteten Verkäufe der neuen Wohnanlage zählen sofort mit.',
-    'マップで用地を買いましょう。新しい住宅団地の予想売上が、すぐ会社の価値に加わります。',
+    'Купите участок на карте и постройте дом: стоимость вырастет, когда вы его сдадите.',
+    'Buy a plot on the map and build: the value grows when you hand the building over.',
+    '在地图上买块地盖楼：楼栋交付后，公司价值就会提升。',
+    'Kauf auf der Karte ein Grundstück und bau: Der Firmenwert steigt, sobald du das Gebäude übergibst.',
+    'マップで用地を買って建てましょう。建物を引き渡すと、会社の価値が上がります。',
   ],
   [
     'Сдайте {0} с оценкой выше 7: каждый балл оценки даёт +40 млн Ŧ.',

@@ -61,6 +61,20 @@ export default rows(
     'オフィスが満員です。「オフィス」タブで広い所へ移りましょう。',
   ],
   [
+    'Офис заполнен. Офис побольше откроется на уровне {0}.',
+    'The office is full. A bigger one opens at level {0}.',
+    '办公室坐满了。更大的办公室{0}级开放。',
+    'Das Büro ist voll. Ein größeres gibt es ab Stufe {0}.',
+    'オフィスが満員です。もっと広い所はレベル{0}で解放されます。',
+  ],
+  [
+    'Офис заполнен, а больше этого не бывает.',
+    'The office is full, and there is none bigger.',
+    '办公室坐满了，而且没有更大的了。',
+    'Das Büro ist voll, und ein größeres gibt es nicht.',
+    'オフィスが満員です。これより広い所はありません。',
+  ],
+  [
     '{0} млн Ŧ/мес · нанять <b class="num">{1} млн Ŧ</b>',
     'Ŧ{0}M/mo · to hire <b class="num">Ŧ{1}M</b>',
     '工资每月{0}百万Ŧ · 招聘费<b class="num">{1}百万Ŧ</b>',

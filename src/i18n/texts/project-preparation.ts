@@ -36,6 +36,14 @@ export default rows(
   ],
   ['свои деньги {0}', 'own money {0}', '自有资金{0}', 'eigenes Geld {0}', '自己資金{0}'],
   ['дом продастся за {0}', 'building sells for {0}', '楼栋可卖{0}', 'Gebäude bringt {0}', '売却見込み{0}'],
+  ['Дом продастся за', 'Building sells for', '楼栋可卖', 'Gebäude bringt', '売却見込み'],
+  [
+    'Проценты, сюрпризы, оценка',
+    'Interest, surprises, score',
+    '利息、意外、评分',
+    'Zinsen, Überraschungen, Note',
+    '利息・想定外・評価',
+  ],
   ['Кредит под {0}%', 'Loan at {0}%', '贷款，利率{0}%', 'Kredit zu {0} %', '融資、金利{0}%'],
   [
     'Это прогноз: проценты банку и обычные сюрпризы стройки уже вычтены, а хороший дом продаётся дороже.',
@@ -69,7 +77,7 @@ export default rows(
   // the house: class
   ['Что строим?', 'What do we build?', '建什么？', 'Was bauen wir?', '何を建てますか？'],
   ['Класс дома', 'Class of the building', '楼栋等级', 'Klasse des Gebäudes', '建物のクラス'],
-  ['{0} тыс. Ŧ/м²', 'Ŧ{0}K/m²', '每平方米{0}千Ŧ', '{0} Tsd. Ŧ/m²', '{0}千Ŧ/m²'],
+  ['стройка {0} тыс. Ŧ/м²', 'to build Ŧ{0}K/m²', '施工每平方米{0}千Ŧ', 'Bau {0} Tsd. Ŧ/m²', '建設{0}千Ŧ/m²'],
   [
     'Строить дешевле, продавать проще.',
     'Cheaper to build, easier to sell.',
@@ -641,11 +649,11 @@ export default rows(
     '購入者の指摘は1件ごとに高くつきます',
   ],
   [
-    'осмотры по записи, замечания вручную',
-    'inspections by appointment, remarks by hand',
-    '验房可预约，意见靠手写',
-    'Abnahme mit Termin, Beanstandungen von Hand',
-    '内覧は予約制、指摘は手書き',
+    'замечания онлайн, исправлять чуть дешевле',
+    'remarks online, slightly cheaper to fix',
+    '意见在线提交，整改略便宜',
+    'Beanstandungen online, etwas billiger zu beheben',
+    '指摘はオンライン、是正が少し安くなります',
   ],
   [
     'замечания дольщиков устранять дешевле',

@@ -266,6 +266,13 @@ export default rows(
     'Kommt noch für Wohnungen',
     'これから入る住戸代金',
   ],
+  [
+    'придут за {0} мес., последние квартиры уйдут на {1}% дешевле',
+    'within {0} mo.; the last apartments go for {1}% less',
+    '{0}个月内到账，最后几套便宜{1}%',
+    'innerhalb von {0} Mon., die letzten Wohnungen {1} % billiger',
+    '{0}か月で入金、最後の住戸は{1}%安くなります',
+  ],
   ['придут за {0} мес.', 'within {0} mo.', '{0}个月内到账', 'innerhalb von {0} Mon.', '{0}か月で入金'],
   ['всё оплачено', 'all paid', '已全部收齐', 'alles bezahlt', '全額入金済み'],
   ['из {1} мес.', 'of {1} mo.', '/ {1}个月', 'von {1} Mon.', '/ {1}か月'],

@@ -129,11 +129,11 @@ export default rows(
 
   // claims and courts
   [
-    'Подали в суд всем подъездом: застройщик полгода отвечал «устраним».',
-    'Our whole wing sued. For half a year the developer had kept saying it would be fixed.',
-    '整个单元一起告上了法庭：半年来，开发商的答复永远是正在处理。',
-    'Unser ganzer Aufgang hat geklagt. Ein halbes Jahr lang hieß es nur: Wird behoben.',
-    '同じ階段の全戸で訴えました。デベロッパーは半年間、直しますと言うだけでした。',
+    'Сосед подал в суд: застройщик на всё отвечал «устраним».',
+    'A neighbor went to court. The developer had kept saying it would be fixed.',
+    '有邻居告上了法庭：开发商的答复永远是正在处理。',
+    'Ein Nachbar hat geklagt. Immer hieß es nur: Wird behoben.',
+    '近所の人が訴えました。デベロッパーは、直しますと言うだけでした。',
   ],
   [
     'Чат дома начинался с рассады, а теперь там расписание судебных заседаний.',

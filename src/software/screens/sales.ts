@@ -83,7 +83,7 @@ function buyersFold({ mix = nobody, names }: Sales, reputation: number): Markup 
       <div class="sl-leg">
         ${buyerKinds.map(
           (kind) =>
-            html`<p><i style="background: ${BUYER_COLOURS[kind]}"></i>${names?.[kind] ?? translate(buyerTypes[kind].name)}<b class="mono">${percentText(mix[kind] ?? 0)}</b></p>`,
+            html`<p title="${translate(buyerTypes[kind].text)}"><i style="background: ${BUYER_COLOURS[kind]}"></i>${names?.[kind] ?? translate(buyerTypes[kind].name)}<b class="mono">${percentText(mix[kind] ?? 0)}</b></p>`,
         )}
       </div>
     </div>

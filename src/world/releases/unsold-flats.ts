@@ -7,7 +7,7 @@ import type { Company, Tail } from '../records/company.ts';
 import type { World } from '../records/world.ts';
 
 /** A house with a poorer score has to give its last flats away for less. */
-function lastFlatsFactor(score: number): number {
+export function lastFlatsFactor(score: number): number {
   if (score < 5) return 0.85;
   return score < 6.5 ? 0.93 : 1;
 }
@@ -30,6 +30,12 @@ const lastShare = 0.3;
 
 /** Millions that nobody will miss. */
 const nothing = 0.01;
+
+/** Millions that a whole tail brings, with its last months at a discount. */
+function tailIncome({ total, months, disc }: Tail): number {
+  const cheapMonths = months - Math.floor((1 - lastShare) * months);
+  return total * (1 - (1 - disc) * (cheapMonths / months));
+}
 
 /** Sells a month's worth of flats and returns the money. */
 function sellFlats(world: World, tail: Tail): number {
@@ -54,7 +60,7 @@ export function tailSalesMonth(world: World, building: boolean): void {
     if (building) player.tailCash = (player.tailCash ?? 0) + money;
     else player.cash = toTenths(player.cash + money);
     if (tail.left > nothing) continue;
-    const { text, ...article } = tailSoldNews(world, tail.jk, tail.total);
+    const { text, ...article } = tailSoldNews(world, tail.jk, tailIncome(tail));
     postNews(world, 'release', text, { ...article, mine: true, tone: 'good' });
   }
   player.tails = player.tails.filter(({ left }) => left > nothing);

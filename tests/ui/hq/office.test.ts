@@ -111,3 +111,16 @@ test('another office shows as much of the company as fits in', () => {
   expect(shown(0)).toEqual([2, 5, ['coffee', 'model', 'library']]);
   session.career = undefined;
 });
+
+test('the question below an office hides no other one, and nothing slips away from under the pointer', async () => {
+  const { page, text } = await openOffice({ officeLvl: 1, cash: 700 }, 20);
+  await page.click('[data-office="2"]');
+  const question = await page.locator('.arm').boundingBox();
+  const next = await page.locator('[data-office="3"]').boundingBox();
+  if (!question || !next) throw new Error('Both must be on the page.');
+  expect(question.y + question.height).toBeLessThanOrEqual(next.y + 1);
+
+  // Pressed near its lower edge, the next office would no longer be there if the room closed at once.
+  await page.mouse.click(next.x + 20, next.y + next.height - 4);
+  expect(await text('[data-office="3"] > .arm > b')).toBe('Move · Ŧ90M');
+});

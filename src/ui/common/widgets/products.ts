@@ -26,7 +26,7 @@ function outgrownText(slot: Slot, key: string): string | undefined {
   }
   const clashesCaught = (product: Product) => product.catchCollisions ?? 0;
   if (slot === 'sod' && key === 'tsifra' && clashesCaught(row) <= clashesCaught(productRow(slot, 'plandok'))) {
-    return 'Документы с привязкой к модели, внедрение 2 мес. Коллизии ловит, но ПланДок его догнал.';
+    return 'Согласования идут по маршруту, внедрение 2 мес. Коллизии ловит, но ПланДок его догнал.';
   }
   return undefined;
 }

@@ -8,12 +8,26 @@ interface TwoTapOptions {
   no?(button: HTMLElement): boolean;
 }
 
-/** Puts every button that waits for its second press back as it was. */
-function disarmAll(): void {
+/** Takes every question back. */
+function takeBack(): void {
   for (const button of document.querySelectorAll('.armed')) {
     button.classList.remove('armed');
     button.querySelector(':scope > .arm')?.remove();
   }
+}
+
+/** The cards that have made room for a question below them. */
+const roomy = new Set<HTMLElement>();
+
+function closeRoom(): void {
+  for (const card of roomy) card.style.marginBottom = '';
+  roomy.clear();
+}
+
+/** Puts every button that waits for its second press back as it was. */
+function disarmAll(): void {
+  takeBack();
+  closeRoom();
 }
 
 /** Whether the player sees the whole height of it: a window, a list or a bar at the top may end before. */
@@ -22,14 +36,13 @@ function isInSight(cover: HTMLElement): boolean {
   return [top + 2, bottom - 2].every((y) => cover.contains(document.elementFromPoint(left + width / 2, y)));
 }
 
-/** A card stays readable: the question hangs below it. Where it would be cut off, it stands above. */
-function chooseSide(button: HTMLElement, cover: HTMLElement): void {
+/** A card and its neighbours stay readable: the question hangs below it, and what follows moves down for it. */
+function openRoom(button: HTMLElement, cover: HTMLElement): void {
   const hangsBelow = cover.offsetTop >= button.clientHeight;
-  if (!hangsBelow || isInSight(cover)) return;
-  cover.classList.add('above');
-  if (isInSight(cover)) return;
-  cover.classList.remove('above');
-  cover.scrollIntoView({ block: 'nearest' });
+  if (!hangsBelow) return;
+  button.style.marginBottom = `${cover.offsetHeight}px`;
+  roomy.add(button);
+  if (!isInSight(cover)) cover.scrollIntoView({ block: 'nearest' });
 }
 
 /** A label that is longer than its button reaches beyond it, but not out of the window. */
@@ -48,7 +61,7 @@ function arm(button: HTMLElement, label: string, isImpossible: boolean): void {
   button.classList.add('armed');
   button.append(cover);
   makeRoom(cover);
-  chooseSide(button, cover);
+  openRoom(button, cover);
   playCue('select');
 }
 
@@ -91,8 +104,14 @@ export function disarmOnOutsidePress(): void {
   document.addEventListener(
     'pointerdown',
     ({ target }) => {
-      if (!(target instanceof Element && target.closest('.armed'))) disarmAll();
+      if (!(target instanceof Element && target.closest('.armed'))) takeBack();
     },
     { capture: true },
   );
+  // The room closes after the click: nothing may slip away from under the pointer before.
+  for (const end of ['pointerup', 'pointercancel']) {
+    document.addEventListener(end, () => setTimeout(() => !document.querySelector('.armed') && closeRoom()), {
+      capture: true,
+    });
+  }
 }

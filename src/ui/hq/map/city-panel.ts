@@ -53,11 +53,17 @@ function cityNotes(world: World, city: City): Markup {
   }`;
 }
 
+const isMetroLocked = ({ loc }: Plot): boolean => loc === 'metro' && session.round.mods?.metroLocked === true;
+
+/** Whether the company can go to the plot's auction now. */
+const isOpen = (world: World, plot: Plot): boolean => isFree(world) && !isMetroLocked(plot);
+
 /** Companies with fewer houses don't know yet where the profits stand. */
 const knowsAuctions = 2;
 
 /** What the list of plots doesn't say: what becomes of a late house, how high one may be, and where plots are compared. */
-function plotHints({ player, month }: World, plots: readonly Plot[]): Markup {
+function plotHints(world: World, plots: readonly Plot[]): Markup {
+  const { player, month } = world;
   const limit = officeFloorLimit(player);
   return html`${
     careerMonths - month < lateMonths &&
@@ -67,28 +73,27 @@ function plotHints({ player, month }: World, plots: readonly Plot[]): Markup {
     html`<p class="hint">${translate('Из нынешнего офиса вы строите не выше {0} эт., даже где разрешено больше.', [limit])}</p>`
   }${
     player.history.length < knowsAuctions &&
+    plots.some((plot) => isOpen(world, plot)) &&
     html`<p class="hint">${translate('Сколько принесёт каждый участок, видно на торгах. Зайти туда можно и без ставки.')}</p>`
   }`;
 }
 
-function plotNote({ month }: World, isMetroLocked: boolean): string {
-  if (isMetroLocked) return translate('метро откроется с репутации {0}', [gameConstants.metroRep]);
+function plotNote({ month }: World, plot: Plot): string {
+  if (isMetroLocked(plot)) return translate('метро откроется с репутации {0}', [gameConstants.metroRep]);
   const left = careerMonths - month;
   return left < lateMonths ? translate('до конца карьеры {0} мес.', [left]) : '';
 }
 
 function plotRow(world: World, plot: Plot): Markup {
   const { id, title = '', loc, maxFloors, startPrice } = plot;
-  const isMetroLocked = loc === 'metro' && session.round.mods?.metroLocked === true;
-  const note = plotNote(world, isMetroLocked);
+  const note = plotNote(world, plot);
   const hasProject = currentProject() !== undefined;
-  const isClosed = isMetroLocked || !isFree(world);
   return html`<div class="lot">
     <b>${title}</b>
     <span class="muted">${translate('{0} · до {1} эт.', [translate(locationClasses[loc].name), maxFloors])}</span>
     ${note && html`<span class="warnt">${note}</span>`}
     <span class="num"><small>${translate('старт')}</small>${millions(startPrice)}</span>
-    <button type="button" data-lot="${id}" ${isClosed && html`disabled`}>
+    <button type="button" data-lot="${id}" ${!isOpen(world, plot) && html`disabled`}>
       ${hasProject ? translate('После сдачи') : translate('На торги')}
     </button>
   </div>`;

@@ -9,19 +9,32 @@ import { hireFee } from '../../../world/company/hiring.ts';
 import { officeRow } from '../../../world/company/office.ts';
 import { monthlyStaffCost, salary } from '../../../world/company/payroll.ts';
 import { teamPower } from '../../../world/company/team-power.ts';
+import { officeUnlockLevel } from '../../../world/company/unlocks.ts';
 import { companyName } from '../../../world/news/wording.ts';
 import type { Company, StaffMember, TeamPower } from '../../../world/records/company.ts';
 import type { Rival } from '../../../world/records/rival.ts';
 import type { World } from '../../../world/records/world.ts';
 import { approachCost, poachBonus, poachChance } from '../../../world/rivals/poaching.ts';
+import { officeLevels } from '../../../world/tables/office.ts';
 import { type HiringChannel, hiringChannels } from '../../../world/tables/staff.ts';
 import { isCompactLayout } from '../../common/compact-layout.ts';
-import { currentProject } from '../../common/player-company.ts';
+import { careerLevel, currentProject } from '../../common/player-company.ts';
 import { personChip, statLegend } from '../../common/widgets/people.ts';
 import { priceLabel } from '../purse.ts';
 import { isTrainingOpen } from './courses.ts';
 
 export const isOfficeFull = (company: Company): boolean => company.staff.length >= officeRow(company).seats;
+
+/** Where a full company finds room for more people, or from which level on it will. */
+function fullOfficeNote(company: Company, whereNow: string): Markup | false {
+  if (!isOfficeFull(company)) return false;
+  const bigger = officeLevels.find(({ lvl }) => lvl > officeRow(company).lvl);
+  const level = bigger ? officeUnlockLevel(bigger.lvl) : 0;
+  let text = whereNow;
+  if (!bigger) text = translate('Офис заполнен, а больше этого не бывает.');
+  else if (careerLevel() < level) text = translate('Офис заполнен. Офис побольше откроется на уровне {0}.', [level]);
+  return html`<p class="warnt">${text}</p>`;
+}
 
 const percent = (share: number) => roundHalfUp(share * 100);
 
@@ -110,10 +123,7 @@ function channelTile([key, { name, cost, n, usual }]: [string, HiringChannel]): 
 export const hiringPanel = (company: Company): Markup =>
   html`<section class="panel">
     <h2>${translate('Найм')}</h2>
-    ${
-      isOfficeFull(company) &&
-      html`<p class="warnt">${translate('Офис заполнен: переезжайте в офис побольше во вкладке «Офис».')}</p>`
-    }
+    ${fullOfficeNote(company, translate('Офис заполнен: переезжайте в офис побольше во вкладке «Офис».'))}
     ${
       company.cands.length > 0
         ? html`<div class="crew">${company.cands.map((candidate) =>
@@ -178,10 +188,7 @@ export function starsPanel(world: World, newcomer?: Newcomer): Markup {
     <p class="hint">
       ${translate('Каждая попытка стоит {0} млн Ŧ. Бонус платится, только если человек согласился.', [approachCost])}
     </p>
-    ${
-      isOfficeFull(world.player) &&
-      html`<p class="warnt">${translate('Офис заполнен: переманить можно после переезда в офис побольше.')}</p>`
-    }
+    ${fullOfficeNote(world.player, translate('Офис заполнен: переманить можно после переезда в офис побольше.'))}
     ${groups.length > 0 ? groups : html`<p class="empty">${translate('Звёзд у конкурентов сейчас нет. О новых расскажут новости.')}</p>`}
   </section>`;
 }

@@ -119,7 +119,7 @@ const withinReach = 80;
 
 function advice({ out, act }: LeagueRow, gapAbove: number | undefined): string {
   if (out) return translate('Ваша компания выбыла: места делят остальные.');
-  if (!act) return translate('Купите участок на карте: ожидаемые продажи нового ЖК сразу добавят стоимости.');
+  if (!act) return translate('Купите участок на карте и постройте дом: стоимость вырастет, когда вы его сдадите.');
   if (gapAbove !== undefined && gapAbove <= withinReach) {
     return translate('Сдайте {0} с оценкой выше 7: каждый балл оценки даёт +40 млн Ŧ.', [houseName(act)]);
   }

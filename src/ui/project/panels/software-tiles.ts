@@ -15,7 +15,7 @@ type Line = Markup | string;
 
 const handoverLines: Readonly<Record<string, string>> = {
   paper: 'каждое замечание дольщика дорогое',
-  klyuch: 'осмотры по записи, замечания вручную',
+  klyuch: 'замечания онлайн, исправлять чуть дешевле',
 };
 
 /** What the product of each module has done for the house so far, or what its absence leads to. */

@@ -1,5 +1,5 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { clamp, toTenths } from '../../../base/numbers.ts';
+import { clamp, roundHalfUp, toTenths } from '../../../base/numbers.ts';
 import { formatInt, millions, oneDecimal, signedInt } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { renewPart } from '../../common/areas.ts';
@@ -66,6 +66,12 @@ function profitFigure(estimate: Estimate): Markup {
   return html`<b class="num ${toneOf(profit)}">${signedInt(profit)}</b>`;
 }
 
+/** What a forecast knows beyond the plan, so that the figures above the profit lead to it. */
+function luckRow({ value, total }: Estimate, profit: number): Markup {
+  const luck = roundHalfUp(profit) - (roundHalfUp(value) - roundHalfUp(total));
+  return html`<p>${translate('Проценты, сюрпризы, оценка')}<b class="num">${signedInt(luck)}</b></p>`;
+}
+
 const budgetList = (estimate: Estimate): Markup =>
   html`${budgetRows(estimate).map(
     ({ label, amount, colour }) =>
@@ -73,6 +79,8 @@ const budgetList = (estimate: Estimate): Markup =>
   )}
     <p class="sum">${translate('Всего')}<b class="num">${millions(estimate.total)}</b></p>
     <p>${translate('Кредит под {0}%', [oneDecimal(estimate.rate * 100)])}<b class="num">${formatInt(estimate.loan)}</b></p>
+    <p>${translate('Дом продастся за')}<b class="num">${formatInt(estimate.value)}</b></p>
+    ${luckRow(estimate, expectedProfit(estimate))}
     <p class="sum">${translate('Прибыль с рисками')}${profitFigure(estimate)}</p>
     <p class="hint">${translate('Это прогноз: проценты банку и обычные сюрпризы стройки уже вычтены, а хороший дом продаётся дороже.')}</p>`;
 

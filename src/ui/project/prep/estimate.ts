@@ -18,6 +18,7 @@ export interface Estimate {
   des: number;
   total: number;
   value: number;
+  valueMult: number; // in it: design, place on the plot, company and market
   months: number;
   staff: number;
   regFine: number;
@@ -32,7 +33,7 @@ export function estimatePlan({ player, plan, gpOffers, mods = {} }: RoundState =
   normaliseDesign(plan);
   const { plot, plotPrice } = player;
   const house = createProject({ ...newDeveloper('e', 'e'), plot, plotPrice }, plan, gpOffers, mods);
-  const { area, gp, buildCost, planCost, planValue, rate, costs, phases, workMonths } = house;
+  const { area, gp, buildCost, planCost, planValue, valueMult, rate, costs, phases, workMonths } = house;
   const { buildCostMult = 1, monthsMult = 1, ownFunds = CFG.ownFunds } = mods;
 
   // The contractor's pace shows in the forecast.
@@ -47,6 +48,7 @@ export function estimatePlan({ player, plan, gpOffers, mods = {} }: RoundState =
     des: costs.design ?? 0,
     total,
     value: planValue,
+    valueMult,
     months: roundHalfUp(ownMonths + 1 + CFG.occupancyMonths),
     staff,
     regFine: costs.regs ?? 0,

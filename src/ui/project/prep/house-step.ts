@@ -18,7 +18,8 @@ import { optionCard, optionGrid } from './option-cards.ts';
 import { queueBlock, queueLimit } from './queues-field.ts';
 import { riskForecast } from './risk.ts';
 
-const classPrice = (cls: HouseClass): string => translate('{0} тыс. Ŧ/м²', [formatInt(CFG.buildCostM2[cls] * 1000)]);
+const classPrice = (cls: HouseClass): string =>
+  translate('стройка {0} тыс. Ŧ/м²', [formatInt(CFG.buildCostM2[cls] * 1000)]);
 
 function businessCard(plan: Plan): Markup {
   const { mods, player } = session.round;

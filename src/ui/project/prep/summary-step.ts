@@ -21,7 +21,6 @@ import { companyTier } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 import { focusChips } from '../../common/widgets/focus-chips.ts';
 import { toneOf } from '../../common/widgets/profit-text.ts';
-import { ownProject } from '../site-data/own-project.ts';
 import { designerName } from './builders-step.ts';
 import { constructionCost, currentDeadline, type Estimate, estimatePlan } from './estimate.ts';
 import { expectedProfit, riskForecast } from './risk.ts';
@@ -189,10 +188,9 @@ const stepLabel = (step: number): string =>
   step === 0 ? translate('рынок') : translate('{0}%', [signedInt(step * 100)]);
 
 /** How far above or below the market the flats are sold. */
-function priceSegmentField(step: number): Markup {
-  const { player, plan } = session.round;
-  const cls = (ownProject()?.plan ?? plan)?.cls;
-  const price = player?.plot ? basePricePerM2(player.plot, cls) * (1 + step) : 0;
+function priceSegmentField({ cls, price: step = 0 }: Plan, { valueMult }: Estimate): Markup {
+  const { player } = session.round;
+  const price = player?.plot ? basePricePerM2(player.plot, cls, valueMult) * (1 + step) : 0;
   return html`<div class="field pricefield">
     <div class="field-head">${translateMarkup('<span>Цена квартир</span><b class="num">{0} тыс. Ŧ/м²</b>', [formatInt(price)])}</div>
     <div class="seg priceseg" role="radiogroup" aria-label="${translate('Цена квартир')}">${priceSteps.map(
@@ -228,7 +226,7 @@ export function summaryStepBody(): Markup {
       <div>${profitCell(profit, forecast)}</div>
     </div>
     ${deadlineWarning(forecast)}${lateHouseNote(estimate, forecast)}
-    ${world && isWhole && priceSegmentField(plan.price ?? 0)}
+    ${world && isWhole && priceSegmentField(plan, estimate)}
     ${
       roundHalfUp(profit) < 0 &&
       html`<p class="badt">${translate('Дом, скорее всего, принесёт убыток. Попробуйте комфорт-класс или меньше этажей.')}</p>`

@@ -7,6 +7,7 @@ import type { Project } from '../../../sim/records/project.ts';
 import type { Settlement } from '../../../world/records/company.ts';
 import type { World } from '../../../world/records/world.ts';
 import { goalBeforeStop, goalReward } from '../../../world/releases/goals.ts';
+import { lastFlatsFactor } from '../../../world/releases/unsold-flats.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
 import { toneOf } from '../../common/widgets/profit-text.ts';
 import { type Account, accountOf } from './account.ts';
@@ -32,12 +33,17 @@ const accountCell = ({ now, before }: Account): Markup =>
     [formatInt(now), formatInt(before)],
   )}</div>`;
 
-function unsoldCell({ unsold }: Account, { tail, tailMonths }: Settlement): Markup {
+function unsoldCell({ unsold }: Account, { tail, tailMonths }: Settlement, { score = 5 }: Project): Markup {
   const isLeft = tail > nothingUnsold;
+  const discount = roundHalfUp((1 - lastFlatsFactor(score)) * 100);
+  const terms =
+    discount > 0
+      ? translate('придут за {0} мес., последние квартиры уйдут на {1}% дешевле', [tailMonths, discount])
+      : translate('придут за {0} мес.', [tailMonths]);
   return html`<div>
     <span class="label">${translate('Ещё придёт за квартиры')}</span>
     <b class="num">${isLeft ? signedMillions(unsold) : '0'}</b>
-    <small class="muted">${isLeft ? translate('придут за {0} мес.', [tailMonths]) : translate('всё оплачено')}</small>
+    <small class="muted">${isLeft ? terms : translate('всё оплачено')}</small>
   </div>`;
 }
 
@@ -87,7 +93,7 @@ export function settlementPanel(house: Project, settlement: Settlement, { player
   return html`<section class="panel settle">
     <h2>${house.jk}</h2>
     ${sumLine(house)}
-    <div class="sumgrid keep">${accountCell(account)}${unsoldCell(account, settlement)}${deadlineCell(house)}</div>
+    <div class="sumgrid keep">${accountCell(account)}${unsoldCell(account, settlement, house)}${deadlineCell(house)}</div>
     <ul class="parts">
       ${account.earlier > 0 && amountLine(translate('Продажи прошлых домов за время стройки'), account.earlier)}
       ${account.repaid > 0 && amountLine(translate('Вернули из экстренного кредита'), -account.repaid)}
