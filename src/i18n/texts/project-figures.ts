@@ -63,7 +63,7 @@ export default rows(
   ],
 
   // the house by its scales
-  ['Дом сейчас', 'Score so far', '目前评分', 'Note bisher', '現在の評価'],
+  ['Дом сейчас', 'Stats so far', '目前属性', 'Werte bisher', '現在のステータス'],
   ['цена', 'price', '价格', 'Preis', '価格'],
   ['команды нет', 'no team', '没有团队', 'kein Team', 'チームなし'],
   [', на учёбе: {0}', ', {0} in training', '，{0}人在培训', ', {0} in Schulung', '、{0}人が研修中'],

@@ -299,7 +299,7 @@ export default rows(
     'Wohnungspreise {0} %. Bei Werten von {2} / 10 brachte das ×{1} Einnahmen.',
     '住戸の価格{0}%。ステータス{2}/10では、売上は×{1}になりました。',
   ],
-  [' (характеристики {0})', ' (stats {0})', '（属性{0}）', ' (Werte {0})', '（ステータス{0}）'],
+  [' (вышло {0})', ' (reached {0})', '（实际{0}）', ' (erreicht: {0})', '（結果{0}）'],
   [
     'Мимо кассы: потеряли или сберегли',
     'Not on the bill: lost or saved',

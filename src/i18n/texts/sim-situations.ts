@@ -60,11 +60,11 @@ export default rows(
     '見積もりからインフラの引き込みが抜け、接続の予算が足りません',
   ],
   [
-    'Найти деньги: +1,5% к стройке',
-    'Find the money (+1.5% on construction)',
-    '筹钱补上（施工成本 +1.5%）',
-    'Das Geld auftreiben (+1,5 % Baukosten)',
-    '資金を工面する（建設費 +1.5%）',
+    'Найти деньги: +2,25% к стройке',
+    'Find the money (+2.25% on construction)',
+    '筹钱补上（施工成本 +2.25%）',
+    'Das Geld auftreiben (+2,25 % Baukosten)',
+    '資金を工面する（建設費 +2.25%）',
   ],
   [
     'Забрать деньги у двора',

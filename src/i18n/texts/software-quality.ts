@@ -177,11 +177,11 @@ export default rows(
     '{0} · 巡回と検査',
   ],
   [
-    'Скрытых дефектов не ожидается',
-    'No hidden defects expected',
-    '预计没有隐藏缺陷',
-    'Keine verborgenen Mängel erwartet',
-    '隠れた不具合はない見込み',
+    'Скрытых дефектов пока нет',
+    'No hidden defects so far',
+    '目前没有隐藏缺陷',
+    'Bisher keine verborgenen Mängel',
+    '今のところ隠れた不具合はなし',
   ],
   [
     'Ещё не найдено дефектов: {0}–{1}',

@@ -25,11 +25,11 @@ export default rows(
     '利益の自己記録を更新する：{0}百万Ŧ以上',
   ],
   [
-    'Оценка дома не ниже {0}',
-    'A building score of at least {0}',
-    '楼栋评分不低于{0}',
-    'Note des Gebäudes mindestens {0}',
-    '建物の評価は{0}以上',
+    'Характеристики дома не ниже {0}',
+    'Building stats of at least {0}',
+    '楼栋属性不低于{0}',
+    'Werte des Gebäudes mindestens {0}',
+    '建物のステータスは{0}以上',
   ],
   [
     'Не больше {0} дефектов после ключей и ни одного суда',

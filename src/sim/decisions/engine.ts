@@ -25,16 +25,25 @@ const estimateSituations: ReadonlySet<string> = new Set(['rebar_short', 'concret
 
 /** Has the option's effect and returns what came of it. */
 export function applyOption(project: Project, rng: Rng, decision: Decision, option: number): string | undefined {
-  const { spent, delay } = project;
+  const { delay } = project;
+  const costs = { ...project.costs };
   const result = decision.apply?.(project, rng, option);
   if (isPlainSituation(decision)) {
-    const extraMoney = (project.spent - spent) * (situationSeverity - 1);
+    surcharge(project, costs);
     const extraDelay = (project.delay - delay) * (situationSeverity - 1);
-    if (extraMoney) spend(project, extraMoney, 'situations');
     project.delay += extraDelay;
     if (extraDelay > 0) project.delays.situations = (project.delays.situations ?? 0) + extraDelay;
   }
   return result;
+}
+
+/** Each sum grows where it stands in the books: a fine is there as high as it was told. Savings come in first. */
+function surcharge(project: Project, before: Readonly<Project['costs']>): void {
+  const extras = Object.entries(project.costs)
+    .map(([category, amount]) => ({ category, extra: (amount - (before[category] ?? 0)) * (situationSeverity - 1) }))
+    .filter(({ extra }) => extra !== 0)
+    .sort((a, b) => a.extra - b.extra);
+  for (const { category, extra } of extras) spend(project, extra, category);
 }
 
 type Variant = '' | 'ok' | 'caught';

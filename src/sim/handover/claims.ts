@@ -30,7 +30,6 @@ export function decideClaims(project: Project, flats: readonly Flat[], rng: Rng)
 
     if (flat.buyer !== 'shady' || rng() >= floodChance) return;
     flat.flood = true;
-    project.flood += 1;
     spend(project, CFG.floodCost, 'courts');
     // Nobody lives below the ground floor, in the next building of the row neither.
     const below = i % flatsPerBuilding < CFG.flatsPerFloor ? undefined : flats[i - CFG.flatsPerFloor];

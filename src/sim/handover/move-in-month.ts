@@ -36,9 +36,7 @@ export function occupancyMonth(project: Project, rng: Rng): void {
   reportHelplessness(project, claims);
   handoverIncidents(project, rng, handed);
 
-  const viewings = roundHalfUp(
-    handed.length > 0 ? handed.length * (1.3 + rng() * 0.4) : flats.length * (0.1 + rng() * 0.1),
-  );
+  const viewings = handed.length + secondViewings(flats, handed.length > 0 ? remarks : 0, rng);
   project.viewings ??= [];
   project.viewings.push(viewings);
   project.occDay ??= [];
@@ -54,6 +52,13 @@ export function occupancyMonth(project: Project, rng: Rng): void {
     total: flats.length,
   });
   if (project.occMonth >= CFG.occupancyMonths) finalValuation(project);
+}
+
+/** Whoever has found something wrong comes back: some in the same month, a few in a month without new keys. */
+function secondViewings(flats: readonly Flat[], remarks: number, rng: Rng): number {
+  const draw = rng();
+  const open = flats.filter(({ st }) => st !== 'wait' && st !== 'ok').length;
+  return roundHalfUp(remarks > 0 ? remarks * (0.3 + draw * 0.4) : open * (0.1 + draw * 0.1));
 }
 
 /** Opens this month's share of the doors, from the first flat on; all are open before the last month. */
@@ -94,12 +99,13 @@ function reportKeys(project: Project, handed: readonly NumberedFlat[], remarks: 
 
 /** The damage was paid for when the flats were sold; the news of it comes with the owners. */
 function reportFloods(project: Project, handed: readonly NumberedFlat[]): void {
-  if (project.occMonth === 1 && project.flood > 0) {
-    const times = plural(project.flood, 'раз', 'раза', 'раз');
-    writeLog(project, translate('Собственник затопил соседей на ремонте: {0}. Претензии летят застройщику', [times]));
-  }
-  for (const { flat, index } of handed) {
-    if (!flat.flood) continue;
+  const floods = handed.filter(({ flat }) => flat.flood);
+  if (floods.length === 0) return;
+  // Counted from the flats: nobody hears of a flood before its owner has the keys.
+  project.flood = (project.flats ?? []).filter(({ flood, st }) => flood && st !== 'wait').length;
+  const times = plural(floods.length, 'раз', 'раза', 'раз');
+  writeLog(project, translate('Собственник затопил соседей на ремонте: {0}. Претензии летят застройщику', [times]));
+  for (const { index } of floods) {
     const flood = translate(
       'Сомнительный собственник кв. {0} затопил соседей снизу на ремонте: аварийку и ремонт оплатил застройщик (−{1} млн Ŧ)',
       [index + 1, oneDecimal(CFG.floodCost)],

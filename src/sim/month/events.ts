@@ -2,7 +2,7 @@ import { roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
 import { plural, translate } from '../../i18n/translate.ts';
 import { buildCostShare } from '../decisions/measures.ts';
-import { realCost } from '../decisions/real-cost.ts';
+import { namedCost, realCost } from '../decisions/real-cost.ts';
 import { contractorTraits } from '../project/contractors.ts';
 import { addDelay, approvalTime, rateHit, realDelay, spend } from '../project/ledger.ts';
 import type { Decision } from '../records/decision.ts';
@@ -24,11 +24,12 @@ const refuseExtraPay = 'Показать ему договор';
 
 const between = (from: number, to: number) => (project: Project) => project.progress > from && project.progress < to;
 
-/** Time is lost. The words name the plain time; where the company turns it into more or less, they say so. */
-function loseTime(project: Project, months: number, cause: string, words: string): string {
+/** Time is lost. Answer and words name the plain time; where the company turns it into more or less, the result says so. */
+function loseTime(project: Project, months: number, cause: string, words = ''): string {
   const real = realDelay(project, months, cause);
   addDelay(project, months, cause);
-  return toTenths(real) === toTenths(months) ? words : words + realCost(0, real);
+  if (toTenths(real) === toTenths(months)) return words;
+  return words ? words + realCost(0, real) : namedCost(0, real);
 }
 
 /** What may happen in a month. The order decides which event a draw falls on. */
@@ -48,8 +49,8 @@ export const randomEvents: readonly Decision[] = [
     text: 'Завод увёз наш бетон на чужую стройку: насос ждёт, бригада играет в домино',
     options: ['Купить у соседнего завода (+6 млн Ŧ)', 'Ждать (≈0,7 мес.)'],
     apply(project, _rng, option) {
-      if (option === 0) spend(project, 6);
-      else addDelay(project, 0.7, 'supply');
+      if (option !== 0) return loseTime(project, 0.7, 'supply');
+      spend(project, 6);
       return undefined;
     },
   },
@@ -70,10 +71,10 @@ export const randomEvents: readonly Decision[] = [
     id: 'dispute',
     text: 'ГП оспаривает замечания: «это не трещина, это рисунок штукатурки»',
     when: (project) => project.foundDefects > 0,
-    options: ['Настоять (−0,5 мес.)', 'Уступить и закрыть глаза'],
+    options: ['Настоять (≈0,5 мес.)', 'Уступить и закрыть глаза'],
     apply(project, _rng, option) {
-      if (option === 0) addDelay(project, 0.5, 'gp');
-      else project.hiddenDefects += 2;
+      if (option === 0) return loseTime(project, 0.5, 'gp');
+      project.hiddenDefects += 2;
       return undefined;
     },
   },
@@ -160,8 +161,8 @@ export const randomEvents: readonly Decision[] = [
     weight: (project) => (project.gp.trait === 'late' ? 2 : 0.8),
     options: ['Вернуть их премией (1,5% стройки)', 'Ждать, пока вернутся (≈1 мес.)'],
     apply(project, _rng, option) {
-      if (option === 0) spend(project, buildCostShare(project, 0.015), 'contractor');
-      else addDelay(project, 1, 'gp');
+      if (option !== 0) return loseTime(project, 1, 'gp');
+      spend(project, buildCostShare(project, 0.015), 'contractor');
       return undefined;
     },
   },
@@ -222,8 +223,8 @@ export const randomEvents: readonly Decision[] = [
     when: between(0.2, 0.85),
     options: ['Проколоть проспект (+4 млн Ŧ)', 'Согласовать подключение заново (≈0,8 мес.)'],
     apply(project, _rng, option) {
-      if (option === 0) spend(project, 4);
-      else addDelay(project, 0.8, 'approve');
+      if (option !== 0) return loseTime(project, 0.8, 'approve');
+      spend(project, 4);
       return undefined;
     },
   },
@@ -234,8 +235,7 @@ export const randomEvents: readonly Decision[] = [
     options: ['Оплатить срочные раскопки (+3 млн Ŧ, ≈0,3 мес.)', 'Ждать городскую экспедицию (≈1 мес.)'],
     apply(project, _rng, option) {
       if (option === 0) spend(project, 3);
-      addDelay(project, option === 0 ? 0.3 : 1, 'permits');
-      return undefined;
+      return loseTime(project, option === 0 ? 0.3 : 1, 'permits');
     },
   },
   {

@@ -4,10 +4,7 @@ import { CFG, deadlinePerQueue } from '../rules.ts';
 import { productRow } from '../software/catalogue.ts';
 import { fx } from '../software/effects.ts';
 
-/**
- * How a project pays: from its cash first, then from the loan. A negative amount comes in as cash. Only the fine of a
- * new norm goes straight onto the loan.
- */
+/** How a project pays: from its cash first, then from the loan. A negative amount comes in as cash. */
 export function spend(project: Project, amount: number, category = 'other'): void {
   project.spent += amount;
   project.costs[category] = (project.costs[category] ?? 0) + amount;

@@ -121,11 +121,16 @@ function registerTable(context: ScreenContext, register: ActsRegister, feats: Fe
 /** A smaller share of kept acts is a worry. */
 const soundShare = 0.95;
 
-function setBars({ nowPct, endPct, c, total }: ActsRegister): Markup {
+/** Where no act has been issued yet, there is none to lose. */
+const keptText = ({ issued, nowPct }: ActsRegister): string => (issued > 0 ? percentText(nowPct) : '—');
+const keptShare = ({ issued, nowPct }: ActsRegister): number => (issued > 0 ? nowPct : 0);
+
+function setBars(register: ActsRegister): Markup {
+  const { nowPct, endPct, c, total } = register;
   const state = nowPct < soundShare ? 'bad' : 'good';
   return html`<div class="i3-set">
-    <span>${translate('В наличии')} <b class="mono ${state}">${percentText(nowPct)}</b></span>
-    <span class="bar${state === 'bad' && ' bad'}"><i style="width:${barWidth(nowPct)}"></i></span>
+    <span>${translate('В наличии')} <b class="mono ${state}">${keptText(register)}</b></span>
+    <span class="bar${state === 'bad' && ' bad'}"><i style="width:${barWidth(keptShare(register))}"></i></span>
     <span>${translate('Комплект к вводу')}</span>
     <span class="mono">${translate('{0} из {1}', [c.ok, total])}</span>
     <span class="bar"><i style="width:${barWidth(endPct)}"></i></span>
@@ -167,18 +172,18 @@ function documentSet(context: ScreenContext, register: ActsRegister, feats: Feat
 
 // s4: the whole set at a glance
 
-function completenessRing({ nowPct }: ActsRegister): Markup {
-  const share = percentText(nowPct);
-  const colour = nowPct < soundShare ? 'var(--dw)' : 'var(--dg)';
-  return html`<div class="i4-ring" role="img" aria-label="${translate('Полнота комплекта: {0}', [share])}" style="--deg:${nowPct * 360}deg;--c:${colour}"
-    ><b>${share}</b><small>${translate('полнота')}</small></div>`;
+function keptRing(register: ActsRegister): Markup {
+  const share = keptText(register);
+  const colour = register.nowPct < soundShare ? 'var(--dw)' : 'var(--dg)';
+  return html`<div class="i4-ring" role="img" aria-label="${translate('Не потеряно из выданных актов: {0}', [share])}" style="--deg:${keptShare(register) * 360}deg;--c:${colour}"
+    ><b>${share}</b><small>${translate('не потеряно')}</small></div>`;
 }
 
 function fourTiles(register: ActsRegister, feats: Features): Markup {
   const { c, total, endPct, lostDelay, stages, acts } = register;
   const closed = stages.filter((stage) => acts.every((act) => act.stage !== stage || act.st === 'ok'));
   return html`<div class="dsh-kpis i4-k">
-    ${kpiTile(translate('К вводу'), html`${c.ok}<small>/${total}</small>`, percentText(endPct), 'acc')}
+    ${kpiTile(translate('К вводу'), html`${c.ok}<small>/${total}</small>`, `${percentText(endPct)} ${translate('подписано')}`, 'acc')}
     ${kpiTile(
       statusLabel('sign'),
       c.sign,
@@ -239,7 +244,7 @@ function platform(context: ScreenContext, register: ActsRegister, feats: Feature
   return html`<div class="dsh s4">
     ${platformHeader(register.name, subtitle, [versionLabel(context, 'id'), live])}
     ${newVersionBanner(context, 'id')}
-    <div class="i4-top${!hasRing && ' nr'}">${hasRing && completenessRing(register)}${fourTiles(register, feats)}</div>
+    <div class="i4-top${!hasRing && ' nr'}">${hasRing && keptRing(register)}${fourTiles(register, feats)}</div>
     ${feats.has('auto_from_ksp') && flowLine(feats)}
     ${matrix(register)}
     <div>${listedActs(register)

@@ -249,7 +249,7 @@ function tracker(context: ScreenContext, figures: QualityFigures, feats: Feature
 
 /** What waits undiscovered, as a range. */
 function hiddenText({ hidden }: QualityFigures): string {
-  if (hidden <= 0) return translate('Скрытых дефектов не ожидается');
+  if (hidden <= 0) return translate('Скрытых дефектов пока нет');
   const [least, most] = [Math.max(0, roundHalfUp(hidden * 0.7)), roundHalfUp(hidden * 1.3) + 1];
   return translate('Ещё не найдено дефектов: {0}–{1}', [least, most]);
 }

@@ -2,6 +2,7 @@ import { ownRow } from '../../base/lookup.ts';
 import { roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { decimalComma } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
+import { spend } from '../../sim/project/ledger.ts';
 import { writeLog } from '../../sim/project/log.ts';
 import type { Project } from '../../sim/records/project.ts';
 import { companyLevel } from '../company/levels.ts';
@@ -80,12 +81,7 @@ export function applyRegulationPenalty(
 
   project.rate += rate * strength;
   if (!fine && !delay) return undefined;
-  if (fine) {
-    // Not by `spend`: a fine goes straight onto the loan, whatever cash there is.
-    project.spent += fine;
-    project.debt += fine;
-    project.costs.regs = (project.costs.regs ?? 0) + fine;
-  }
+  if (fine) spend(project, fine, 'regs');
   if (delay) {
     project.delay += delay;
     project.delays.regs = (project.delays.regs ?? 0) + delay;

@@ -40,7 +40,7 @@ export function chooseGoal({ player }: World, project?: { phases: { length: numb
     }
     case 'score': {
       const target = Math.min(8.5, toTenths(6 + 0.4 * houses));
-      return { kind, target, text: translate('Оценка дома не ниже {0}', [decimalComma(target)]) };
+      return { kind, target, text: translate('Характеристики дома не ниже {0}', [decimalComma(target)]) };
     }
     case 'clean':
       return { kind, target: 3, text: translate('Не больше {0} дефектов после ключей и ни одного суда', [3]) };

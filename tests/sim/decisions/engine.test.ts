@@ -35,11 +35,11 @@ test('a situation costs half as much again; inspections and orders do not', () =
     const project = site();
     const { spent } = project;
     applyOption(project, draws(), costly(kind), 0);
-    return [project.spent - spent, project.costs.situations ?? 0, project.delay, project.delays.situations];
+    return [project.spent - spent, project.costs.gates, project.delay, project.delays.situations];
   };
-  expect(change({ situation: true })).toEqual([6, 2, expect.closeTo(0.6), expect.closeTo(0.6)]);
+  expect(change({ situation: true })).toEqual([6, 6, expect.closeTo(0.6), expect.closeTo(0.6)]);
   for (const kind of [{}, { situation: true, gate: 4 }, { situation: true, followup: true }]) {
-    expect(change(kind)).toEqual([4, 0, 0.4, 0.4]);
+    expect(change(kind)).toEqual([4, 4, 0.4, 0.4]);
   }
 });
 

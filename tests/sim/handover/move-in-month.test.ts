@@ -41,7 +41,7 @@ test('all keys are handed over in the first month, and only a defect makes a cla
   ]);
 
   occupancyMonth(house, scriptedRng());
-  expect(house).toMatchObject({ done: true, month: 27, claims: 1, courts: 1, viewings: [6, 1] });
+  expect(house).toMatchObject({ done: true, month: 27, claims: 1, courts: 1, viewings: [6, 0] });
   expect(house.occDay?.[1]).toMatchObject({ m: 2, keys: 0, remarks: 0 });
   expect(kinds(house).filter((kind) => ['keys', 'noqc', 'queue'].includes(kind))).toEqual(['keys', 'noqc']);
 });

@@ -84,15 +84,15 @@ test('a flood reaches the flat below, but never the building next door', () => {
   const allShady = Array<number>(16).fill(0.1);
   const noClaimButFlood = allShady.flatMap(() => [0.9, 0.01]);
   startOccupancy(house, scriptedRng(...allShady, ...noClaimButFlood));
-  expect(house.flood).toBe(16);
   expect(house.costs.courts).toBe(48);
   const isBelow = (i: number) => i % 8 < 4;
   expect(house.flats?.map(({ claim }) => claim)).toEqual(allShady.map((_, i) => (isBelow(i) ? 'claim' : null)));
 
   // Nobody renovates before the keys, so the news comes with them.
   const flooded = () => house.log.map(({ text }) => text).filter((text) => text.includes('затопил'));
-  expect(flooded()).toEqual([]);
+  expect([house.flood, flooded()]).toEqual([0, []]);
   occupancyMonth(house, scriptedRng());
+  expect(house.flood).toBe(16);
   occupancyMonth(house, scriptedRng());
   expect(flooded()).toEqual(['Собственник затопил соседей на ремонте: 16 раз. Претензии летят застройщику']);
 });

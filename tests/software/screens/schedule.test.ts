@@ -36,6 +36,20 @@ test('half a month late is still on schedule', () => {
 });
 
 test.each([
+  [8, 'ноль', 'по графику'],
+  [8.4, '0,4 мес.', 'почти по графику'],
+  [9, '1 мес.', 'от плана'],
+])('in month %d the lag beside plan and fact is %s', (month, lag, note) => {
+  const [tile] = scheduleMarkup(contextOf('plandok', { month })).text.match(/<span>Отставание.*?<\/div>/s) ?? [];
+  expect(
+    tile
+      ?.replace(/<[^>]*>/g, ' ')
+      .replace(/[\s\u00a0]+/g, ' ')
+      .trim(),
+  ).toBe(`Отставание ${lag} ${note}`);
+});
+
+test.each([
   ['before the deadline', 29, 'good', 'Работы закончены'],
   ['after it', 32, 'bad', 'Работы закончены, срок прошёл'],
 ])('a house whose works have ended %s is not called on schedule', (_, month, state, words) => {

@@ -11,7 +11,7 @@ test('the council has a new wish for every house', () => {
   const goals = [1, 2, 3, 4, 5].map((houses) => goalAfter(...Array<number>(houses).fill(90)));
   expect(goals).toMatchObject([
     { kind: 'record', target: 200, text: 'Побить свой рекорд прибыли: от 200 млн Ŧ' },
-    { kind: 'score', target: 6.8, text: 'Оценка дома не ниже 6,8' },
+    { kind: 'score', target: 6.8, text: 'Характеристики дома не ниже 6,8' },
     { kind: 'clean', target: 3 },
     { kind: 'time', target: 28 },
     { kind: 'record', target: 200 },

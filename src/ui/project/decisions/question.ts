@@ -38,7 +38,7 @@ export const questionLabel = ({ month }: Project, subject: string): Markup =>
 
 /** A caption without its price: "Греть бетон". */
 const bareCaption = (label = '') => label.replace(/\s*[(（].*$/s, '');
-const namesPrice = (label: string) => label.includes('Ŧ');
+const namesPrice = (label: string) => label.includes('Ŧ') || /[(（][≈−]/.test(label);
 
 function adviser({ who, o, text, sure }: Tip, { situation, kinds }: Decision, labels: readonly string[]): Markup {
   const kind = situation && kinds?.[o];
@@ -95,7 +95,7 @@ function consequenceLines(consequences: Consequences | undefined, fallback: stri
 /** A mini-game is explained here, too: once it is open, its clock runs. */
 function optionCard(label: string, place: number, decision: Decision, consequences?: Consequences): Markup {
   const kind = decision.situation && decision.kinds?.[place];
-  // What is spent has a plus in the log and a minus in the consequences: here the latter say it.
+  // The caption names plain months, and a plus for what is spent: the consequences know this company, and say it here.
   const caption = consequences && namesPrice(label) ? bareCaption(label) : label;
   return html`<button type="button" class="opt k-${kind || (place === 0 ? 'pay' : 'save')}" data-o="${place}">
     ${kind && html`<span class="kind">${translate(optionKindLabels[kind])}</span>`}

@@ -71,7 +71,7 @@ function priceLine({ priceKEff = 0, priceRev = 1, score = 0 }: Project): Markup 
 
 function goalLine({ score = 0 }: Project, { goal, goalOk }: Settlement, isOver: boolean): Markup {
   // The board goes by the stats, not by the score of the press.
-  const reached = goal.kind === 'score' ? translate(' (характеристики {0})', [decimalComma(score)]) : '';
+  const reached = goal.kind === 'score' ? translate(' (вышло {0})', [decimalComma(score)]) : '';
   if (goalOk) {
     const reward = translate(': +{0} репутации и +{1} очков', [goalReward.rep, goalReward.rp]);
     return html`<li class="goodt">${translate('🎯 Цель совета выполнена')} · ${goal.text}${reached}${reward}</li>`;
