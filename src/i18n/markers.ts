@@ -97,11 +97,11 @@ const patterns = {
   moveIn: { ru: /^Заселение/, en: /^Move-in/, zh: /^入住/, de: /^Bezug/, ja: /^入居/ },
   /** The queue (1) that went into service and the escrow money (2) that it released. */
   queueInService: {
-    ru: /^Очередь (\d) .*введена: банк раскрыл эскроу, (\d+)/,
-    en: /^Phase (\d) .*commissioned: the bank released escrow, Ŧ?(\d+)/,
-    zh: /^(\d)期.*投用：银行解冻托管资金，(\d+)/,
-    de: /^Abschnitt (\d) .*in Betrieb genommen: Die Bank gab das Treuhandgeld frei, (\d+)/,
-    ja: /^第(\d)期.*供用開始：銀行がエスクローを解除し、(\d+)/,
+    ru: /^Очередь (\d) .*введена: банк раскрыл эскроу, (\d+(?:[.,\s]\d{3})*)/,
+    en: /^Phase (\d) .*commissioned: the bank released escrow, Ŧ?(\d+(?:[.,\s]\d{3})*)/,
+    zh: /^(\d)期.*投用：银行解冻托管资金，(\d+(?:[.,\s]\d{3})*)/,
+    de: /^Abschnitt (\d) .*in Betrieb genommen: Die Bank gab das Treuhandgeld frei, (\d+(?:[.,\s]\d{3})*)/,
+    ja: /^第(\d)期.*供用開始：銀行がエスクローを解除し、(\d+(?:[.,\s]\d{3})*)/,
   },
   lawsuit: { ru: /подали в суд/, en: /went to court/, zh: /起诉了/, de: /vor Gericht/, ja: /裁判を起こしました/ },
   missingActs: {

@@ -11,7 +11,7 @@ const pairs = languages.flatMap(({ id: from }) =>
 
 /** The ways in which the game puts its texts together. */
 const writers: Record<string, () => string> = {
-  row: () => translate('Коробка готова: стройконтроль начинает обход, замечания копятся'),
+  row: () => translate('Дом построен: стройконтроль начинает обход, замечания копятся'),
   'number with groups and decimals': () => translate('Цена {0} млн Ŧ{1}', [formatInt(12_345), '']),
   'decimal number': () => translate('+{0} мес.', [oneDecimal(2.5)]),
   'counted noun': () => plural(22, 'дом', 'дома', 'домов'),

@@ -102,7 +102,7 @@ export default rows(
     'Софт компании меняют только между стройками: посреди стройки его никто не успеет освоить. Выбрать новый можно после сдачи дома.',
     'Your company changes its software only between projects: in the middle of one, nobody has time to learn it. You can choose something new after the handover.',
     '公司软件只能在两次施工之间更换：施工中途没人有时间学。楼栋交付后可以选新的。',
-    'Ihre Software wechselt die Firma nur zwischen zwei Bauten: Mittendrin hat niemand Zeit, sie zu lernen. Geh nach der Übergabe zu Software und wähle neue.',
+    'Die Firma wechselt ihre Software nur zwischen zwei Bauten: Mittendrin hat niemand Zeit, sie zu lernen. Geh nach der Übergabe zu Software und wähle neue.',
     '会社のソフトウェアは建設の合間にだけ替えられます。途中では誰も覚える暇がありません。引き渡しの後に新しいものを選べます。',
   ],
 

@@ -104,7 +104,7 @@ export default rows(
   ['СТРОИМ ДОМ', 'WE BUILD HOMES', '用心造家', 'WIR BAUEN', '住まいを建設中'],
   ['КВАРТИРЫ У ПАРКА', 'HOMES BY THE PARK', '公园旁的家', 'WOHNEN AM PARK', '公園のそばの住まい'],
   ['ВАШ НОВЫЙ ДВОР', 'YOUR NEW COURTYARD', '你的新庭院', 'DEIN NEUER HOF', '新しい中庭'],
-  ['ПРОЕКТНАЯ ДЕКЛАРАЦИЯ', 'PROJECT DECLARATION', '项目公示', 'PROJEKTERKLÄRUNG', '建築計画のお知らせ'],
+  ['ПРОЕКТНАЯ ДЕКЛАРАЦИЯ', 'PROJECT DETAILS', '项目公示', 'INFOS ZUM PROJEKT', '建築計画のお知らせ'],
   [
     'офис продаж на площадке · квартиры от застройщика',
     'sales office on site · apartments from the developer',

@@ -59,10 +59,10 @@ export default rows(
   ],
   [
     'Доп. работы задним числом банк ловит на сверке КС-2, будет неприятно.',
-    "Backdated extra work comes out when the bank checks the KS-2 statements. It'll be unpleasant.",
-    '倒签的增项，银行一核对KS-2结算单就露馅，到时候很难看。',
-    'Rückdatierte Zusatzleistungen findet die Bank beim Abgleich der KS-2-Nachweise. Das wird unangenehm.',
-    '日付をさかのぼった追加工事は、銀行がKS-2の調書を照合すれば見つかります。気まずいことになります。',
+    "Backdated extra work comes out when the bank checks the statements of work done. It'll be unpleasant.",
+    '倒签的增项，银行一核对工程结算单就露馅，到时候很难看。',
+    'Rückdatierte Zusatzleistungen findet die Bank beim Abgleich der Leistungsnachweise. Das wird unangenehm.',
+    '日付をさかのぼった追加工事は、銀行が出来高調書を照合すれば見つかります。気まずいことになります。',
   ],
   [
     'Вода в кране продаёт квартиры лучше фонтана во дворе.',

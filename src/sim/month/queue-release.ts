@@ -1,4 +1,5 @@
-import { roundHalfUp, sum } from '../../base/numbers.ts';
+import { sum } from '../../base/numbers.ts';
+import { formatInt } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
 import { writeLog } from '../project/log.ts';
 import type { Project } from '../records/project.ts';
@@ -27,7 +28,6 @@ export function releaseQueues(project: Project): void {
       project.debt > 0
         ? 'Очередь {0} ({1}) введена: банк раскрыл эскроу, {2} млн Ŧ ушли в погашение кредита'
         : 'Очередь {0} ({1}) введена: банк раскрыл эскроу, {2} млн Ŧ, кредита не осталось';
-    // Plain digits: the amount is read back from this line.
-    writeLog(project, translate(news, [i + 1, translate(side.name), roundHalfUp(amount)]));
+    writeLog(project, translate(news, [i + 1, translate(side.name), formatInt(amount)]));
   }
 }

@@ -88,7 +88,7 @@ const windowsPerFlat = 4;
 /** Houses above this many floors have two lifts. */
 const floorsWithOneLift = 9;
 
-/** What the house is made of: name, quantity and unit, ready to be shown. */
+/** What the house is made of: name, quantity and unit, ready to be shown. What its name counts already has no unit. */
 export function billOfMaterials(
   plan: Pick<Plan, 'cls' | 'style' | 'floors' | 'phases'>,
   area: number,
@@ -104,7 +104,7 @@ export function billOfMaterials(
     [wall, area * perSquareMetre, unit],
     ['Окна', flats * windowsPerFlat, 'шт.'],
     ['Лифты', queues * (plan.floors > floorsWithOneLift ? 2 : 1), 'шт.'],
-    ['Рейсы бетоновозов', concrete / mixerLoad, 'шт.'],
+    ['Рейсы бетоновозов', concrete / mixerLoad, ''],
   ];
-  return rows.map(([name, quantity, of]) => [translate(name), roundHalfUp(quantity), translate(of)]);
+  return rows.map(([name, quantity, of]) => [translate(name), roundHalfUp(quantity), of && translate(of)]);
 }

@@ -28,7 +28,7 @@ export const slotLabels: Readonly<Record<Slot, string>> = {
   qc: 'СК',
   id: 'ИД',
   handover: 'Передача',
-  mobile: 'Мобайл',
+  mobile: 'Мониторинг',
   ai: 'ИИ',
 };
 

@@ -92,8 +92,10 @@ export function settleProject(world: World, project: Project): Settlement {
   const repaid = repayRescue(player, profit);
 
   const repParts = reputationParts(player, project, goalOk);
-  const rd = sum(repParts.map(([, points]) => points));
-  player.rep = clamp(player.rep + rd, 0, 100);
+  const repBefore = player.rep;
+  player.rep = clamp(repBefore + sum(repParts.map(([, points]) => points)), 0, 100);
+  // What came in: near the top it is less than the parts add up to.
+  const rd = roundHalfUp(player.rep - repBefore);
 
   const rec = recordRelease(world, { id: player.id, company: player.company }, project);
   // The level is that of before this house.

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { formatInt } from '../../../src/i18n/formats.ts';
 import { optionConsequences } from '../../../src/sim/decisions/preview.ts';
 import { monthStep } from '../../../src/sim/month/step.ts';
 import { winterQuestion } from '../../../src/sim/month/winter-heating.ts';
@@ -148,7 +149,7 @@ test('a finished queue repays the loan first, and the last one waits for the who
   expect(house.released).toBeCloseTo(amount);
   expect(house.debt).toBe(0);
   expect(house.cash).toBeGreaterThan(0);
-  const news = `Очередь 1 (у воды) введена: банк раскрыл эскроу, ${Math.round(amount)} млн Ŧ`;
+  const news = `Очередь 1 (у воды) введена: банк раскрыл эскроу, ${formatInt(amount)} млн Ŧ`;
   expect(lines(house)[0]).toBe(`${news}, кредита не осталось`);
 
   const deepInDebt = released(amount + 100);
@@ -166,7 +167,7 @@ test('a stage is announced when it begins, but not the first', () => {
   const stages = lines(house).filter((line) => line.startsWith('Этап: '));
   expect(stages[0]).toBe('Этап: фундамент');
   expect(stages).toContain('Этап: монолит');
-  expect(lines(house).at(-1)).toBe('Коробка готова: стройконтроль начинает обход, замечания копятся');
+  expect(lines(house).at(-1)).toBe('Дом построен: стройконтроль начинает обход, замечания копятся');
   expect(house).toMatchObject({ phase: 'punch', punchMonths: 0, punchOpen: 0, progress: 1 });
 });
 

@@ -64,7 +64,7 @@ test('the bill of materials follows the facade, the floors and the queues', () =
     ['Панели', 1000, 'шт.'],
     ['Окна', 288, 'шт.'],
     ['Лифты', 2, 'шт.'],
-    ['Рейсы бетоновозов', 945, 'шт.'],
+    ['Рейсы бетоновозов', 945, ''],
   ]);
   const [, , wall, , lifts] = billOfMaterials(plainPlan({ floors: 10, phases: 2 }), 20000);
   expect(wall).toEqual(['Газоблок', 1800, 'м³']);

@@ -10,15 +10,17 @@ async function openCheck() {
   const levelUp = await page.load<typeof import('../../../src/ui/common/header/level-up.ts')>(
     'src/ui/common/header/level-up.ts',
   );
-  const checkWith = (changes: object) =>
+  const checkWith = (changes: object, monthsLater = 1) =>
     page.evaluate(
-      ({ state, levelUp, changes }) => {
-        const player = state.session.career?.player;
+      ({ state, levelUp, changes, monthsLater }) => {
+        const { career } = state.session;
+        const player = career?.player;
+        if (career) career.month += monthsLater;
         if (player) Object.assign(player, { active: null }, changes);
         levelUp.checkLevelUp();
         return [player?.lvlLog?.length, document.querySelectorAll('.lvup').length];
       },
-      { ...game, levelUp, changes },
+      { ...game, levelUp, changes, monthsLater },
     );
   return { page, game, levelUp, checkWith };
 }
@@ -44,6 +46,14 @@ test('the first check notes what the next level is compared with', async () => {
   expect(await page.textContent('.lvup .hint')).toMatch(/Right behind you: .+, Ŧ[\d,]+M in capital\.$/);
   await page.mouse.click(5, 5);
   expect(await page.locator('.lvup').count()).toBe(0);
+});
+
+test('two levels in one month are not compared', async () => {
+  const { page, checkWith } = await openCheck();
+  await checkWith({ lvlLog: undefined, gigsDone: 0 });
+  expect(await checkWith({ gigsDone: 40 }, 0)).toEqual([2, 1]);
+  expect(await page.locator('.lvup table, .lvup .hint').count()).toBe(0);
+  expect(await page.locator('.opened li').count()).toBeGreaterThan(0);
 });
 
 test('a celebration waits for the house, for other dialogs, and for better times', async () => {

@@ -56,6 +56,22 @@ test('a tip that opens goes first, and the toast comes back after it', async () 
   expect(await toast(page)).toEqual(['Market', undefined]);
 });
 
+test('a dialog goes first, and the toast comes back after it', async () => {
+  const { page, report } = await openCareer(browser);
+  const dialog = await page.load<typeof import('../../../src/ui/common/widgets/dialog.ts')>(
+    'src/ui/common/widgets/dialog.ts',
+  );
+  await report({ text: 'Market' });
+  await page.click('#help');
+  expect(await toast(page)).toBeNull();
+  await report({ kind: 'lot', mine: true, text: 'Plot' });
+  await page.clock.runFor(20_000);
+  expect(await toast(page)).toBeNull();
+  await page.evaluate((shared) => shared.closeDialog(), dialog);
+  await page.clock.runFor(400);
+  expect(await toast(page)).toEqual(['Market', '1 more']);
+});
+
 test('while a house is being built, only the market and alarms are reported', async () => {
   const { page, game, report } = await openCareer(browser);
   await page.evaluate(({ state }) => {
@@ -67,7 +83,7 @@ test('while a house is being built, only the market and alarms are reported', as
   expect(await toast(page)).toEqual(['Market', '1 more']);
 });
 
-test('under the pointer a toast waits; pushed up far enough it goes', async () => {
+test('under the pointer a toast waits; pushed down far enough it goes', async () => {
   const { page, report } = await openCareer(browser);
   const own = (text: string) => ({ kind: 'lot' as const, mine: true as const, text });
   await report(own('one'), own('two'));
@@ -83,7 +99,7 @@ test('under the pointer a toast waits; pushed up far enough it goes', async () =
     const { y = 0, x = 0 } = (await page.locator(`#newstoast ${part}`).boundingBox()) ?? {};
     await page.mouse.move(x + 5, y + 5);
     await page.mouse.down();
-    await page.mouse.move(x + 5, y + 5 - way, { steps: 3 });
+    await page.mouse.move(x + 5, y + 5 + way, { steps: 3 });
     await page.mouse.up();
     await page.clock.runFor(200);
   };

@@ -2,13 +2,12 @@ import type { JSHandle } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { withOwnIds } from '../../../src/base/own-ids.ts';
 import { inLanguage } from '../../../src/i18n/language.ts';
-import { courseGainLine, smallDelta } from '../../../src/ui/hq/people/person-gains.ts';
+import { expectedGain, smallDelta } from '../../../src/ui/hq/people/person-gains.ts';
 import { deptEffectLine } from '../../../src/ui/hq/people/team-panels.ts';
 import { starProgress } from '../../../src/world/company/staff.ts';
 import { teamPower } from '../../../src/world/company/team-power.ts';
 import type { Company } from '../../../src/world/records/company.ts';
 import type { World } from '../../../src/world/records/world.ts';
-import { trainingCourses } from '../../../src/world/tables/staff.ts';
 import { type GamePage, inBrowser } from '../../page/browser.ts';
 import { person, sampleCompany } from '../../world/company/sample-company.ts';
 import { foundedCompany } from './headquarters-page.ts';
@@ -183,8 +182,8 @@ test('a free course needs its room in the office and costs nothing', async () =>
   await team.change({ items: { library: 2 }, cash: 200 });
   await openFirst(team);
   expect(await team.text('.psheet .hint.warnt')).toContain('At least Ŧ200M');
-  // Every level of the room is a lesson.
-  expect(await team.text('[data-ptrain="norms"] .up')).toBe('documents +6');
+  // Every level of the room is a lesson; whoever knows something already learns less in it.
+  expect(await team.text('[data-ptrain="norms"] .up')).toBe('documents +4');
   await team.confirm('[data-ptrain="norms"]');
   expect(await team.company()).toMatchObject({ cash: 200, staff: [{ trained: 'norms' }, {}, {}] });
 });
@@ -304,10 +303,11 @@ test('effects of departments and courses in words', () => {
   inLanguage('en', () => {
     expect(deptEffectLine('design', team)).toBe('50% fewer clashes, in-house BIM');
     expect(deptEffectLine('fin', team)).toBe('bank rate lower by 0 pp (nobody there)');
-    expect(courseGainLine(trainingCourses.yoga as never)).toBe('all stats +1, speed +8%');
-    expect(courseGainLine(trainingCourses.conf as never)).toBe('looks +3, technology +4, documents +2');
+    expect(expectedGain(company, person('b', 'pm', 0), 'conf')).toBe('looks +3, technology +4, documents +2');
+    expect(expectedGain(company, person('b', 'pm', 60), 'conf')).toBe('looks +2, technology +2, documents +1');
+    expect(expectedGain(company, person('b', 'pm', 100), 'vacation')).toBe('speed +5%');
   });
-  inLanguage('de', () => expect(courseGainLine(trainingCourses.sales as never)).toBe('Optik +10'));
+  inLanguage('de', () => expect(expectedGain(company, person('b', 'sales', 0), 'sales')).toBe('Optik +10'));
 });
 
 test('copies of a portrait share no ids', () => {

@@ -33,6 +33,12 @@ test('the first house goes back to the company', () => {
   expect([player.bankrupt, player.over]).toEqual([false, false]);
 });
 
+test('near the top, a house brings only the reputation that still has room', () => {
+  const world = worldWith({ rep: 88 });
+  expect(settleProject(world, finishedHouse()).rd).toBe(12);
+  expect([world.player.rep, world.player.history.at(-1)?.rd]).toEqual([100, 12]);
+});
+
 test('what the company spent while it was building stays spent', () => {
   const settled = (cash: number) => settleProject(worldWith({ cash }), finishedHouse({ ownFunds: 600 })).cashNow;
   const undisturbed = settled(600);

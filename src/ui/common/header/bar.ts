@@ -16,7 +16,7 @@ import { cashChipMarkup, pollCash } from './cash-chip.ts';
 import { closeLevelPopup, levelChipMarkup, refreshLevelPopup, toggleLevelPopup } from './level-popup.ts';
 import { closeDrawer, isDrawerOpen, showNewsDrawer, toggleNewsDrawer } from './news-drawer.ts';
 import { tickerMarkup } from './news-ticker.ts';
-import { forgetNews, hideToast, queueNewsToasts } from './news-toasts.ts';
+import { forgetNews, hideToast, makeWayForDialogs, queueNewsToasts } from './news-toasts.ts';
 import { mirrorSpeedButtons } from './speed-mirror.ts';
 import { straightenToast } from './toast.ts';
 
@@ -151,6 +151,7 @@ function followHeight(bar: HTMLElement): void {
 export function startHeader(): void {
   setInterval(pollCash, cashPeriod);
   followHeight(area('newsbar'));
+  makeWayForDialogs();
   onPressBeside('#lvpop, .lvchip', closeLevelPopup);
   onPressBeside('#newsdrawer, #newsbar, #newstoast', closeDrawer);
   addEventListener('resize', straightenToast);

@@ -66,6 +66,12 @@ export function queueNewsToasts(): void {
   if (!isToastShown()) showNextToast();
 }
 
+/** What the player has just done, and has seen done on the screen, goes into the feed without a toast. */
+export function keepOffToasts(): void {
+  const newest = session.career?.news.at(-1);
+  if (newest) considered.add(newest);
+}
+
 /** Outside a career nothing is reported, and the next one is followed from its then newest item on. */
 export function forgetNews(): void {
   hideToast(true);
@@ -88,11 +94,15 @@ let following: ReturnType<typeof setTimeout> | undefined;
 /** What the toast tells, or told last. */
 let told: NewsItem | undefined;
 
-/** Shows what has waited longest. While the drawer or a tip is open, the queue waits. */
+const dialogs = 'body > :is(.modal, .stackmodal):not([hidden])';
+
+/** Whether the player reads something that a toast would cover or talk into. */
+const isBusy = () => session.tourOpen || !area('newsdrawer').hidden || document.querySelector(dialogs) !== null;
+
+/** Shows what has waited longest. While the drawer, a dialog or a tip is open, the queue waits. */
 export function showNextToast(): void {
   clearTimeout(following);
-  const isCovered = session.tourOpen || !area('newsdrawer').hidden;
-  const item = isCovered ? undefined : queue.shift();
+  const item = isBusy() ? undefined : queue.shift();
   if (!item) {
     removeToast();
     return;
@@ -112,6 +122,19 @@ export function postponeToast(): void {
   if (!told || !isToastShown()) return;
   queue.unshift(told);
   removeToast();
+}
+
+/** A dialog that opens goes first, too. */
+export function makeWayForDialogs(): void {
+  const watcher = new MutationObserver(() => {
+    if (document.querySelector(dialogs)) postponeToast();
+    else if (queue.length > 0 && !isToastShown()) {
+      clearTimeout(following);
+      following = setTimeout(showNextToast, pauseBetweenToasts);
+    }
+  });
+  watcher.observe(document.body, { childList: true });
+  watcher.observe(area('modal'), { attributeFilter: ['hidden'] });
 }
 
 /** Opens the drawer on this article. */

@@ -9,7 +9,7 @@ import type { Scale, Scales } from '../../../sim/records/project.ts';
 import { afterCourse } from '../../../world/company/training.ts';
 import { joinNames } from '../../../world/news/wording.ts';
 import type { Company, StaffMember } from '../../../world/records/company.ts';
-import { type Course, type GainTarget, perkTable } from '../../../world/tables/staff.ts';
+import { perkTable } from '../../../world/tables/staff.ts';
 import { statBars } from '../../common/widgets/people.ts';
 
 /** Somebody's skills before a lesson, and the skill learned in it, if it was one. */
@@ -44,7 +44,7 @@ function gainsOf(member: StaffMember, before: Lesson): string[] {
   return roundHalfUp(faster * 100) > 0 ? [...gains, speedGain(faster)] : gains;
 }
 
-/** What a course would bring this very person: the tile says what it brings a beginner. */
+/** What a course would bring this very person: the better somebody is, the less. */
 export function expectedGain(company: Company, member: StaffMember, course: string): string {
   const gains = gainsOf(afterCourse(company, member, course), beforeLesson(member));
   return gains.length > 0 ? joinNames(gains.map(withSmallInitial)) : translate('без прибавки');
@@ -68,21 +68,4 @@ export function gainBars(member: StaffMember, before: Lesson): Markup {
     return gain > 0 ? [[scale, `+${decimalComma(gain)}`]] : [];
   });
   return statBars(member.st, { from: before.st, marks: Object.fromEntries(marks) });
-}
-
-const targetTexts: Partial<Record<GainTarget, string>> = {
-  main: 'главные шкалы +{0}',
-  weak: 'две слабые шкалы +{0}',
-  all: 'все шкалы +{0}',
-};
-
-/** What a course teaches: "main scales +6, speed +5%". */
-export function courseGainLine({ gain, spd }: Pick<Course, 'gain' | 'spd'>, lessons = 1): string {
-  const gains = (Object.entries(gain) as [GainTarget, number][]).map(([target, perLesson]) => {
-    const points = perLesson * lessons;
-    const text = targetTexts[target];
-    if (text) return translate(text, [points]);
-    return `${withSmallInitial(translate(projectScales[target as Scale]))} +${points}`;
-  });
-  return joinNames([...gains, ...(spd ? [speedGain(spd)] : [])]);
 }

@@ -8,14 +8,7 @@ import type { Dept } from '../../../sim/records/project.ts';
 import { dismissMember, moveMember } from '../../../world/company/hiring.ts';
 import { baseSalary, salary } from '../../../world/company/payroll.ts';
 import { starProgress } from '../../../world/company/staff.ts';
-import {
-  canLearnPerk,
-  courseLessons,
-  coursePrice,
-  learnPerk,
-  mostPerks,
-  trainMember,
-} from '../../../world/company/training.ts';
+import { canLearnPerk, coursePrice, learnPerk, mostPerks, trainMember } from '../../../world/company/training.ts';
 import { courseUnlockLevel, perkUnlockLevel } from '../../../world/company/unlocks.ts';
 import type { Company, StaffMember } from '../../../world/records/company.ts';
 import { type Course, type Perk, perkTable, trainingCourses } from '../../../world/tables/staff.ts';
@@ -28,7 +21,7 @@ import { armTwoTapButtons } from '../../common/widgets/two-tap.ts';
 import { askYesNo } from '../../common/widgets/yes-no.ts';
 import { canPay, cashFloor, floorNote, priceLabel } from '../purse.ts';
 import { isCourseLocked, offeredCourses } from './courses.ts';
-import { beforeLesson, courseGainLine, expectedGain, gainBanner, gainBars, type Lesson } from './person-gains.ts';
+import { beforeLesson, expectedGain, gainBanner, gainBars, type Lesson } from './person-gains.ts';
 import { closeSheet, drawSheet } from './sheet.ts';
 
 function starLine(member: StaffMember): Markup {
@@ -80,7 +73,7 @@ const departmentChoice = ({ dept }: StaffMember): Markup =>
 
 const isPerkLocked = (key: string) => careerLevel() < perkUnlockLevel(key);
 
-function courseTile(company: Company, [key, course]: [string, Course]): Markup {
+function courseTile(company: Company, member: StaffMember, [key, course]: [string, Course]): Markup {
   const price = coursePrice(company, key);
   const isLocked = isCourseLocked(key);
   const canTrain = !buildUnderway() && !isLocked && canPay(company, price);
@@ -91,7 +84,7 @@ function courseTile(company: Company, [key, course]: [string, Course]): Markup {
   return html`<button type="button" class="opt ${isLocked && 'locked'}" data-ptrain="${key}" ${!canTrain && html`disabled`}
     ><span class="opt-head"><b>${translate(course.name)}</b><span class="num"
       >${price > 0 ? priceLabel(price) : translate('бесплатно')}</span></span
-    ><em class="up">${courseGainLine(course, courseLessons(company, course))}</em
+    ><em class="up">${expectedGain(company, member, key)}</em
     ><span>${terms}</span>${isLocked && levelLockTag(courseUnlockLevel(key))}</button>`;
 }
 
@@ -119,7 +112,7 @@ function training(company: Company, member: StaffMember): Markup {
               open.length < courses.length &&
               html`<p class="hint">${translate('Закрытые курсы открывает уровень компании, а не человека.')}</p>`
             }
-            <div class="opts three">${courses.map((course) => courseTile(company, course))}</div>`
+            <div class="opts three">${courses.map((course) => courseTile(company, member, course))}</div>`
     }
   </section>`;
 }

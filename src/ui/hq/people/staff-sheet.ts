@@ -12,6 +12,7 @@ import type { World } from '../../../world/records/world.ts';
 import { approachCost, poachBonus, poachStar } from '../../../world/rivals/poaching.ts';
 import { hiringChannels } from '../../../world/tables/staff.ts';
 import { scheduleAutosave } from '../../common/autosave.ts';
+import { keepOffToasts } from '../../common/header/news-toasts.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
@@ -102,6 +103,7 @@ function wirePoaching(world: World): void {
       const place = Array.from(card.parentElement?.children ?? []).indexOf(card);
       const attempt = poachStar(world, rivalId, starId, rngOfNow(world));
       if (!attempt) return;
+      keepOffToasts();
       playCue(attempt.ok ? 'good' : 'bad');
       drawStaff(attempt.ok && star ? { star, place } : undefined);
     },

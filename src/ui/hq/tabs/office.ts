@@ -15,6 +15,7 @@ import { withArticle } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { type FacilityKey, officeLevels } from '../../../world/tables/office.ts';
 import { isCompactLayout } from '../../common/compact-layout.ts';
+import { keepOffToasts } from '../../common/header/news-toasts.ts';
 import { screens } from '../../common/screens.ts';
 import { clockBlocked, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
@@ -102,6 +103,7 @@ function moveTo(world: World, level: number): void {
   playCue('truck');
   const values = [withArticle(player.company, 'Die'), translate(officeRow(player).name)];
   postNews(world, 'staff', translate('{0} переехала: {1}.', values), { mine: true });
+  keepOffToasts();
   redraw();
 }
 

@@ -17,6 +17,9 @@ const genericNames: Readonly<Record<Slot, string>> = {
   ai: 'ИИ-помощник',
 };
 
+/** What the top vendor's products are called behind its name. */
+const productWords: Readonly<Record<Slot, string>> = { ...slotLabels, mobile: 'Мобайл' };
+
 /** Whether a slot holds the top vendor's product already: nobody needs to be told about it then. */
 export const hasTop = ({ plan }: Project, slot: Slot): boolean => plan.tools[slot] === topProduct;
 
@@ -29,7 +32,7 @@ function genericName({ plan }: Project, slot: Slot): string {
 /** Names a kind of software instead of the top vendor's product where the company won't get that for a long time. */
 export function withGenericNames(text: string, house: Project): string {
   return text.replace(markers.topVendorProduct(), (mention: string, word: string, place: number) => {
-    const slot = softwareSlots.find((one) => translate(slotLabels[one]) === word);
+    const slot = softwareSlots.find((one) => translate(productWords[one]) === word);
     if (!slot || hasTop(house, slot) || isWithinReach(slot)) return mention;
     const name = genericName(house, slot);
     return /(?:^|[.!?] )$/.test(text.slice(0, place)) ? withCapital(name) : name;
