@@ -242,7 +242,6 @@ export default rows(
     '建物の断面表示と外壁表示を切り替え',
   ],
   ['В разрезе', 'Cutaway', '剖视', 'Aufgeschnitten', '断面'],
-  ['С фасадом', 'With facade', '带外墙', 'Mit Fassade', '外壁あり'],
   [
     '<b>{0}</b> · месяц {1} (по плану {2}) · этажей: {3} · готово {4}% · {5}',
     '<b>{0}</b> · month {1} ({2} planned) · floors: {3} · {4}% done · {5}',
@@ -251,4 +250,11 @@ export default rows(
     '<b>{0}</b> · {1}か月目（計画は{2}か月） · {3}階建て · {4}%完了 · {5}',
   ],
   ['пауза', 'paused', '已暂停', 'pausiert', '一時停止中'],
+  [
+    'Пробел: пауза и продолжение. Клавиши 1, 2 и 4: скорость',
+    'Space: pause and resume. Keys 1, 2 and 4: speed',
+    '空格键：暂停和继续。1、2、4键：速度',
+    'Leertaste: Pause und weiter. Tasten 1, 2 und 4: Tempo',
+    'スペース：一時停止と再開。1・2・4キー：速度',
+  ],
 );

@@ -102,7 +102,10 @@ export default rows(
 
   // On the hoarding and on the sales board, in capitals and in little room
   ['СТРОИМ ДОМ', 'WE BUILD HOMES', '用心造家', 'WIR BAUEN', '住まいを建設中'],
+  ['КВАРТИРЫ У МЕТРО', 'HOMES BY THE METRO', '地铁旁的家', 'WOHNEN AN DER U-BAHN', '地下鉄のそばの住まい'],
   ['КВАРТИРЫ У ПАРКА', 'HOMES BY THE PARK', '公园旁的家', 'WOHNEN AM PARK', '公園のそばの住まい'],
+  ['КВАРТИРЫ В ГОРОДЕ', 'HOMES IN THE CITY', '城里的家', 'WOHNEN IN DER STADT', '街なかの住まい'],
+  ['ДОСТУПНЫЕ КВАРТИРЫ', 'AFFORDABLE HOMES', '实惠的家', 'BEZAHLBAR WOHNEN', '手の届く住まい'],
   ['ВАШ НОВЫЙ ДВОР', 'YOUR NEW COURTYARD', '你的新庭院', 'DEIN NEUER HOF', '新しい中庭'],
   ['ПРОЕКТНАЯ ДЕКЛАРАЦИЯ', 'PROJECT DETAILS', '项目公示', 'INFOS ZUM PROJEKT', '建築計画のお知らせ'],
   [
@@ -115,11 +118,11 @@ export default rows(
   ['ОФИС ПРОДАЖ НА ПЛОЩАДКЕ', 'SALES OFFICE ON SITE', '现场售楼处', 'VERKAUFSBÜRO VOR ORT', '現地販売センター'],
   ['СТАРТ ПРОДАЖ', 'NOW SELLING', '火热开售', 'VERKAUFSSTART', '販売開始'],
   [
-    'Тихий двор, светлые окна',
-    'Quiet yard, bright windows',
-    '庭院静谧，窗明几净',
-    'Ruhiger Hof, helle Fenster',
-    '静かな庭、明るい窓',
+    'Зелёный двор, светлые окна',
+    'Green yard, bright windows',
+    '庭院葱郁，窗明几净',
+    'Grüner Hof, helle Fenster',
+    '緑の庭、明るい窓',
   ],
 
   // Shops of the quarter, and its bus

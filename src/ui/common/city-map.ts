@@ -63,7 +63,7 @@ export const mapToolbar = (hasLegend = true): Markup =>
       <div class="zoomctl" role="group" aria-label="${translate('Масштаб карты')}">
         <button type="button" class="iconbtn" data-zoom="in" aria-label="${translate('Приблизить')}">+</button>
         <button type="button" class="iconbtn" data-zoom="out" aria-label="${translate('Отдалить')}">−</button>
-        <button type="button" class="iconbtn" data-zoom="reset" aria-label="${translate('Вернуть вид')}" hidden>
+        <button type="button" class="iconbtn" data-zoom="reset" aria-label="${translate('Вернуть вид')}" disabled>
           1×
         </button>
       </div>
@@ -102,10 +102,10 @@ function endCityMap(): void {
   kept = null;
 }
 
-/** The way back is for a player who has moved the map. */
+/** The way back is for a player who has moved the map. Its button keeps its place: the others stay under the pointer. */
 function showReset(): void {
-  const button = document.querySelector<HTMLElement>('[data-zoom="reset"]');
-  if (button) button.hidden = !cityMapController?.zoomed;
+  const button = document.querySelector<HTMLButtonElement>('[data-zoom="reset"]');
+  if (button) button.disabled = !cityMapController?.zoomed;
 }
 
 /** Has the map of the present screen look elsewhere. The player's own zoom stays behind. */

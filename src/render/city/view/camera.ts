@@ -264,5 +264,5 @@ export function resetUserView(camera: MapCamera) {
 
 export const isZoomedIn = ({ userView }: MapCamera) => userView.s > 1.02;
 
-export const isMapMoved = (camera: MapCamera) =>
-  isZoomedIn(camera) || Math.abs(camera.userView.dx) + Math.abs(camera.userView.dy) > 1;
+export const isMapMoved = ({ userView: { s, dx, dy } }: MapCamera) =>
+  Math.abs(s - 1) > 0.02 || Math.abs(dx) + Math.abs(dy) > 1;

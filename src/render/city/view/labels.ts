@@ -47,6 +47,8 @@ export interface Label {
   isMine?: boolean;
   /** Half the width of the house under it: where there is no room above, the label stands beside. */
   besideOf?: number;
+  /** It may stand a little aside where its own place is taken. */
+  canYield?: boolean;
 }
 
 const secondFont = pageFont(500, 10);
@@ -127,6 +129,27 @@ interface Placed {
   size: Size;
 }
 
+/** How far a label may yield, in its own widths and heights: away from the one in its place, and down. */
+const asides = [
+  [0.5, 0.7],
+  [0.5, 1.2],
+  [0.5, -0.7],
+  [0, 1.2],
+  [0, -1.2],
+] as const;
+
+/** The first free place beside its own, which `other` has taken. */
+function placeAside(scene: CityMapScene, lettering: Lettering, label: Label, size: Size, other: Rect): Placed | null {
+  const width = size.width * lettering.scale * (2 * label.x < other[0] + other[2] ? -1 : 1);
+  const height = size.height * lettering.scale;
+  for (const [away, down] of asides) {
+    const [x, y] = [label.x + away * width, label.y + down * height];
+    const placed = placeLabel(scene, lettering, { ...label, x, y, canYield: false });
+    if (placed) return placed;
+  }
+  return null;
+}
+
 /** Takes room for a label. Without it, it drops its second line, and then goes altogether. */
 export function placeLabel(scene: CityMapScene, lettering: Lettering, label: Label): Placed | null {
   const { scale, taken } = lettering;
@@ -143,8 +166,9 @@ export function placeLabel(scene: CityMapScene, lettering: Lettering, label: Lab
   const x = clamp(label.x + (hasRoom ? aside : -aside), left + half + 4, right - half - 4);
   const box: Rect = [x - half, y - 11 * scale, x + half, y + (size.height - 11) * scale];
   const around: Rect = [box[0] - 2, box[1] - 2, box[2] + 2, box[3] + 2];
-  if (taken.some((other) => rectsMeet(around, other))) {
-    if (!label.second) return null;
+  const other = taken.find((rect) => rectsMeet(around, rect));
+  if (other) {
+    if (!label.second) return label.canYield ? placeAside(scene, lettering, { ...label, x, y }, size, other) : null;
     return placeLabel(scene, lettering, { x, y, title: label.title, isMine: label.isMine });
   }
   taken.push(box);

@@ -22,7 +22,7 @@ export interface CityMapController {
   zoom(factor: number): void;
   /** Back to what the screen asks for. */
   reset(): void;
-  /** The player has zoomed in, or has moved the map. */
+  /** The player has zoomed in or out, or has moved the map. */
   readonly zoomed: boolean;
   destroy(): void;
 }

@@ -78,13 +78,14 @@ function labelsOf(scene: CityMapScene, state: CityMapState, lettering: Lettering
     })
     .sort((a, b) => a.rank - b.rank)
     .map(({ label }) => label);
-  // Where some would have to go, a price for every plot says more than two lines for a few.
+  // Where some would have to go, a price for every plot says more than two lines for a few, even beside its place.
   const short = labels.map((label) => withoutSecond(label, lettering.scale));
   const roomFor = (all: readonly Label[]) => {
     const trial: Lettering = { ...lettering, taken: [] };
     return all.filter((label) => placeLabel(scene, trial, label)).length;
   };
-  return roomFor(labels) < roomFor(short) ? short : labels;
+  const yielding = short.map((label) => ({ ...label, canYield: !label.isMine }));
+  return [short, yielding].reduce((best, next) => (roomFor(best) < roomFor(next) ? next : best), labels);
 }
 
 /** Weather, labels and messages, over everything else. Times in milliseconds: of this frame, and on the page's clock. */

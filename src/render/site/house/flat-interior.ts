@@ -67,14 +67,19 @@ function drawPottedPlants(scene: SiteScene, storey: Storey, flats: readonly Flat
   ctx.fill();
 }
 
-/** Bedroom or living room of every flat, at its right. The wall beyond it comes later, and hides what it has to. */
+/**
+ * Bedroom or living room of every flat, at its right; bare until people live there. The wall beyond it comes later, and
+ * hides what it has to.
+ */
 function drawInnerRooms(scene: SiteScene, storey: Storey, flats: readonly Flat[]) {
   const { siteNight, viewScale, byNight } = scene;
+  const isLivedIn = storey.house.done;
   const accentOf = ({ seed }: Flat) => {
     const cloth = cycle(clothColours, seed >> 3);
     return siteNight ? shadeColor(cloth, 0.72) : cloth;
   };
   if (viewScale < leastDetail) {
+    if (!isLivedIn) return;
     for (const flat of flats) {
       const { u0, u1, j1 } = flat;
       putBoxes(scene, storey, [[(u0 + u1) / 2, j1 - 1.6, u1 - 0.4, j1 - 0.4]], 0, 0.5, accentOf(flat));
@@ -86,6 +91,7 @@ function drawInnerRooms(scene: SiteScene, storey: Storey, flats: readonly Flat[]
     return [p - 0.06, flat.j0, p + 0.06, lerp(flat.j0, flat.j1, 0.55)];
   });
   putBoxes(scene, storey, walls, 0, clearHeight, byNight(siteColours.partition));
+  if (!isLivedIn) return;
   for (const flat of flats) {
     const draw = latticeNoise(flat.seed, 1) < 0.55 ? drawBedroom : drawLivingRoom;
     draw(scene, storey, flat, partitionOf(flat), accentOf(flat));
@@ -97,7 +103,7 @@ function drawInnerRooms(scene: SiteScene, storey: Storey, flats: readonly Flat[]
   );
 }
 
-/** Kitchen and dining table of every flat, at its left, and the lamps of all its rooms. */
+/** Kitchen and dining table of every flat, at its left. */
 function drawKitchens(scene: SiteScene, storey: Storey, flats: readonly Flat[]) {
   const { viewScale, byNight } = scene;
   const [white, wood] = [byNight(siteColours.paint), byNight(siteColours.board)];
@@ -105,9 +111,7 @@ function drawKitchens(scene: SiteScene, storey: Storey, flats: readonly Flat[]) 
     putBoxes(scene, storey, flats.map(planOf), z, height, colour);
 
   if (viewScale < leastDetail) {
-    put(0, 0.9, white, ({ u0, u1, j0 }) => [u0 + 0.25, j0 + 0.15, lerp(u0, u1, 0.4), j0 + 0.75]);
-    const lamps = flats.map(({ u0, u1 }): Lamp => ({ u: (u0 + u1) / 2, u0, u1 }));
-    return hangLamps(scene, storey, lamps, 0.5);
+    return put(0, 0.9, white, ({ u0, u1, j0 }) => [u0 + 0.25, j0 + 0.15, lerp(u0, u1, 0.4), j0 + 0.75]);
   }
 
   put(0, 0.9, white, (flat) => [flat.u0 + 0.25, flat.j0 + 0.15, partitionOf(flat) - 0.3, flat.j0 + 0.75]);
@@ -126,7 +130,14 @@ function drawKitchens(scene: SiteScene, storey: Storey, flats: readonly Flat[]) 
   put(0, 0.45, shadeColor(wood, 0.85), atTable(-0.35, -0.75, 0.4, 0.4));
   put(0.72, 0.06, wood, atTable(0, 0, 1.2, 0.9));
   put(0, 0.45, shadeColor(wood, 0.85), atTable(0.35, 0.75, 0.4, 0.4));
+}
 
+/** One in every room, or from afar one in every flat. */
+function hangRoomLamps(scene: SiteScene, storey: Storey, flats: readonly Flat[]) {
+  if (scene.viewScale < leastDetail) {
+    const lamps = flats.map(({ u0, u1 }): Lamp => ({ u: (u0 + u1) / 2, u0, u1 }));
+    return hangLamps(scene, storey, lamps, 0.5);
+  }
   const lamps = flats.flatMap((flat): Lamp[] => {
     const { u0, u1 } = flat;
     const p = partitionOf(flat);
@@ -148,5 +159,6 @@ export function drawFlatInterior(
 ) {
   drawInnerRooms(scene, storey, flats);
   putBoxes(scene, storey, walls, 0, clearHeight, wallColour);
-  drawKitchens(scene, storey, flats);
+  if (storey.house.done) drawKitchens(scene, storey, flats);
+  hangRoomLamps(scene, storey, flats);
 }

@@ -54,11 +54,12 @@ function drawSection(scene: SiteScene, place: 0 | 1 | 2, joints: readonly Point[
   strokeRound(scene, shiftUp(section, -0.6 * width), shadeColor(red, 0.45), Math.max(0.6, 0.22 * width));
 }
 
-/** The hose, and what has just run out of it. */
+/** What has just run out of the hose, and the hose that ends in it. */
 function drawOutlet(scene: SiteScene, from: Point, to: Point) {
-  const { viewScale: s, sitePalette } = scene;
-  strokeRound(scene, [from, to], hose, Math.max(1.2, 0.22 * s));
-  fillEllipse(scene.siteCtx, to.x, to.y, 0.6 * s, 0.3 * s, shadeColor(sitePalette.conc, 0.8));
+  const { viewScale: s, siteCtx: ctx, sitePalette } = scene;
+  fillEllipse(ctx, to.x, to.y, 1.1 * s, 0.55 * s, shadeColor(sitePalette.conc, 0.62));
+  fillEllipse(ctx, to.x, to.y - 0.08 * s, 0.7 * s, 0.35 * s, shadeColor(sitePalette.conc, 0.8));
+  strokeRound(scene, [from, { x: to.x, y: to.y - 0.1 * s }], hose, Math.max(1.2, 0.26 * s));
 }
 
 /**
@@ -88,7 +89,8 @@ export function drawPumpTruck(
   texturedBox(scene, ti - 0.6, tj - 0.6, ti + 0.6, tj + 0.6, 1.9, 1.2, turret, { ao: false, sh: false });
 
   const sway = scene.reducedMotion ? 0 : Math.sin(scene.siteClock / 2400) * Ly * 0.3;
-  const [pi, middle] = [i0 + pourA, Ly / 2];
+  // Into the wet concrete, not over its edge.
+  const [pi, middle] = [i0 + Math.max(pourA / 2, pourA - 1.4), Ly / 2];
   const toward = (share: number, j: number, h: number) =>
     sitePoint(scene, lerp(ti, pi, share), lerp(tj, j, share), pourH + h);
   const joints = [
@@ -101,7 +103,7 @@ export function drawPumpTruck(
   drawSection(scene, 1, joints);
   inSight(() => {
     drawSection(scene, 2, joints);
-    drawOutlet(scene, joints[3] as Point, toward(1, middle + sway, 0.3));
+    drawOutlet(scene, joints[3] as Point, toward(1, middle + sway, 0));
   });
   const radius = Math.max(1.5, 0.28 * scene.viewScale);
   for (const { x, y } of joints.slice(0, 3)) fillEllipse(scene.siteCtx, x, y, radius, radius, joint);

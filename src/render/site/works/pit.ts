@@ -126,20 +126,42 @@ function drawRamp({ scene, depth, opening }: Pit) {
   ctx.setLineDash([]);
 }
 
-/** It keeps the floor dry; its hose climbs the wall. */
-function drawDewateringPump({ scene, Ly, depth, opening: [left] }: Pit) {
-  const { viewScale: s, byNight } = scene;
-  const [i, j] = [left + 0.9, 0.4 * Ly];
-  const path = bezierPoints([i, j], [left + 1.2, j - 2], [left + 0.2, j - 4]);
-  const hose = path.map((place, k) =>
-    sitePoint(scene, ...place, 0.5 - depth + (depth + 0.4) * (k / (path.length - 1)) ** 2),
-  );
-  texturedBox(scene, i, j, i + 0.6, j + 0.6, -depth, 0.55, byNight(siteColours.machine), { sh: false });
-  strokeRound(scene, hose, materials.tyre, Math.max(1, 0.16 * s));
-}
-
 /** Height of the ring that the sheets leave standing above the ground. */
 export const rimHeight = 0.35;
+
+/** The pump stands at this share of the house along j; its hose leaves the pit so far behind it. */
+const [pumpShare, hoseReach] = [0.4, 2.6];
+
+const hoseWidth = ({ viewScale }: SiteScene) => Math.max(1, 0.16 * viewScale);
+
+const basinWater: Pair = ['#8fb4cc', '#3c4460'];
+
+/** It keeps the floor dry; its hose climbs the wall. */
+function drawDewateringPump({ scene, Ly, depth, opening: [left] }: Pit) {
+  const [i, j] = [left + 0.9, pumpShare * Ly];
+  const path = bezierPoints([i, j], [left + 1.2, j - hoseReach / 2], [left + 0.1, j - hoseReach]);
+  const hose = path.map((place, k) =>
+    sitePoint(scene, ...place, 0.5 - depth + (depth + rimHeight - 0.5) * (k / (path.length - 1)) ** 2),
+  );
+  texturedBox(scene, i, j, i + 0.6, j + 0.6, -depth, 0.55, scene.byNight(siteColours.machine), { sh: false });
+  strokeRound(scene, hose, materials.tyre, hoseWidth(scene));
+}
+
+/** The rest of the hose: over the rim, and into the basin where the water settles. */
+function drawHoseEnd({ scene, Ly, opening: [left] }: Pit) {
+  const j = pumpShare * Ly - hoseReach;
+  const basin = [left - 2.2, j - 0.6, left - 1.1, j + 0.6] as const;
+  texturedBox(scene, ...basin, 0, 0.6, scene.byNight(siteColours.machine), { snow: false });
+  fillTop(scene, basin[0] + 0.15, basin[1] + 0.15, basin[2] - 0.15, basin[3] - 0.15, 0.61, scene.byNight(basinWater));
+  const hose = [
+    [left + 0.1, -0.15],
+    [left + 0.05, rimHeight + 0.1],
+    [left - 0.15, rimHeight + 0.15],
+    [left - 1, 0.85],
+    [left - 1.5, 0.65],
+  ].map(([i = 0, h = 0]) => sitePoint(scene, i, j, h));
+  strokeRound(scene, hose, materials.tyre, hoseWidth(scene));
+}
 
 function drawRim({ scene, opening }: Pit) {
   const { byNight, viewScale } = scene;
@@ -220,6 +242,7 @@ export function drawPitAndFoundation(scene: SiteScene, model: BuildingModel, que
   if (depth > 0.05) {
     throughOpening(work, () => drawPit(work));
     drawRim(work);
+    if (pit > 0.5) drawHoseEnd(work);
     drawRails(scene, model, i0);
   }
   if (found > 0) throughOpening(work, () => drawFoundation(scene, model, found, i0, -depth));

@@ -1,6 +1,7 @@
 import { shadeColor } from '../../../base/colours.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { translate } from '../../../i18n/translate.ts';
+import type { Location } from '../../../sim/records/plan.ts';
 import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillFaceOnAxis, fillPolygon, fillPolygons } from '../kit/faces.ts';
@@ -17,9 +18,17 @@ const boardLength = 7;
 const cloth: Pair = ['#f4f2ea', '#b9b6ad'];
 const ink: Pair = ['#1f2a38', '#252a31'];
 
-const titles = () => [
+/** What the plot itself has to offer. */
+const placeTitles: Readonly<Record<Location, () => string>> = {
+  metro: () => translate('КВАРТИРЫ У МЕТРО'),
+  park: () => translate('КВАРТИРЫ У ПАРКА'),
+  ordinary: () => translate('КВАРТИРЫ В ГОРОДЕ'),
+  industry: () => translate('ДОСТУПНЫЕ КВАРТИРЫ'),
+};
+
+const titles = (location: Location) => [
   translate('СТРОИМ ДОМ'),
-  translate('КВАРТИРЫ У ПАРКА'),
+  placeTitles[location](),
   translate('ВАШ НОВЫЙ ДВОР'),
   translate('ПРОЕКТНАЯ ДЕКЛАРАЦИЯ'),
 ];
@@ -44,7 +53,7 @@ export function drawSiteFence(scene: SiteScene, axis: Axis, from: number, to: nu
   const uprights = posts.map((place) => corners(place, place + 0.12, 0, 2.06));
   fillPolygons(scene, uprights, shadeColor(colour, 0.5));
 
-  const texts = titles();
+  const texts = titles(scene.getSiteState().dev?.plot?.loc ?? 'ordinary');
   for (let n = 0; from + 4 + 15 * n + 7.5 < to; n++) {
     drawBoard(scene, axis, from + 4 + 15 * n, at, cycle(texts, isAlongI ? n : n + 1));
   }

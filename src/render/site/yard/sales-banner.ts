@@ -49,7 +49,7 @@ export function drawSalesBanner(scene: SiteScene, { Ly, st }: BuildingModel) {
     planeText(scene, 'y', i, j, h, text, size, colour, 3);
   const letters = byNight(siteColours.boardLetters);
   write(getSiteState().dev?.jk || translate('ЖК'), -4.55, 4.75, 0.5, letters);
-  write(translate('Тихий двор, светлые окна'), -4.55, 4.05, 0.24, letters);
+  write(translate('Зелёный двор, светлые окна'), -4.55, 4.05, 0.24, letters);
   write(translate('ОФИС ПРОДАЖ НА ПЛОЩАДКЕ'), -4.55, 3.6, 0.24, letters);
   write(translate('СТАРТ ПРОДАЖ'), -7.5, 2.3, 0.34, byNight(siteColours.bandLetters));
 

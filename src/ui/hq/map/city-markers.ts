@@ -94,6 +94,22 @@ const groundOf = (city: City): Box => {
   return { left: x - half, top: y - half, right: x + half, bottom: y + half };
 };
 
+const widened = ({ left, top, right, bottom }: Box, by: number): Box => ({
+  left: left - by,
+  top: top - by,
+  right: right + by,
+  bottom: bottom + by,
+});
+
+/** A name above or below its city, moved sideways by a share of its width. */
+function slid({ at, box, ...label }: Label, share: number): Label {
+  const by = share * (box.right - box.left);
+  return { ...label, at: { ...at, x: at.x + by }, box: { ...box, left: box.left + by, right: box.right + by } };
+}
+
+/** Between two names, or a name and a crane: closer together they read as one. */
+const leastGap = 0.8;
+
 /** Big cities choose first. A name that fits nowhere stands above its city. */
 export function placeLabels(cities: readonly MarkedCity[]): Map<City, Label> {
   const taken = cities.map(({ city }) => groundOf(city));
@@ -101,11 +117,52 @@ export function placeLabels(cities: readonly MarkedCity[]): Map<City, Label> {
   const bySize = [...cities].sort((a, b) => cityRadius[b.city.size] - cityRadius[a.city.size]);
   for (const marked of bySize) {
     const places = labelPlaces(marked);
-    const label = places.find(({ box }) => !taken.some((other) => overlap(box, other))) ?? places[0];
+    const isFree = ({ box }: Label) => !taken.some((other) => overlap(box, other));
+    const isClear = ({ box }: Label) =>
+      ![...labels.values()].some((other) => overlap(widened(box, leastGap), other.box));
+    const nearby = [...places, ...places.slice(0, 2).flatMap((place) => [slid(place, 0.3), slid(place, -0.3)])];
+    const label = nearby.find((place) => isFree(place) && isClear(place)) ?? places.find(isFree) ?? places[0];
     taken.push(label.box);
     labels.set(marked.city, label);
   }
   return labels;
+}
+
+/** Width of the crane with its number. */
+const craneRoom = 6;
+
+/** Where the crane with the number of rivals may stand, the best place first: below, right, left and above. */
+function cranePlaces({ city, plots }: MarkedCity): [Point, ...Point[]] {
+  const { x, y } = mapPlace(city);
+  const r = cityRadius[city.size];
+  const aside = r + 0.6 + craneRoom / 2;
+  return [
+    { x, y: y + r + 3.6 },
+    { x: x + aside + (plots > 0 ? badgeRoom - 1.4 : 0), y: y + 1 },
+    { x: x - aside, y: y + 1 },
+    { x, y: y - r - 1.6 },
+  ];
+}
+
+const craneBox = ({ x, y }: Point): Box => ({
+  left: x - craneRoom / 2,
+  top: y - 2.3,
+  right: x + craneRoom / 2,
+  bottom: y + 0.4,
+});
+
+/** Cranes keep away from names, cities and each other. */
+export function placeCranes(cities: readonly MarkedCity[], labels: ReadonlyMap<City, Label>): Map<City, Point> {
+  const names = [...labels.values()].map(({ box }) => widened(box, leastGap));
+  const cranes = new Map<City, Point>();
+  for (const marked of cities.filter(({ rivals }) => rivals > 0)) {
+    const others = cities.filter(({ city }) => city !== marked.city).map(({ city }) => groundOf(city));
+    const taken = [...names, ...others, ...[...cranes.values()].map(craneBox)];
+    const places = cranePlaces(marked);
+    const free = places.find((place) => !taken.some((other) => overlap(craneBox(place), other)));
+    cranes.set(marked.city, free ?? places[0]);
+  }
+  return cranes;
 }
 
 function describe({ city, name, plots }: MarkedCity): string {
@@ -115,7 +172,7 @@ function describe({ city, name, plots }: MarkedCity): string {
     : translate('{0}, участков в продаже нет', [place]);
 }
 
-function marker(marked: MarkedCity, { side, at, anchor }: Label, isCurrent: boolean): Markup {
+function marker(marked: MarkedCity, { at, anchor }: Label, crane: Point | undefined, isCurrent: boolean): Markup {
   const { city, name, plots, rivals } = marked;
   const { x, y } = mapPlace(city);
   const r = cityRadius[city.size];
@@ -130,7 +187,7 @@ function marker(marked: MarkedCity, { side, at, anchor }: Label, isCurrent: bool
       plots > 0 &&
       html`<circle class="badge" cx="${x + r + 0.8}" cy="${y + 0.2 * r}" r="1.7"
       /><text class="n" x="${x + r + 0.8}" y="${y + 0.2 * r + 0.9}">${plots}</text>`
-    }${rivals > 0 && side !== 'below' && html`<text class="riv" x="${x}" y="${y + r + 3.6}">🏗 ${rivals}</text>`}</g>`;
+    }${crane && html`<text class="riv" x="${decimal(crane.x)}" y="${decimal(crane.y)}">🏗 ${rivals}</text>`}</g>`;
 }
 
 /** Every city with its name, its plots for sale and the rivals at work there. */
@@ -143,5 +200,9 @@ export function cityMarkers(world: World, currentCity: string): Markup[] {
     rivals: world.rivals.filter(({ active }) => active?.plot?.city === city.id).length,
   }));
   const labels = placeLabels(cities);
-  return cities.map((marked) => marker(marked, labels.get(marked.city) as Label, marked.city.id === currentCity));
+  const cranes = placeCranes(cities, labels);
+  return cities.map((marked) => {
+    const { city } = marked;
+    return marker(marked, labels.get(city) as Label, cranes.get(city), city.id === currentCity);
+  });
 }

@@ -31,7 +31,7 @@ const siteMarkup = (): Markup =>
     <div class="sitebtns">
       <button type="button" class="iconbtn" data-sz="in" aria-label="${translate('Приблизить')}">+</button>
       <button type="button" class="iconbtn" data-sz="out" aria-label="${translate('Отдалить')}">−</button>
-      <button type="button" class="iconbtn" data-sz="reset" aria-label="${translate('Весь дом')}" hidden>1×</button>
+      <button type="button" class="iconbtn" data-sz="reset" aria-label="${translate('Весь дом')}" disabled>1×</button>
     </div>
     <button type="button" id="siteback" data-close>${translate('✕ К району')}</button>`;
 
@@ -48,8 +48,7 @@ function siteChips({ queue, cut }: SiteController, queues: readonly QueueInfo[])
     ]
   }
     <button type="button" class="chip ${cut && 'on'}" aria-pressed="${String(cut)}" data-key="cut" data-scut
-      title="${translate('Показать дом в разрезе или с фасадом')}"
-      >${cut ? translate('В разрезе') : translate('С фасадом')}</button>`;
+      title="${translate('Показать дом в разрезе или с фасадом')}">${translate('В разрезе')}</button>`;
 }
 
 /** What the crews are doing; of several queues at once only how far each is. */
@@ -74,7 +73,7 @@ function siteCaption(queue: number, { queues, floors }: { queues: readonly Queue
     roundHalfUp(100 * builtShare(project)),
     profit,
   ];
-  return html`<div>
+  return html`<div title="${translate('Пробел: пауза и продолжение. Клавиши 1, 2 и 4: скорость')}">
       ${translateMarkup('<b>{0}</b> · месяц {1} (по плану {2}) · этажей: {3} · готово {4}% · {5}', values)}
       ${clockBlocked() && html` · <b>${translate('пауза')}</b>`}
     </div>
@@ -91,8 +90,8 @@ function refreshSiteOverlay(): void {
   const caption = layer.querySelector('#siteact');
   if (chips) renew(chips, siteChips(view, info.queues));
   if (caption) renew(caption, siteCaption(view.queue, info));
-  const reset = layer.querySelector<HTMLElement>('[data-sz="reset"]');
-  if (reset) reset.hidden = !view.zoomed;
+  const reset = layer.querySelector<HTMLButtonElement>('[data-sz="reset"]');
+  if (reset) reset.disabled = !view.zoomed;
 }
 
 function followRound(): void {

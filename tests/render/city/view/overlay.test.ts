@@ -94,6 +94,14 @@ test.each<[string, Partial<CityMapState>, string[]]>([
   expect(overlayTexts({ map: [first], ...state })).toEqual(texts);
 });
 
+test('prices of plots that lie close together stand beside each other', () => {
+  const lots = [first, second, third];
+  const scene = testScene({ still: true });
+  for (const { id } of lots) scene.plotAnchors.set(id, { x: 300 + 25 * id, y: 290 + 12 * (id % 2) });
+  drawMapOverlay(scene, { map: lots, devs: [], showPrices: true, lots }, 0, 0);
+  expect(textsOf(scene)).toEqual(lots.map(() => 'от 300 млн Ŧ'));
+});
+
 test("the player's label comes first, and without a player nobody's does", () => {
   const devs = [developer(second, { name: 'Бор' }), developer(third, { name: 'Мы' })];
   const map = [first, second, third];

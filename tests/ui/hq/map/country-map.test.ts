@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { chooseLanguage, inLanguage } from '../../../../src/i18n/language.ts';
 import { session } from '../../../../src/ui/common/session.ts';
-import { type MarkedCity, placeLabels } from '../../../../src/ui/hq/map/city-markers.ts';
+import { type MarkedCity, placeCranes, placeLabels } from '../../../../src/ui/hq/map/city-markers.ts';
 import { countryMapSvg } from '../../../../src/ui/hq/map/country-map.ts';
 import { countryTerrain } from '../../../../src/ui/hq/map/country-terrain.ts';
 import { listedPlots } from '../../../../src/world/economy/plots-for-sale.ts';
@@ -112,6 +112,23 @@ test('a name takes the first free place, and stands above its city when there is
     return placeLabels([middle, north, south, west]).get(middle.city)?.at.x ?? 0;
   });
   expect((busy ?? 0) - (bare ?? 0)).toBeCloseTo(4.6);
+});
+
+test('where rivals build in every city, no crane stands on a name', () => {
+  for (const language of languages) {
+    inLanguage(language, () => {
+      const cities = cityTable.map((city) => ({ city, name: cityName(city.id), plots: 3, rivals: 1 }));
+      const labels = placeLabels(cities);
+      const covered = [...placeCranes(cities, labels)].flatMap(([city, { x, y }]) =>
+        cities.flatMap(({ city: other, name }) => {
+          const box = labels.get(other)?.box;
+          const isOn = box && x + 3 > box.left && x - 3 < box.right && y > box.top && y - 2 < box.bottom;
+          return isOn ? [`${cityName(city.id)} on ${name}`] : [];
+        }),
+      );
+      expect(covered, language).toEqual([]);
+    });
+  }
 });
 
 test('pointer and keyboard choose a city, and the page stays where it is', async () => {
