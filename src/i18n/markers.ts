@@ -232,6 +232,13 @@ const patterns = {
     de: /^(?:🗂.*?: )?Frost/u,
     ja: /^(?:🗂.*?：)?凍結/u,
   },
+  storm: {
+    ru: /^Третий шторм/,
+    en: /^Third storm/,
+    zh: /^一周第三场风暴/,
+    de: /^Dritter Sturm/,
+    ja: /^1週間で3度目の嵐/,
+  },
   steelPrice: { ru: /Арматура/, en: /^Rebar/, zh: /^钢筋/, de: /^Bewehrung/, ja: /^鉄筋/ },
   itSpecialist: { ru: /айтишник/, en: /IT guy/, zh: /IT人员/, de: /IT-Mann/, ja: /IT担当者/ },
   designError: { ru: /Ошибка в проекте/, en: /design error/i, zh: /设计错误/, de: /Planungsfehler/i, ja: /設計ミス/ },

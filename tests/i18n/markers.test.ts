@@ -21,7 +21,7 @@ const eventMarkers: Marker[] = [
   'keyRate',
   'concrete',
   'extraPay',
-  'frost',
+  'storm',
   'steelPrice',
   'itSpecialist',
   'designError',
@@ -35,7 +35,7 @@ const eventMarkers: Marker[] = [
 /** In which texts files a marker's wordings are written. */
 const writers: [files: RegExp, markers: Marker[]][] = [
   [/sim-project/, ['standardContractor', 'queuePrefix', 'lateStage']],
-  [/sim-month/, ['newStage', 'punchListLine', 'punchListMonth', 'queueInService']],
+  [/sim-month/, ['newStage', 'punchListLine', 'punchListMonth', 'queueInService', 'frost']],
   [/sim-month/, ['clashSurfaced', 'clashCaught', 'contractorRevealed', 'rivalsOwnLine']],
   [/sim-events/, eventMarkers],
   [/sim-handover/, ['moveIn', 'lawsuit', 'missingActs', 'profitableHandover']],

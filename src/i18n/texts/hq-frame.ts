@@ -20,6 +20,13 @@ export default rows(
     'プロジェクト用の自己資金',
   ],
   [
+    'осталось после участка',
+    'left after the plot',
+    '扣除地价后剩余',
+    'übrig nach dem Grundstück',
+    '用地代を引いた残り',
+  ],
+  [
     'метро откроется с {0}',
     'metro plots at {0}',
     '达到{0}开放地铁地块',

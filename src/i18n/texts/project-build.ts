@@ -56,6 +56,7 @@ export default rows(
   ['бетон не приехал', 'no concrete', '混凝土没到', 'kein Beton', 'コンクリートが来ない'],
   ['ГП просит доплату', 'GC wants a surcharge', '总包要求加价', 'GU stellt Nachforderung', '追加料金の要求'],
   ['мороз', 'frost', '冰冻', 'Frost', '凍結'],
+  ['шторм', 'storm', '风暴', 'Sturm', '嵐'],
   ['арматура ↑', 'rebar ↑', '钢筋 ↑', 'Bewehrung ↑', '鉄筋 ↑'],
   ['СОД лежит', 'CDE is down', 'CDE崩溃', 'CDE abgestürzt', 'CDEが停止'],
   ['ошибка проекта', 'design error', '设计错误', 'Planungsfehler', '設計ミス'],

@@ -83,11 +83,11 @@ export default rows(
 
   // bad_weather
   [
-    'Морозы, ливень и ветер за одну неделю: синоптики извинились, кран стоит',
-    'Frost, a downpour and gales in a single week: the forecasters apologized, and the crane stands still',
-    '冰冻、暴雨、大风一周凑齐：气象台道了歉，塔吊停着',
-    'Frost, Wolkenbruch und Sturm in einer Woche: Die Wetterfrösche bitten um Verzeihung, der Kran steht',
-    '凍結、豪雨、強風が1週間に勢ぞろい：予報士は謝り、クレーンは止まっています',
+    'Третий шторм за неделю: синоптики извинились, кран стоит',
+    'Third storm in a week: the forecasters apologized, and the crane stands still',
+    '一周第三场风暴：气象台道了歉，塔吊停着',
+    'Dritter Sturm in einer Woche: Die Wetterfrösche bitten um Verzeihung, der Kran steht',
+    '1週間で3度目の嵐：予報士は謝り、クレーンは止まっています',
   ],
 
   // key_rate

@@ -15,6 +15,14 @@ export default rows(
     'Frost bis −20° ist angesagt, und vor dem Frühling taut nichts',
     '凍結の季節です：予報は−20°、春まで緩みそうにありません',
   ],
+  ['Морозы вернулись', 'Frost is back', '冰冻又来了', 'Frost, wie jeden Winter', '凍結の季節が戻りました'],
+  [
+    'решение прошлой зимы в силе',
+    "last winter's decision stands",
+    '沿用去年冬天的决定',
+    'es bleibt bei der Entscheidung vom letzten Winter',
+    '昨冬の決定どおりです',
+  ],
   [
     'Греть бетон (+{0} млн Ŧ в месяц каждую зиму)',
     'Heat the pours (+Ŧ{0}M/mo every winter)',

@@ -41,7 +41,15 @@ export default rows(
   ],
   ['Капитал: {0} млн Ŧ', 'Capital Ŧ{0}M', '资本：{0}百万Ŧ', 'Kapital: {0} Mio. Ŧ', '資金：{0}百万Ŧ'],
   ['Капитал компании', 'Company capital', '公司资本', 'Firmenkapital', '会社の資金'],
-  ['на этот дом', 'for this building', '用于这栋楼', 'für dieses Gebäude', 'この建物の資金'],
+  ['вложены в дом', 'in this building', '投在这栋楼', 'in diesem Gebäude', 'この建物に投入中'],
+  ['свободно', 'available', '可用', 'verfügbar', '使える資金'],
+  [
+    'Капитал компании без цены участка',
+    'Company capital after the price of the plot',
+    '扣除地价后的公司资本',
+    'Firmenkapital nach Abzug des Grundstückspreises',
+    '用地代を差し引いた会社の資金',
+  ],
   [
     'Весь капитал компании отдан этому дому. Сколько ещё не потрачено, видно в деньгах проекта, а прибыль придёт после сдачи.',
     "All of the company's capital is there for this building. The project's money shows how much isn't spent yet, and the profit comes after the handover.",

@@ -73,6 +73,7 @@ export const popupGapPassed = (project: Project): boolean => project.month - (pr
 interface StaffAnswer {
   dept: Dept;
   pick: number;
+  isKept?: boolean; // an earlier answer goes on: nobody has decided anything
 }
 
 /** What the staff would decide, and which department signs it. Nothing: the question is not for the staff. */
@@ -82,7 +83,7 @@ function staffAnswer(project: Project, decision: Decision): StaffAnswer | undefi
   if (staffDecidedEvents.has(decision.id)) return { dept, pick: card?.pick?.(project) ?? 0 };
 
   const isWinter = decision.id === winterQuestion;
-  if (isWinter && project.heatDecided) return { dept: 'pm', pick: project.heat ? 0 : 1 };
+  if (isWinter && project.heatDecided) return { dept: 'pm', pick: project.heat ? 0 : 1, isKept: true };
   if (isPlainSituation(decision) || popupGapPassed(project)) return undefined;
 
   if (decision.gate !== undefined) return { dept: 'qc', pick: ownDetection(project) >= ownForcesShare ? 1 : 0 };
@@ -113,6 +114,7 @@ export function withStaffDecisions(rule: DecisionRule): DecisionRule {
     // Rivals and trial runs decide for themselves, and nobody signs for them.
     const own = rule(project, decision);
     if (own !== undefined) return own;
+    if (answer.isKept) return answer.pick;
 
     project._auto ??= [];
     project._auto.push({

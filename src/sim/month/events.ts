@@ -80,7 +80,7 @@ export const randomEvents: readonly Decision[] = [
   },
   {
     id: 'bad_weather',
-    text: 'Морозы, ливень и ветер за одну неделю: синоптики извинились, кран стоит',
+    text: 'Третий шторм за неделю: синоптики извинились, кран стоит',
     apply(project) {
       addDelay(project, 0.5, 'weather');
       return undefined;

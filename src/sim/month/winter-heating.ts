@@ -13,14 +13,20 @@ const landscaping = 5;
 
 const percent = (share: number) => roundHalfUp(100 * share);
 
-/** Asked in every winter in which concrete is still being poured; the staff keeps to the first answer. */
+/**
+ * Put in every winter in which concrete is still being poured. Only the first answer is the player's: it holds for the
+ * winters that follow, and their lines in the log say so.
+ */
 export function winterQuestion(project: Project): Decision {
+  const { heat: heated, heatDecided: isAnswered } = project;
   const cost = oneDecimal(heatingCost(project));
   const stage = Math.min(frameStage, stageIndex(project));
   const lostPace = (productivity: readonly number[]) => percent(1 - (productivity[stage] as number));
   return {
     id: 'winter',
-    text: translate('Морозы пришли всерьёз: прогноз обещает до −20° и никакой оттепели до весны'),
+    text: isAnswered
+      ? translate('Морозы вернулись')
+      : translate('Морозы пришли всерьёз: прогноз обещает до −20° и никакой оттепели до весны'),
     options: [translate('Греть бетон (+{0} млн Ŧ в месяц каждую зиму)', [cost]), translate('Работать без прогрева')],
     // It comes month by month.
     outlook: () => [
@@ -29,6 +35,7 @@ export function winterQuestion(project: Project): Decision {
     ],
     apply(site, _rng, option) {
       site.heat = option === 0;
+      if (isAnswered && site.heat === heated) return translate('решение прошлой зимы в силе');
       return site.heat
         ? translate('тепловые пушки гудят круглые сутки, темп почти не падает')
         : translate('темп заметно ниже, бетон на морозе даёт больше брака');

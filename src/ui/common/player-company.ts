@@ -38,6 +38,12 @@ export function currentProject(): Developer | Project | undefined {
 /** Whether the company is building right now: planning a house doesn't count. */
 export const buildUnderway = (): boolean => session.mode === 'company' && isUnderConstruction(currentProject());
 
+/** What the company can still spend: a plot that was won is paid for when its building begins. */
+export function freeCapital({ cash }: Company): number {
+  const project = currentProject();
+  return project && !isUnderConstruction(project) ? cash - project.plotPrice : cash;
+}
+
 /** Everything that stands or rises in a city: the given project, the rivals' houses under way, finished ones. */
 export function cityDevelopers(city: string, project?: Developer | Project | null): (Developer | Project)[] {
   const { career } = session;

@@ -15,6 +15,7 @@ import type { World } from '../../world/records/world.ts';
 import { pendingTailSales } from '../../world/releases/unsold-flats.ts';
 import { gameConstants, inflationRates, marketPhases } from '../../world/tables/economy.ts';
 import { topCompanyLevel } from '../../world/tables/unlock-levels.ts';
+import { buildUnderway, currentProject, freeCapital } from '../common/player-company.ts';
 import { session } from '../common/session.ts';
 
 interface Cell {
@@ -30,10 +31,15 @@ interface Cell {
 
 const percent = (share: number): number => roundHalfUp(share * 100);
 
+function capitalNote(): string {
+  if (buildUnderway()) return translate('вложены в дом');
+  return currentProject() ? translate('осталось после участка') : translate('свои деньги на проект');
+}
+
 const capital = ({ player }: World): Cell => ({
   label: translate('Капитал'),
-  figure: html`<span class="till">${formatInt(player.cash)}</span><small>${translate(' млн Ŧ').trim()}</small>`,
-  note: translate('свои деньги на проект'),
+  figure: html`<span class="till">${formatInt(freeCapital(player))}</span><small>${translate(' млн Ŧ').trim()}</small>`,
+  note: capitalNote(),
 });
 
 function reputation({ player: { rep } }: World): Cell {

@@ -180,7 +180,8 @@ const labels: [Marker, ...string[]][] = [
   ['keyRate', 'key_rate'],
   ['concrete', 'supply'],
   ['extraPay', 'gp_extra'],
-  ['frost', 'bad_weather'],
+  ['frost'],
+  ['storm', 'bad_weather'],
   ['steelPrice', 'metal_price'],
   ['itSpecialist', 'sod_crash'],
   ['designError', 'reapproval'],
@@ -230,8 +231,8 @@ test.each(languages.map(({ id }) => id))(
   (language) => {
     inLanguage(language, () => {
       const project = site();
-      const winter = winterQuestion(project);
-      for (const option of [0, 1]) {
+      const [first, later] = [winterQuestion(project), winterQuestion({ ...project, heatDecided: true, heat: true })];
+      for (const [winter, option] of [first, later].flatMap((one) => [[one, 0] as const, [one, 1] as const])) {
         answerLine(project, winter, option, winter.apply?.(project, draws(), option));
         const line = lastLine(project) as string;
         for (const told of [line, translate('🗂 {0} решил без вас: {1}', ['РП', line])]) {

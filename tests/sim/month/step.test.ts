@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { formatInt } from '../../../src/i18n/formats.ts';
+import { resolvePending } from '../../../src/sim/decisions/engine.ts';
 import { optionConsequences } from '../../../src/sim/decisions/preview.ts';
 import { monthStep } from '../../../src/sim/month/step.ts';
 import { winterQuestion } from '../../../src/sim/month/winter-heating.ts';
@@ -77,6 +78,27 @@ test('concrete in the frost is slow and faulty unless it is heated, and the ques
   expect(winters(warm, 1)).toBeCloseTo(0.8 * 2);
   expect(asked).toEqual([]);
   expect(warm.curSeason).toBe('spring');
+});
+
+test.each([
+  [0, 'Греть бетон (+6,2 млн Ŧ в месяц каждую зиму)', 6 * 6.2],
+  [1, 'Работать без прогрева', undefined],
+])('the player is asked about the heating once, and answer %i holds in the next winter', (option, caption, paid) => {
+  const house = sampleHouse({ options: { calMonth: 10 } });
+  const answered: number[] = [];
+  for (let month = 1; month <= 15; month++) {
+    house.progress = 0.1;
+    monthStep(house, scriptedRng(), () => undefined);
+    if (!house.pending) continue;
+    expect(house.pending.id).toBe('winter');
+    answered.push(month);
+    resolvePending(house, scriptedRng(), option);
+  }
+  expect(answered).toEqual([1]);
+  const later = lines(house).filter((line) => line.includes('Морозы вернулись'));
+  expect(later).toEqual([`Морозы вернулись → ${caption}: решение прошлой зимы в силе`]);
+  // The month of the question passes before the answer.
+  expect(house.costs.winterHeat).toEqual(paid === undefined ? undefined : expect.closeTo(paid - 6.2));
 });
 
 test('a house whose frame is done has nothing to heat', () => {

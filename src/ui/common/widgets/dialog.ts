@@ -24,6 +24,10 @@ export function showDialog(content: Markup, kind: 'modal' | 'stackmodal' = 'moda
 
 export const isDialogOpen = (): boolean => !area('modal').hidden;
 
+/** Whether anything that wants an answer lies over the page: the shared dialog, or a layer of its own. */
+export const isPageCovered = (): boolean =>
+  document.querySelector('.modal:not([hidden]), .stackmodal:not([hidden])') !== null;
+
 export function closeDialog(): void {
   const dialog = area('modal');
   if (dialog.hidden) return;

@@ -7,6 +7,7 @@ import { setAct } from '../../common/round-act.ts';
 import { screens } from '../../common/screens.ts';
 import { clockBlocked, type RoundState, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
+import { isPageCovered } from '../../common/widgets/dialog.ts';
 import { askWaitingQuestion } from '../decisions/dialog.ts';
 import { checkStageBoost } from '../decisions/stage-boost.ts';
 import { drawStaffPanel } from '../panels/office.ts';
@@ -59,12 +60,12 @@ function endBuild(): void {
   showResultSoon(resultDelay);
 }
 
-/** One beat of the clock: a month for everybody, unless a question, a tip or the player holds it up. */
+/** One beat of the clock: a month for everybody, unless a question, a dialog, a tip or the player holds it up. */
 export function monthTick(): void {
   const { round } = session;
   askWaitingQuestion();
   const project = ownProject(round);
-  if (!project || project.pending || clockBlocked()) return;
+  if (!project || project.pending || clockBlocked() || isPageCovered()) return;
   if (typeof round.doneAt === 'number') {
     startClock();
     return;
@@ -82,11 +83,11 @@ export function monthTick(): void {
     return;
   }
 
+  checkStageBoost(project);
   // What the player has decided since the last month is told with this one, but it is no event.
   stopAtEvent(isEventful(log.slice(told)) || project.phase !== phase);
   screens.refreshBuildPanels();
   drawOpenTab();
   if (round.world) drawStaffPanel();
-  checkStageBoost(project);
   askWaitingQuestion();
 }

@@ -10,7 +10,7 @@ import { cityMapController } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
 import { clockBlocked, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
-import { closeDialog, showDialog } from '../../common/widgets/dialog.ts';
+import { closeDialog, isPageCovered, showDialog } from '../../common/widgets/dialog.ts';
 import { focusChips, wireFocusChips } from '../../common/widgets/focus-chips.ts';
 import { ownLuck, ownProject } from '../site-data/own-project.ts';
 import { showBoostOffer } from './boost-dialog.ts';
@@ -71,11 +71,8 @@ export function openDecisionDialog(): void {
   playCue('event');
 }
 
-/** Another dialog, or a sheet with people. */
-const isCovered = () => document.querySelector('.modal:not([hidden])') !== null;
-
 /** Asks the question as soon as nothing is in its way. Whoever clears the way calls this. */
 export function askWaitingQuestion(): void {
   const isWaiting = Boolean(ownProject()?.pending);
-  if (isWaiting && !session.round.mg && !clockBlocked() && !isCovered()) openDecisionDialog();
+  if (isWaiting && !session.round.mg && !clockBlocked() && !isPageCovered()) openDecisionDialog();
 }

@@ -47,9 +47,13 @@ interface Section {
   label: string; // empty in a house of one section
 }
 
-/** Two of three certificates lie in a folder until the last keys are handed over. */
-function shownState({ st }: Flat, storey: number, place: number, { isPaper, number }: Section): Shown {
-  return isPaper && st !== 'wait' && (storey * 7 + place * 3 + number) % 3 !== 0 ? 'unknown' : st;
+/**
+ * Two of three certificates of the content lie in a folder until the last keys are handed over. Whoever has remarks or
+ * a claim lets it be known.
+ */
+function shownState({ st }: Flat, place: number, { isPaper, number }: Section): Shown {
+  const storey = Math.floor(place / CFG.flatsPerFloor);
+  return isPaper && st === 'ok' && (storey * 7 + (place % CFG.flatsPerFloor) * 3 + number) % 3 !== 0 ? 'unknown' : st;
 }
 
 const hasFlooded = ({ flood, st }: Flat) => Boolean(flood) && st !== 'wait';
@@ -73,8 +77,7 @@ function tooltip(flat: Flat, index: number, shown: Shown, { label }: Section): s
 }
 
 function flatWindow(flat: Flat, place: number, section: Section, changes?: BoardChanges): Markup {
-  const storey = Math.floor(place / CFG.flatsPerFloor);
-  const shown = shownState(flat, storey, place % CFG.flatsPerFloor, section);
+  const shown = shownState(flat, place, section);
   const index = section.first + place;
   const buyer = shown !== 'unknown' && shown !== 'wait' && ` b-${flat.buyer.replace(/\d/, '')}`;
   const before = changes?.from(index);
@@ -125,24 +128,25 @@ function buyersLine({ buyerCount, flood }: Project): Markup | undefined {
   )}${flood > 0 && html` · ${translateMarkup('💧 затопления <b>{0}</b>', [flood])}`}</p>`;
 }
 
-function legend(flats: readonly Flat[], isPaper: boolean): Markup {
+/** Counts what the windows show, so that nobody knows more than the board. */
+function legend(sections: readonly Section[], isPaper: boolean): Markup {
+  const all = sections.flatMap((section) => section.flats.map((flat, place) => shownState(flat, place, section)));
   const entries = shownStates.map((shown) => {
-    if (shown === 'unknown')
-      return isPaper && html`<span><i class="flat unknown"></i>${translate(stateLabels.unknown)}</span>`;
-    const count = flats.filter(({ st }) => st === shown).length;
+    if (shown === 'unknown' && !isPaper) return false;
+    const count = all.filter((one) => one === shown).length;
     return html`<span><i class="flat ${shown}"></i>${translate(stateLabels[shown])} <span class="num">${count}</span></span>`;
   });
   return html`<p class="row muted legend">${entries}</p>`;
 }
 
-/** The house at night, window by window: who has taken over a flat, and who is not content. */
+/** The house, window by window: who has taken over a flat, and who is not content. */
 export function flatsBoard(project: Project, isMovingIn: boolean, changes?: BoardChanges): Markup {
-  const { flats = [], plan } = project;
+  const { plan } = project;
   const isPaper = isMovingIn && plan.tools.handover === defaultStack.handover;
   const sections = sectionsOf(project, isPaper);
   return html`<div class="flatboard">
     <div class="houses ${sections.length > 2 && 'narrow'}">${sections.map((section) => sectionWindows(section, changes))}</div>
-    <div class="notes">${buyersLine(project)}${legend(flats, isPaper)}
+    <div class="notes">${buyersLine(project)}${legend(sections, isPaper)}
       <p class="hint">${translate(ownRow(productLines, plan.tools.handover) ?? (productLines.paper as string))}</p></div>
   </div>`;
 }

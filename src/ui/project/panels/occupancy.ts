@@ -120,7 +120,7 @@ function counters({ flats = [], viewings = [], occDay = [] }: Project): Markup {
   const cells: [label: string, value: string | number, state?: string | false][] = [
     [translate('осмотров'), sum(viewings)],
     [translate('ключей выдано'), translate('{0} из {1}', [sum(occDay.map(({ keys }) => keys)), flats.length])],
-    [translate('с замечаниями'), sum(occDay.map(({ remarks }) => remarks))],
+    [translate('с замечаниями'), flats.filter(({ st }) => st === 'remarks').length],
     [translate('претензий и исков'), claims, claims > 0 && 'badt'],
   ];
   return html`<dl class="moveinsum">${cells.map(

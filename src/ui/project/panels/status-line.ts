@@ -8,7 +8,7 @@ import { knownDefects } from '../../../sim/project/known-defects.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import type { Project, Season } from '../../../sim/records/project.ts';
-import { calendarMonth, heatedProductivity, seasonOf, seasonProductivity, seasons } from '../../../sim/seasons.ts';
+import { heatedProductivity, seasonProductivity, seasons, siteSeason } from '../../../sim/seasons.ts';
 import { hasSupervision } from '../../../sim/software/effects.ts';
 import { punchList, stageIndex, stageOf, stageWithinLine } from '../../../sim/stages.ts';
 import { builtShare } from '../../../software/kit/frame.ts';
@@ -22,12 +22,8 @@ import { ownProject } from '../site-data/own-project.ts';
 import type { ProjectForecast } from './forecast.ts';
 import { standstillNote } from './standstill.ts';
 
-/** As the last month has found it: a mild winter may count as spring. */
-const presentSeason = (project: Project): Season => project.curSeason ?? seasonOf(calendarMonth(project));
-
 /** What the season makes of a month's work at the present stage. */
-function seasonPace(project: Project): { pace: number; heating: string } {
-  const season = presentSeason(project);
+function seasonPace(project: Project, season: Season): { pace: number; heating: string } {
   const stage = Math.min(stageIndex(project), seasonProductivity[season].length - 1);
   const usual = seasonProductivity[season][stage] ?? 1;
   const heated = heatedProductivity[stage];
@@ -37,15 +33,16 @@ function seasonPace(project: Project): { pace: number; heating: string } {
     : { pace: usual, heating: translate(', бетон не греют') };
 }
 
-/** The season on site, and how fast it lets the work go on. */
+/** The season on site, and how fast it lets the work go on. Once the shell stands, no work waits for the weather. */
 export function seasonChip(project: Project): Markup {
-  const { icon, name } = seasons[presentSeason(project)];
-  const { pace, heating } = seasonPace(project);
+  const season = siteSeason(project);
+  const { icon, name } = seasons[season];
+  const label = html`${icon} ${stageWithinLine(translate(name))}`;
+  if (project.done || project.phase) return html`<small class="season muted">${label}</small>`;
+  const { pace, heating } = seasonPace(project, season);
   const factor = decimalComma(pace);
   const title = translate('{0}: темп текущего этапа ×{1}', [translate(name), factor]) + heating;
-  return html`<small class="season muted" title="${title}"
-    >${icon} ${stageWithinLine(translate(name))}${!project.done && html` <span class="num">×${factor}</span>`}</small
-  >`;
+  return html`<small class="season muted" title="${title}">${label} <span class="num">×${factor}</span></small>`;
 }
 
 /** So many months before the deadline it begins to press. */

@@ -19,6 +19,7 @@ const siteLabelRules: readonly LabelRule[] = [
   { marker: 'concrete', label: 'бетон не приехал', kind: 'warn' },
   { marker: 'extraPay', label: 'ГП просит доплату', kind: 'warn' },
   { marker: 'frost', label: 'мороз', kind: 'warn' },
+  { marker: 'storm', label: 'шторм', kind: 'warn' },
   { marker: 'steelPrice', label: 'арматура ↑', kind: 'warn' },
   { marker: 'itSpecialist', label: 'СОД лежит', kind: 'bad' },
   { marker: 'designError', label: 'ошибка проекта', kind: 'bad' },

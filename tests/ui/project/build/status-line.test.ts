@@ -21,20 +21,21 @@ const house = (state: Partial<Project>): Project => Object.assign(sampleHouse(),
 
 const shown = (draw: () => Markup) => inLanguage('en', () => wordsOf(draw()));
 
+const january = { cal0: 0, month: 0 };
 test.each([
-  ['winter', { progress: 0 }, '❄ winter ×0.6'],
-  ['winter', { progress: 0, heat: true }, '❄ winter ×0.85'],
-  ['winter', { progress: 0.93, heat: true }, '❄ winter ×0.8'],
-  ['spring', { progress: 0 }, '🌧 spring ×0.8'],
-  ['summer', { progress: 1, done: true }, '☀ summer'],
-] as const)('%s on the site %o', (curSeason, state, expected) => {
-  expect(shown(() => seasonChip(house({ curSeason, ...state })))).toBe(expected);
+  [{ progress: 0 }, '❄ winter ×0.6'],
+  [{ progress: 0, heat: true }, '❄ winter ×0.85'],
+  [{ progress: 0.93, heat: true }, '❄ winter ×0.8'],
+  [{ progress: 0, warm: true }, '🌧 spring ×0.8'],
+  [{ progress: 1, phase: 'punch', month: 3, curSeason: 'winter' }, '🌧 spring'],
+  [{ progress: 1, phase: 'occupancy', month: 5, curSeason: 'winter' }, '☀ summer'],
+  [{ progress: 1, done: true, month: 9 }, '🍂 fall'],
+] as const)('the season on the site %o', (state, expected) => {
+  expect(shown(() => seasonChip(house({ ...january, ...state })))).toBe(expected);
 });
 
-test('before the first month the calendar tells the season', () => {
-  const seasons = [1, 2, 3, 4].map((month) =>
-    shown(() => seasonChip(house({ cal0: 10, month, curSeason: undefined }))),
-  );
+test('the calendar tells the season', () => {
+  const seasons = [1, 2, 3, 4].map((month) => shown(() => seasonChip(house({ cal0: 10, month }))));
   expect(seasons.map((chip) => chip.split(' ')[1])).toEqual(['winter', 'winter', 'winter', 'spring']);
 });
 

@@ -145,7 +145,7 @@ test.each([
   expect(isFree).toBe(true);
 });
 
-test('the tower can be stopped, and a house is asked only once', async () => {
+test('the tower can be stopped, its result holds the clock, and a house is asked only once', async () => {
   const page = await openQuestion('boost');
   expect(await page.house()).toMatchObject({ question: 'boost' });
   await page.click('#modal [data-b="1"]');
@@ -154,6 +154,12 @@ test('the tower can be stopped, and a house is asked only once', async () => {
   await page.pass(2000);
   expect(await page.textsOf('#modal h2')).toEqual(['No time gained']);
   expect(await page.getAttribute('#modal', 'class')).toBe('modal');
+  const { month: played } = await page.house();
+  const beat = () => page.table.evaluate(({ screens }) => screens.monthTick());
+  await beat();
+  expect((await page.house()).month).toBe(played);
   await page.click('#boostok');
   expect(await page.house()).toMatchObject({ question: undefined, boostUsed: true, isPlaying: false, kinds: ['game'] });
+  await beat();
+  expect((await page.house()).month).toBe(played + 1);
 });

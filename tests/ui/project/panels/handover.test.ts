@@ -67,11 +67,12 @@ test('claims can be disputed until the house is settled; the first fourteen are 
   const tools = { ...defaultStack, qc: 'kontur' };
   const project = house({ flats: [...flats(3), ...flats(20, { st: 'claim', flood: true })] });
   const buttons = () => count(claimsList(project).text, /data-dispute/);
-  expect(buttons()).toBe(14);
+  expect([buttons(), count(claimsList(project).text, /<button type="button" disabled/)]).toEqual([0, 14]);
   expect(claimsList(project).text).toContain('Apt. 4 · Ordinary, flooded the neighbors');
   expect(claimsList(project).text).toContain('Dispute (no evidence)');
   project.plan.tools = tools;
   expect(claimsList(project).text).not.toContain('no evidence');
+  expect(buttons()).toBe(14);
   project.done = true;
   expect(buttons()).toBe(0);
   expect(claimsList(house({ flats: flats(3) })).text).toBe('');
