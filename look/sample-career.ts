@@ -2,7 +2,7 @@ import { newCareer } from '../src/world/new-career.ts';
 import type { World } from '../src/world/records/world.ts';
 import { playUntil } from '../tools/career/play.ts';
 
-export const sampleSeed = 7;
+export const sampleSeed = 13;
 /** Between two houses, when the company knows and owns nearly everything. */
 export const lateMonth = 165;
 

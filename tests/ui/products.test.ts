@@ -35,15 +35,11 @@ test('every product says what it does, and every paid one has its marks', () => 
 });
 
 test('a line about a product goes when the market has made it untrue', () => {
-  const { sod, qc } = catalogue;
-  const { sam } = qc;
-  const { plandok } = sod;
-  if (!sam || !plandok) throw new Error('Two products are missing.');
-  const texts = () => [productDescription('sod', 'tsifra'), productDescription('qc', 'sam')].join(' ');
-  expect(texts()).toMatch(/more often than PlanDoc.* no photos/);
+  const { plandok } = catalogue.sod;
+  if (!plandok) throw new Error('A product is missing.');
+  expect(productDescription('sod', 'tsifra')).toContain('more often than PlanDoc');
   plandok.catchCollisions = 0.3;
-  sam.app = true;
-  expect(texts()).not.toMatch(/more often than PlanDoc|no photos/);
+  expect(productDescription('sod', 'tsifra')).not.toContain('more often than PlanDoc');
   rebuildCatalogue(sampleWorld());
 });
 

@@ -93,5 +93,6 @@ export function playToHandover(seed: number, month: number): World {
   const world = playUntil(seed, ({ month: now, player }) => now >= month && isFinished(player.active));
   const { active } = world.player;
   if (isFinished(active)) settleProject(world, active);
+  world.player.result = null;
   return world;
 }

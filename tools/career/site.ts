@@ -106,4 +106,6 @@ export function* buildHouse(world: World, developer: Developer, wish: Plan, isCa
     if (!project.done) earnResearch(world);
   }
   settleProject(world, project);
+  // The player has read it.
+  world.player.result = null;
 }

@@ -141,11 +141,11 @@ function startAnew(): void {
   screens.showCompanyIntro();
 }
 
-/** What became of it all, beside the city in which the player was last. */
+/** What became of it all, beside the city of the company's last house. */
 export function showCareerResults(): void {
   const { career: world, headquarters } = session;
   if (!world) return;
-  const { currentCity } = headquarters;
+  const city = world.player.history.at(-1)?.city || headquarters.currentCity;
   const isRedrawn = session.round.screen === showCareerResults;
   const league = valueLeague(world);
   const place = league.findIndex(({ me }) => me) + 1;
@@ -155,8 +155,8 @@ export function showCareerResults(): void {
     act: -1,
     world,
     r: makeRng(1),
-    map: world.cities[currentCity]?.map ?? [],
-    devs: cityDevelopers(currentCity),
+    map: world.cities[city]?.map ?? [],
+    devs: cityDevelopers(city),
     lots: [],
     mods: {},
     result: { careerPlace: place },

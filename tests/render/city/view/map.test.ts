@@ -188,7 +188,7 @@ test('the buttons zoom about the middle, and one leads back', async () => {
   const map = await openMap();
   const { page, frame } = map;
   const start = await frame();
-  const isResetShown = () => page.isVisible('[data-zoom="reset"]');
+  const isResetShown = () => page.isEnabled('[data-zoom="reset"]');
   expect(await isResetShown()).toBe(false);
   await page.click('[data-zoom="in"]');
   await expectScale(map, 1.6 * start.s);

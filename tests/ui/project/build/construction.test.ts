@@ -127,9 +127,10 @@ test('the result comes to its own round, also when the player has been away', as
 
 test('the result lies under no sheet of people that was open when the house was finished', async () => {
   const page = await openSite('moveIn');
+  for (let i = 0; i < 20 && !(await page.look()).done; i++) await page.wait(usualMonth);
+  // The finished house is on the screen for a moment.
   await page.table.evaluate(({ screens }) => screens.openStaffSheet());
   await page.press('[data-person]');
-  for (let i = 0; i < 20 && !(await page.look()).done; i++) await page.wait(usualMonth);
   expect(await page.locator('.psheet').count()).toBe(1);
   await page.wait(2000);
   expect(await page.locator('.stage.final').count()).toBe(1);

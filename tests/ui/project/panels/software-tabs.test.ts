@@ -32,6 +32,7 @@ async function openTab(tools: Partial<Stack>, tab: string) {
           const house = session.round.player as Project;
           house.foundDefects += 2;
           house.pending = null;
+          for (const dialog of document.querySelectorAll<HTMLElement>('.modal')) dialog.hidden = true;
           screens.monthTick();
         },
         [page.state, page.table] as const,
