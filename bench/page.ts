@@ -64,8 +64,10 @@ export async function openingTime(): Promise<number> {
     const { result } = await browser.call<{ result: { value: number } }>('Runtime.evaluate', request, page.sessionId);
     return result.value;
   } finally {
-    child.kill('SIGKILL');
-    await once(child, 'exit');
-    rmSync(profile, { recursive: true, force: true, maxRetries: 3 });
+    // In order: a browser that is killed leaves others behind that go on writing.
+    const ended = once(child, 'exit');
+    browser.call('Browser.close');
+    await ended;
+    rmSync(profile, { recursive: true, force: true, maxRetries: 10, retryDelay: 200 });
   }
 }

@@ -36,10 +36,13 @@ test('every product says what it does, and every paid one has its marks', () => 
 
 test('a line about a product goes when the market has made it untrue', () => {
   const { plandok } = catalogue.sod;
-  if (!plandok) throw new Error('A product is missing.');
+  const { sam } = catalogue.qc;
+  if (!plandok || !sam) throw new Error('A product is missing.');
   expect(productDescription('sod', 'tsifra')).toContain('more often than PlanDoc');
   plandok.catchCollisions = 0.3;
   expect(productDescription('sod', 'tsifra')).not.toContain('more often than PlanDoc');
+  sam.app = true;
+  expect(productDescription('qc', 'sam')).toContain('phone');
   rebuildCatalogue(sampleWorld());
 });
 
