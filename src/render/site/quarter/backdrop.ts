@@ -9,22 +9,25 @@ import type { SiteScene } from '../kit/scene.ts';
 import { texturedFace } from '../kit/textured.ts';
 import { drawSiteTree } from '../kit/trees.ts';
 import { type BackdropFrame, drawFarHouses, streetMouth } from './far-houses.ts';
-import { drawSky, skyGradient, veilInRain } from './sky.ts';
+import { drawSky, drawSkyBodies, skyGradient, veilInRain } from './sky.ts';
 
 /** How far the land reaches behind the site, and before it, where the quarter stands; the width of its hazy rim. */
 const [behind, before, rim] = [60, 96, 42];
 const rimSteps = 21;
+const faded = 0.3 * rim;
 
 const landOf = ({ i0, j0, i1, j1 }: BackdropFrame): Rect => [i0 - behind, j0 - behind, i1 + before, j1 + before];
 
-/** Whether the canvas shows anything outside a piece of ground. */
-function reachesBeyond({ viewScale: s, viewOrigin: [ox, oy], canvasW, canvasH }: SiteScene, ground: Rect): boolean {
-  const corners = [0, canvasW].flatMap((x) => [0, canvasH].map((y) => [(x - ox) / s, (2 * (y - oy)) / s] as const));
-  return corners.some(([across, down]) => {
-    const [i, j] = [(down + across) / 2, (down - across) / 2];
-    return i < ground[0] || j < ground[1] || i > ground[2] || j > ground[3];
-  });
+/** Whether a point of the canvas shows what lies outside a piece of ground. */
+function isBeyond({ viewScale: s, viewOrigin: [ox, oy] }: SiteScene, ground: Rect, x: number, y: number): boolean {
+  const [across, down] = [(x - ox) / s, (2 * (y - oy)) / s];
+  const [i, j] = [(down + across) / 2, (down - across) / 2];
+  return i < ground[0] || j < ground[1] || i > ground[2] || j > ground[3];
 }
+
+/** Whether the canvas shows anything outside a piece of ground. */
+const reachesBeyond = (scene: SiteScene, ground: Rect): boolean =>
+  [0, scene.canvasW].some((x) => [0, scene.canvasH].some((y) => isBeyond(scene, ground, x, y)));
 
 /** The soft rim is painted so many times smaller, and then stretched. */
 const rimScale = 8;
@@ -94,6 +97,10 @@ export function drawBackdrop(scene: SiteScene, { Ly }: BuildingModel, totalX: nu
   texturedFace(scene, topCorners(scene, ...land, -0.08), texture, 't', 4, undefined, snow ? 0.8 : 0.6);
   drawFarRoads(scene, frame);
   fadeRim(scene, land);
+  const [i0, j0, i1, j1] = land;
+  // There hardly any of the land is left.
+  const clear: Rect = [i0 + faded, j0 + faded, i1 - faded, j1 - faded];
+  drawSkyBodies(scene, (x, y) => isBeyond(scene, clear, x, y));
   drawFarHouses(scene, frame);
   drawRoadsideTrees(scene, frame);
 }

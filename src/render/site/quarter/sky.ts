@@ -1,6 +1,7 @@
 import { mixColor } from '../../../base/colours.ts';
 import { latticeNoise } from '../../../base/hash.ts';
-import { fillEllipse } from '../../common/canvas.ts';
+import { lerp } from '../../../base/numbers.ts';
+import { fillEllipse, type Rect } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { glowSprite } from '../kit/marks.ts';
 import { type SiteScene, screenBox } from '../kit/scene.ts';
@@ -19,25 +20,34 @@ export function skyGradient(scene: SiteScene): CanvasGradient {
   return gradient;
 }
 
-function drawNightSky(scene: SiteScene, width: number, height: number) {
-  const { siteCtx: ctx, sitePalette } = scene;
+function drawStars({ siteCtx: ctx }: SiteScene, width: number, height: number) {
   for (let n = 0; n < 70; n++) {
     const size = n % 9 === 0 ? 2 : 1;
     ctx.fillStyle = `rgba(${starLight},${(0.25 + 0.6 * latticeNoise(n, 23)).toFixed(2)})`;
     ctx.fillRect(latticeNoise(n, 21) * width, latticeNoise(n, 22) * 0.55 * height, size, size);
   }
-  const [x, y] = [0.82 * width, 0.12 * height];
+}
+
+/** Whether a point of the canvas shows nothing but sky. */
+type IsInSky = (x: number, y: number) => boolean;
+
+function drawMoon(scene: SiteScene, [left, top, right, bottom]: Rect, isInSky: IsInSky) {
+  const { siteCtx: ctx, sitePalette } = scene;
+  const [x, y] = [lerp(left, right, 0.82), lerp(top, bottom, 0.12)];
+  if (!isInSky(x, y)) return;
   fillEllipse(ctx, x, y, 9, 9, moon);
   // The dark part of the disc has the sky's colour at this height, and the same light around it.
   fillEllipse(ctx, x + 4, y - 2, 8, 8, mixColor(sitePalette.sky, sitePalette.horizon, 0.12));
   glowSprite(scene, x, y, 40, moonLight, 0.35);
 }
 
-function drawClouds({ siteCtx: ctx, sitePalette }: SiteScene, across: number, height: number) {
+function drawClouds({ siteCtx: ctx, sitePalette }: SiteScene, [left, top, right, bottom]: Rect, isInSky: IsInSky) {
   ctx.fillStyle = sitePalette.rain ? rainCloud : cloud;
   for (let n = 0; n < 5; n++) {
-    const [cx, cy] = [latticeNoise(n, 31) * across, 24 + 0.28 * height * latticeNoise(n, 32)];
+    const cx = lerp(left, right, latticeNoise(n, 31));
+    const cy = top + 24 + 0.28 * (bottom - top) * latticeNoise(n, 32);
     const width = 70 + 130 * latticeNoise(n, 33);
+    if (!isInSky(cx - 0.6 * width, cy) || !isInSky(cx + 0.6 * width, cy)) continue;
     ctx.beginPath();
     for (let k = 0; k < 5; k++) {
       const [x, y] = [cx + 0.22 * width * (k - 2), cy - 0.12 * width * Math.sin((Math.PI * k) / 4)];
@@ -61,9 +71,16 @@ export function drawSky(scene: SiteScene) {
   ctx.fillStyle = skyGradient(scene);
   ctx.fillRect(0, 0, canvasW, canvasH);
   const [left, top, right, bottom] = screenBox(scene);
-  ctx.translate(left, top);
-  const paint = siteNight ? drawNightSky : drawClouds;
-  paint(scene, right - left, bottom - top);
-  ctx.translate(-left, -top);
+  if (siteNight) {
+    ctx.translate(left, top);
+    drawStars(scene, right - left, bottom - top);
+    ctx.translate(-left, -top);
+  }
   veilInRain(scene, ctx);
+}
+
+/** Moon or clouds, once the land has faded into the sky: whatever would be cut by it stays away. */
+export function drawSkyBodies(scene: SiteScene, isInSky: IsInSky) {
+  const paint = scene.siteNight ? drawMoon : drawClouds;
+  paint(scene, screenBox(scene), isInSky);
 }
