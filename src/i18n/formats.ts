@@ -94,4 +94,4 @@ const calendar = (month: number) => ({ y: Math.floor(month / 12) + 1, m: (month 
 export const dateLabel = (month: number): string => translate('год {y}, мес. {m}', calendar(month));
 
 /** The same behind "in", after which Russian declines it. */
-export const dateAfterIn = (month: number): string => translate('году {y}, мес. {m}', calendar(month));
+export const dateAfterIn = (month: number): string => translate('{y}-м году, мес. {m}', calendar(month));

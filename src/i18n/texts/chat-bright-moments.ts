@@ -6,8 +6,8 @@ export default rows(
     'g: Котлован приняли! Комиссия походила по дну и осталась довольна.',
     'g: The pit passed! The committee walked around the bottom and was pleased.',
     'g: 基坑验收通过！验收组在坑底转了一圈，很满意。',
-    'g: Die Baugrube ist abgenommen! Die Kommission lief unten herum und war zufrieden.',
-    'g: 掘削の検査に合格しました！委員の皆さんは底を歩いて満足そうでした。',
+    'g: Die Baugrube ist abgenommen! Die Kommission hat unten eine Runde gedreht und war zufrieden.',
+    'g: 掘削の検査に合格しました！検査員の皆さんは穴の底を歩き回って、満足そうでした。',
   ],
   [
     'm: Все вышли?',
@@ -178,7 +178,7 @@ export default rows(
     'm: Пригласите её на открытие. С правом подписи.',
     'm: Invite her to the opening. She gets to sign.',
     'm: 请她来剪彩，还得请她签字。',
-    'm: Ladet sie zur Eröffnung ein. Mit Unterschrift.',
+    'm: Ladet sie zur Eröffnung ein. Sie darf mit unterschreiben.',
     'm: 完成式に招待しましょう。署名もお願いして。',
   ],
 
@@ -283,7 +283,7 @@ export default rows(
     'g: Держит обиду. Кто-то налил туда кофе.',
     'g: It keeps a grudge. Somebody put coffee in it.',
     'g: 温没保，仇记着呢。有人往里头倒过咖啡。',
-    'g: Sie hält Groll. Jemand hat Kaffee reingefüllt.',
+    'g: Vor allem ihren Groll. Jemand hat Kaffee reingefüllt.',
     'g: 恨みなら。誰かがコーヒーを入れたので。',
   ],
   [
@@ -435,7 +435,7 @@ export default rows(
   ],
   [
     'm: Маляру спасибо за красоту, счёт за свет пополам.',
-    'm: Thank the painter for the moment. He can pay half the electricity.',
+    'm: Thank the painter for the moment. He can pay half the electric bill.',
     'm: 谢谢油漆工的浪漫，电费他出一半。',
     'm: Dank an den Maler für die Stimmung. Die Stromrechnung teilen wir.',
     'm: 塗装屋さんに、感動のお礼を。電気代は折半です。',

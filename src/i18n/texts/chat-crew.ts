@@ -72,7 +72,7 @@ export default rows(
   [
     'm: Я вот пишу.',
     "m: I'm texting you.",
-    'm: 我这不发消息呢。',
+    'm: 我这不正给你发消息嘛。',
     'm: Ich schreibe gerade.',
     'm: 私が今、書いています。',
   ],
@@ -117,8 +117,8 @@ export default rows(
   [
     'g: Деньгами. Но вечером он вернулся: там играют шансон весь день.',
     'g: Money. But he was back by evening. They play country music all day over there.',
-    'g: 工资高。可晚上他又回来了：那边从早到晚放广场舞曲。',
-    'g: Geld. Abends war er wieder da: Dort läuft den ganzen Tag Schlager.',
+    'g: 高工资。可晚上他又回来了：那边从早到晚放广场舞曲。',
+    'g: Mit Geld. Abends war er wieder da: Dort läuft den ganzen Tag Schlager.',
     'g: お金です。でも夕方には戻りました。向こうは一日中、演歌だそうで。',
   ],
   [
@@ -236,7 +236,7 @@ export default rows(
     'm: みんな納得していますか？',
   ],
   [
-    'g: Против. Смотрят на меня, как на последний пирожок.',
+    'g: Против. Смотрят на меня как на последний пирожок.',
     "g: No. They're looking at me like I'm the last sandwich.",
     'g: 有意见，看我的眼神像看最后一个包子。',
     'g: Nein. Sie sehen mich an wie das letzte Schnitzel.',

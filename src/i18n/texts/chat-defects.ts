@@ -10,7 +10,7 @@ export default rows(
   ['Неровная кладка', 'Uneven masonry', '砌体不平', 'Schiefes Mauerwerk', 'れんが積みの不陸'],
   ['Щель в окне', 'Gap around a window', '窗户有缝', 'Spalt am Fenster', '窓のすき間'],
   ['Непрокрас фасада', 'Patchy facade paint', '外墙漏涂', 'Lücke im Anstrich', '外壁の塗り残し'],
-  ['Протечка стояка', 'Riser leak', '立管漏水', 'Undichter Strang', '立て管の漏水'],
+  ['Протечка стояка', 'Riser leak', '立管漏水', 'Undichter Steigstrang', '立て管の漏水'],
   ['Нет гидроизоляции', 'No waterproofing', '未做防水', 'Abdichtung fehlt', '防水層なし'],
 
   // where they are
@@ -135,7 +135,7 @@ export default rows(
   ],
   [
     'секция {sec}, {fl} этаж, шахта у лифта',
-    'section {sec}, floor {fl}, duct by the elevator',
+    'section {sec}, floor {fl}, pipe chase by the elevator',
     '{sec}单元{fl}层，电梯旁的管井',
     'Aufgang {sec}, {fl}. Geschoss, Schacht am Aufzug',
     '{sec}号棟{fl}階、エレベーター脇の配管スペース',
@@ -165,7 +165,7 @@ export default rows(
     'подземная часть, оси {ax}',
     'below ground, grid {ax}',
     '地下部分，轴线{ax}',
-    'unter der Erde, Achse {ax}',
+    'Untergeschoss, Achse {ax}',
     '地下部分、通り芯{ax}',
   ],
 
@@ -192,10 +192,10 @@ export default rows(
     '気力だけで付いている部分は全部落とし、端を補修モルタルで作り直してください。',
   ],
   [
-    'Промерить по всей высоте. Больше сантиметра разобрать, меньше вывести штукатуркой.',
+    'Промерить по всей высоте. Отклонение больше сантиметра — разобрать, меньше — выровнять штукатуркой.',
     'Measure the full height. Over a centimeter comes down, under a centimeter gets plastered true.',
     '全高都量一遍。超过一厘米就拆，不到一厘米用抹灰找直。',
-    'Auf ganzer Höhe messen. Über einem Zentimeter abreißen, darunter mit Putz ausgleichen.',
+    'Auf ganzer Höhe messen. Mehr als ein Zentimeter schief: abreißen. Weniger: mit Putz ausgleichen.',
     '全高を測ってください。1センチを超えたら積み直し、以下なら左官で通りを出しましょう。',
   ],
   [
@@ -251,7 +251,7 @@ export default rows(
     'Стояк перекрыть, муфту заменить, потом опрессовать при мне.',
     'Shut off the riser, replace the coupling, then pressure-test it with me there.',
     '关掉立管，换接头，然后当着我的面打压。',
-    'Strang absperren, Muffe tauschen, dann Druckprobe in meinem Beisein.',
+    'Steigstrang absperren, Muffe tauschen, dann Druckprobe in meinem Beisein.',
     '立て管を止めて継手を交換し、水圧試験は私の立ち会いで。',
   ],
   [
@@ -322,7 +322,7 @@ export default rows(
   ],
   [
     'люлька уехала наверх, а валик остался внизу',
-    'the cradle went up and the roller stayed down',
+    'the swing stage went up and the roller stayed down',
     '吊篮上去了，滚筒留在了下面',
     'Gondel oben, Farbrolle unten',
     'ゴンドラは上へ、ローラーは下に',
@@ -498,7 +498,7 @@ export default rows(
   [
     'На обходе: {dl}, {loc}. Посмотрите сегодня.',
     "From today's round: {dl}, {loc}. Please take a look.",
-    '巡查发现{dl}，{loc}。今天请看一下。',
+    '巡查发现{dl}，{loc}。今天请过去看一下。',
     'Vom Rundgang: {dl}, {loc}. Bitte heute ansehen.',
     '巡回で見つけました。{dl}、{loc}です。今日中に確認をお願いします。',
   ],
@@ -547,14 +547,14 @@ export default rows(
     '{Loc}です。チョークで「ここ」と書いてあります。',
   ],
   [
-    'Уточняю: {loc}. Сходил и пересчитал.',
+    'Уточняю: {loc}. Проверено ногами.',
     'To be exact: {loc}. I went back and counted.',
     '准确地说：{loc}。我专门回去数了一遍。',
     'Genauer: {loc}. Bin extra hin und habe gezählt.',
     '正確には、{loc}です。戻って数えてきました。',
   ],
   [
-    '{Loc}. Извините, думал, и так видно.',
+    '{Loc}. Извините, казалось, и так видно.',
     '{Loc}. Sorry, I thought it was obvious.',
     '{Loc}。不好意思，我还以为一看就知道。',
     '{Loc}. Entschuldigung, ich dachte, das sieht man.',
@@ -635,35 +635,35 @@ export default rows(
   [
     'Мастеру сказал, закроем {dd}.',
     "I've told my section foreman. It'll be closed by {dd}.",
-    '跟工段长说了，{dd}前整改完。',
+    '跟工段长说了，{dd}整改完。',
     'Der Werkpolier weiß Bescheid, fertig bis {dd}.',
     '工区長に伝えました。{dd}までに片付けます。',
   ],
   [
     'Принял. {Dd} закроем, мастер уже пошёл за инструментом.',
     '{Dd} it is. My section foreman has gone for his tools.',
-    '收到，{Dd}前弄好。工段长已经去拿工具了。',
+    '收到，{Dd}弄好。工段长已经去拿工具了。',
     '{Dd} geht klar. Der Werkpolier holt schon das Werkzeug.',
     '了解です。{Dd}までに直します。工区長はもう道具を取りに行きました。',
   ],
   [
     'Мастер обещает {dd}. А я умею напоминать.',
     "My section foreman promises it by {dd}, and I'm good at reminding people.",
-    '工段长保证{dd}前完成。催人这事我在行。',
+    '工段长保证{dd}完成。催人这事我在行。',
     'Der Werkpolier verspricht es bis {dd}. Und ich kann gut nerven.',
     '工区長が{dd}までと約束しました。催促なら得意です。',
   ],
   [
     '{Dd} не успеем, люди расписаны по минутам. Можно чуть позже?',
     "{Dd} won't work. Everyone's booked solid. Could we have a little longer?",
-    '{Dd}前来不及，人手都排满了。能宽限几天吗？',
+    '{Dd}来不及，人手都排满了。能宽限几天吗？',
     '{Dd} klappt nicht, alle sind verplant. Geht es etwas später?',
     '{Dd}までは厳しいです。全員予定が埋まっていて。少し延ばせますか？',
   ],
   [
     'Честно: {dd} могу только пообещать. Сделать могу позже.',
     'Honestly? By {dd} I can promise it. Doing it takes longer.',
-    '说实话，{dd}前我只能答应，做完得再晚点。',
+    '说实话，答应{dd}可以，做完得再晚点。',
     'Ehrlich: Bis {dd} kann ich es versprechen. Machen dauert länger.',
     '正直に言うと、{dd}までにできるのは約束だけです。工事はもう少しかかります。',
   ],
@@ -806,7 +806,7 @@ export default rows(
     'Замечание отправлено на закрытие',
     'Remark submitted for closing',
     '整改意见已提交销项',
-    'Beanstandung zur Schließung eingereicht',
+    'Beanstandung als behoben gemeldet',
     '是正指示の完了を申請しました',
   ],
   [

@@ -104,7 +104,7 @@ export default rows(
   [
     'm: Длинной дорогой обратно и поедет.',
     "m: Then it'll enjoy the long way back.",
-    'm: 那就让它走长路回去。',
+    'm: 那就让它长途跋涉回去。',
     'm: Dann passt er gut auf den langen Rückweg.',
     'm: では、長い帰り道をどうぞ。',
   ],

@@ -56,7 +56,7 @@ export default rows(
   ['g: Метлу.', 'g: The broom.', 'g: 扫帚。', 'g: Den Besen.', 'g: 「ほうきです」と。'],
   [
     'g@cat_pallet: Одно замечание: кот на площадке без каски.',
-    "g@cat_pallet: One remark: the cat isn't wearing a hard hat.",
+    "g@cat_pallet: One violation: the cat isn't wearing a hard hat.",
     'g@cat_pallet: 就一条意见：现场有只猫没戴安全帽。',
     'g@cat_pallet: Eine Beanstandung: Die Katze trägt keinen Helm.',
     'g@cat_pallet: 指摘は1件です。猫がヘルメットをかぶっていないと。',
@@ -204,7 +204,7 @@ export default rows(
   [
     'g: На {pct}%. Последний кубик они уважают, оставили на полке.',
     'g: {pct}%. They have so much respect for the last one that they put it on a shelf.',
-    'g: {pct}%。最后一块他们肃然起敬，摆架子上了。',
+    'g: {pct}%。最后一块让他们肃然起敬，供到架子上了。',
     'g: {pct} %. Vor dem letzten haben sie solchen Respekt, dass er jetzt im Regal steht.',
     'g: {pct}%です。最後の1個は、敬意を表して棚に飾られました。',
   ],
@@ -222,14 +222,14 @@ export default rows(
     't@found_rebar: I checked the rebar spacing. I bring my own tape measure.',
     't@found_rebar: 我查了钢筋间距。卷尺是自带的。',
     't@found_rebar: Stababstand geprüft. Das Maßband bringe ich selbst mit.',
-    't@found_rebar: 鉄筋の間隔を確認しました。巻尺は自前です。',
+    't@found_rebar: 鉄筋の間隔を確認しました。巻き尺は自前です。',
   ],
   [
     'g: У нас тоже хорошая.',
     'g: Ours is good, too.',
     'g: 我们的卷尺也挺好。',
     'g: Unseres ist auch gut.',
-    'g: うちの巻尺もいいものですよ。',
+    'g: うちの巻き尺もいいものですよ。',
   ],
   [
     't: Ваша начинается с трёх сантиметров.',

@@ -138,7 +138,7 @@ export default rows(
   ],
   ['m: Дотащите?', 'm: Can you carry them all?', 'm: 搬得动吗？', 'm: Könnt ihr das tragen?', 'm: 運べますか？'],
   [
-    'g: Бригадир спросил, нельзя ли краном. Крана жалко, увезли.',
+    'g: Бригадир спросил, нельзя ли краном. Жаль, кран уже увезли.',
     "g: The crew leader wanted the crane. We shouldn't have sent it back so early.",
     'g: 班组长问能不能用塔吊。可惜塔吊拆早了。',
     'g: Der Vorarbeiter fragt nach dem Kran. Den haben wir zu früh abgebaut.',
@@ -155,7 +155,7 @@ export default rows(
   // docs.journal
   [
     'm: В журнале работ за вторник написано «всё как вчера».',
-    'm: The site diary for Tuesday says "same as yesterday."',
+    'm: The site log for Tuesday says "same as yesterday."',
     'm: 施工日志周二写的是“同昨天”。',
     'm: Im Bautagebuch steht für Dienstag: „Wie gestern.“',
     'm: 工事日誌の火曜日に「昨日と同じ」とあります。',
@@ -302,7 +302,7 @@ export default rows(
     'g: Ну вот, а я его поворачивал.',
     "g: That's odd. I turned it around for you.",
     'g: 怪了，我特意给你转过来的。',
-    'g: Komisch. Ich hatte ihn extra gedreht.',
+    'g: Komisch. Ich hatte es extra gedreht.',
     'g: おかしいな。わざわざ回したんですが。',
   ],
   [
@@ -346,7 +346,7 @@ export default rows(
   // money.extra_works
   [
     'g: Принёс допсоглашение. Там всего одна страница.',
-    "g: I have an extra-works agreement for you. It's just one page.",
+    "g: I have a change order for you. It's just one page.",
     'g: 我带来一份补充协议，就一页纸。',
     'g: Ich habe einen Nachtrag dabei. Nur eine Seite.',
     'g: 追加工事の契約書をお持ちしました。たった1枚です。',

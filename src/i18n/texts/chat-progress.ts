@@ -25,10 +25,10 @@ export default rows(
   ],
   [
     'm: Зову комиссию, пока он не передумал.',
-    "m: I'll call the acceptance team before he takes it back.",
+    "m: I'll call the committee before he takes it back.",
     'm: 那我赶紧叫人来验槽，趁他没反悔。',
-    'm: Dann rufe ich die Abnahme, bevor er es sich anders überlegt.',
-    'm: 気が変わらないうちに検査を呼びます。',
+    'm: Dann rufe ich die Kommission, bevor er es sich anders überlegt.',
+    'm: 気が変わらないうちに検査を頼みます。',
   ],
 
   // prog.pit_depth
@@ -134,7 +134,7 @@ export default rows(
   [
     'm: Отпечатки закрыть вторым слоем.',
     'm: Cover the fingerprints with the second coat.',
-    'm: 第二遍把手印盖掉。',
+    'm: 刷第二遍时，手印全盖掉。',
     'm: Die Fingerabdrücke verschwinden unter dem zweiten Anstrich.',
     'm: 指紋は2回目の塗りで消してください。',
   ],
@@ -236,7 +236,7 @@ export default rows(
     'g@formwork: 型枠を盛り替えました。剥離剤はたっぷり塗りました。',
   ],
   [
-    'm: От души это сколько?',
+    'm: «От души» — это сколько?',
     'm: How generous is generous?',
     'm: 特别足是多足？',
     'm: Wie großzügig?',
@@ -738,7 +738,7 @@ export default rows(
   [
     'm: Прошли по квартирам. В кв. {kv} свет в ванной включается из кухни.',
     'm: We walked through the apartments. In apt. {kv}, the bathroom light switch is in the kitchen.',
-    'm: 我们走了一遍各户。{kv}室卫生间的灯，开关在厨房。',
+    'm: 我们挨户走了一遍。{kv}室卫生间的灯，开关在厨房。',
     'm: Wir waren in den Wohnungen. In Whg. {kv} schaltet man das Badlicht in der Küche.',
     'm: 各住戸を回りました。{kv}号室は、浴室の照明のスイッチがキッチンにあります。',
   ],
@@ -920,10 +920,10 @@ export default rows(
   ],
   ['g: Прошлый.', 'g: Last month.', 'g: 上个月的。', 'g: Der letzte.', 'g: 先月でした。'],
   [
-    'm: Свежий отправил. Волшебство закончилось, извините.',
+    'm: Свежий уже у вас. Волшебство закончилось, извините.',
     "m: I've sent you the new one. Sorry about the magic.",
     'm: 新的发过去了。抱歉，奇迹到此为止。',
-    'm: Der neue ist unterwegs. Tut mir leid um den Zauber.',
+    'm: Der neue ist unterwegs. Schade um den Zauber.',
     'm: 最新版を送りました。夢を壊してすみません。',
   ],
 

@@ -54,7 +54,7 @@ export default rows(
     'g: 「センサーです」と。続きもありましたが、チャットには書けません。',
   ],
   [
-    'm: Датчик заказал. Остальное пусть скажет датчику.',
+    'm: Датчик заказан. Остальное пусть скажет датчику.',
     "m: The sensor's on order. He can tell it the rest in person.",
     'm: 传感器已经订了，剩下的话让他当面跟传感器说。',
     'm: Der Sensor ist bestellt. Den Rest kann er ihm persönlich sagen.',
@@ -64,7 +64,7 @@ export default rows(
     'g: Выключил, подождал, включил. Поехал. Взял за это полдня.',
     "g: He turned it off, waited and turned it on again. It works. He's billing half a day.",
     'g: 关机，等了会儿，开机，好了。收了半天的工钱。',
-    'g: Aus, gewartet, an. Er läuft. Dafür berechnet er einen halben Tag.',
+    'g: Aus, gewartet, an. Der Kran läuft. Der Mechaniker berechnet dafür einen halben Tag.',
     'g: 電源を切って、待って、入れたら動きました。半日分の請求です。',
   ],
   [
@@ -211,7 +211,7 @@ export default rows(
   // delay.cradle
   [
     'g@cradle: Люлька остановилась между этажами. Люди целы, настроение среднее.',
-    "g@cradle: The cradle stopped between two floors. Everybody's fine and mildly annoyed.",
+    "g@cradle: The swing stage stopped between two floors. Everybody's fine and mildly annoyed.",
     'g@cradle: 吊篮卡在两层中间了。人没事，心情一般。',
     'g@cradle: Die Gondel steckt zwischen zwei Geschossen. Allen geht es gut, die Stimmung ist mittel.',
     'g@cradle: ゴンドラが階と階の間で止まりました。全員無事、機嫌は普通です。',
@@ -232,7 +232,7 @@ export default rows(
   ],
   [
     'm: Чай допить внизу. Люльку проверить до вечера.',
-    'm: They can finish it on the ground. Get that cradle checked today.',
+    'm: They can finish it on the ground. Get that swing stage checked today.',
     'm: 茶下来喝。吊篮今天就检修。',
     'm: Ausgetrunken wird unten. Die Gondel heute noch prüfen.',
     'm: お茶の続きは下で。ゴンドラは今日中に点検を。',

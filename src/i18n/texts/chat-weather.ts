@@ -315,7 +315,7 @@ export default rows(
     "m: Maybe it's for tomorrow?",
     'm: 会不会说的是明天？',
     'm: Vielleicht gilt sie für morgen?',
-    'm: 明日の予報では？',
+    'm: 明日の予報なのでは？',
   ],
   [
     'g: Про завтра там дождь. Значит, выйдем загорать.',
@@ -338,7 +338,7 @@ export default rows(
     "g: In this heat, concrete sets on the chute. We're pouring at dawn.",
     'g: 白天混凝土在溜槽里就凝了，改天亮前浇。',
     'g: Tagsüber bindet der Beton schon in der Rutsche ab. Wir betonieren im Morgengrauen.',
-    'g: 昼はシュートの中で固まるので、夜明けに打っています。',
+    'g: この暑さだとコンクリートがシュートの中で固まるので、夜明けに打っています。',
   ],
   [
     'm: Как настроение?',

@@ -15,7 +15,7 @@ export default rows(
 
   // dates, counts, money
   ['год {y}, мес. {m}', 'year {y}, mo. {m}', '第{y}年{m}月', 'Jahr {y}, Mon. {m}', '{y}年目 {m}か月'],
-  ['году {y}, мес. {m}', 'year {y}, mo. {m}', '第{y}年{m}月', 'Jahr {y}, Mon. {m}', '{y}年目 {m}か月'],
+  ['{y}-м году, мес. {m}', 'year {y}, mo. {m}', '第{y}年{m}月', 'Jahr {y}, Mon. {m}', '{y}年目 {m}か月'],
   ['{0} мес.', '{0} mo.', '{0}个月', '{0} Mon.', '{0}か月'],
   ['{0} из {1}', '{0} of {1}', '{0}/{1}', '{0} von {1}', '{1}中{0}'],
   ['{0}-е место из {1}', '#{0} of {1}', '第{0}/{1}名', 'Platz {0} von {1}', '{1}社中{0}位'],
@@ -53,7 +53,7 @@ export default rows(
   ['Уровень компании', 'Company level', '公司等级', 'Firmenstufe', '会社のレベル'],
   ['Участок', 'Plot', '地块', 'Grundstück', '用地'],
   ['Дом', 'Building', '楼栋', 'Gebäude', '建物'],
-  ['ЖК', 'Complex', '楼盘', 'Wohnanlage', '住宅団地'],
+  ['ЖК', 'Complex', '楼盘', 'Wohnanlage', '物件'],
   ['Девелопер', 'Developer', '开发商', 'Wohnungsentwickler', 'デベロッパー'],
   ['ГП', 'GC', '总包', 'GU', 'ゼネコン'],
   ['Софт', 'Software', '软件', 'Software', 'ソフトウェア'],

@@ -33,8 +33,8 @@ export default rows(
   [
     'Отсюда вы управляете компанией между домами: наверху её деньги и репутация, под ними разделы.',
     'This is where you run the company between buildings, with its money and reputation at the top and its sections below.',
-    '两栋楼之间，你在这里管理公司：上面是资金和声誉，下面是各个栏目。',
-    'Von hier aus führst du die Firma zwischen zwei Gebäuden: oben ihr Geld und ihr Ruf, darunter die Bereiche.',
+    '项目间隙，你在这里管理公司：上面是资金和声誉，下面是各个栏目。',
+    'Von hier aus führst du die Firma zwischen zwei Projekten: oben ihr Geld und ihr Ruf, darunter die Bereiche.',
     '建物と建物の合間に、ここで会社を動かします。上にあるのは資金と評判、その下が各セクションです。',
   ],
   [
@@ -45,7 +45,7 @@ export default rows(
     '資金と評判で、手の届く用地が決まります。',
   ],
   [
-    'Слева разделы: люди, офис, потом развитие и софт. Время в штабе стоит, пока вы не нажмёте «Подождать месяц».',
+    'Начните с разделов «Люди» и «Офис»: «Развитие» и «Софт» откроются позже. Время в штабе стоит, пока вы не нажмёте «Подождать месяц».',
     'The sections start with people and the office; development and software come later. Time at HQ stands still until you press "Wait a month".',
     '先管好员工和办公室，公司升级后，总部的“发展”“软件”“规范”标签页会陆续解锁。在总部，时间是静止的，直到你点“等一个月”。',
     'Die Bereiche von links: Leute, Büro, später Entwicklung und Software. In der Zentrale steht die Zeit, bis du auf „Einen Monat warten“ tippst.',
@@ -63,11 +63,11 @@ export default rows(
     'В крупных городах квартиры дороже, но и земля тоже. В маленьких легче начать.',
     'Apartments sell for more in big cities, but land costs more, too. Small cities are an easier start.',
     '大城市的房子更贵，地也更贵。小城市更容易起步。',
-    'In großen Städten sind die Wohnungen teurer, das Land aber auch. In kleinen fängt es sich leichter an.',
+    'In großen Städten sind die Wohnungen teurer, das Land aber auch. In kleinen fällt der Anfang leichter.',
     '大きな都市は住戸が高く売れますが、土地も高くつきます。始めるなら小さな都市が楽です。',
   ],
   [
-    'Нажмите на город, и рядом появятся его участки. В маленьких они дешевле и на торгах их выиграть проще, зато и прибыль скромнее.',
+    'Нажмите на город, и рядом появятся его участки. В маленьких городах они дешевле, и выиграть их на торгах проще, зато и прибыль скромнее.',
     'Pick a city, and its plots appear beside the map. In small cities they cost less and are easier to win, but the profit is smaller, too.',
     '点一座城市，旁边就会出现它的地块。小城市的地更便宜，也更容易拍到，但利润也少一些。',
     'Tippe auf eine Stadt, und daneben erscheinen ihre Grundstücke. In kleinen Städten sind sie billiger und leichter zu ersteigern, dafür ist auch der Gewinn kleiner.',
@@ -85,7 +85,7 @@ export default rows(
     'Место решает, сколько стоит метр, а этажность — сколько этих метров будет.',
     'The location decides what a square meter sells for, and the floors decide how many of them you have.',
     '位置决定每平方米卖多少钱，层数决定有多少平方米。',
-    'Die Lage entscheidet, was ein Quadratmeter bringt, die Geschosse, wie viele es davon gibt.',
+    'Die Lage entscheidet, was ein Quadratmeter bringt, die Geschosszahl, wie viele es davon gibt.',
     '立地が1平方メートルの値段を、階数が売れる面積を決めます。',
   ],
   [
@@ -152,7 +152,7 @@ export default rows(
     'Помогает не переплатить вдвое.',
     'It keeps you from paying double.',
     '免得你多花一倍的钱。',
-    'Das bewahrt dich davor, doppelt so viel zu zahlen.',
+    'Das bewahrt dich davor, doppelt so viel wie nötig zu zahlen.',
     '倍の値段で買わずにすみます。',
   ],
   [
@@ -183,7 +183,7 @@ export default rows(
     'Идите по шагам сверху, выбирайте варианты карточками.',
     'Follow the steps at the top and choose among the cards.',
     '按上方的步骤走，用卡片选择方案。',
-    'Geh die Schritte oben durch und wähle mit den Karten.',
+    'Geh die Schritte oben der Reihe nach durch und wähle jeweils eine Karte.',
     '上のステップに沿って進み、カードで選びます。',
   ],
   ['Деньги проекта', "The project's money", '项目资金', 'Das Geld des Projekts', 'プロジェクトのお金'],
@@ -341,7 +341,7 @@ export default rows(
     'Below you can read where the money went and what would have paid off.',
     '下面写着钱花到了哪里，哪些地方本可以做得更好。',
     'Darunter steht, wohin das Geld geflossen ist und was sich gelohnt hätte.',
-    'お金の行き先と、別のやり方があった点は下に書いてあります。',
+    'お金がどこへ消えたか、どうすればよかったかは、下に書いてあります。',
   ],
 
   // the other sections
@@ -378,12 +378,12 @@ export default rows(
     'The bigger the office, the more people it seats and the taller the buildings you can take on.',
     '办公室越大，坐得下的人越多，能接的楼也越高。',
     'Je größer das Büro, desto mehr Leute passen hinein und desto höher dürfen deine Gebäude werden.',
-    'オフィスが大きいほど多くの社員が入り、より高い建物に取り組めます。',
+    'オフィスが大きいほど席が増え、階数の多い建物にも取り組めます。',
   ],
   [
     'Когда мест перестанет хватать, переезжайте. Мебель и комнаты тоже помогают работе.',
     'Move when you run out of seats. Furniture and rooms help the work along, too.',
-    '工位不够了就搬迁。家具和房间也能帮上工作。',
+    '工位不够了就搬迁。家具和房间也对工作有帮助。',
     'Zieh um, wenn die Plätze knapp werden. Auch Gegenstände und Räume helfen bei der Arbeit.',
     '席が足りなくなったら移転しましょう。アイテムや部屋も仕事を助けます。',
   ],
@@ -467,7 +467,7 @@ export default rows(
   [
     'Сравнивайте, кто сдаёт лучше и почему.',
     'Compare who delivers better buildings, and why.',
-    '比一比谁交的房更好，为什么。',
+    '比一比谁交的房更好，好在哪里。',
     'Vergleiche, wer bessere Gebäude übergibt und warum.',
     '誰がより良い建物を引き渡し、それはなぜかを比べてみましょう。',
   ],

@@ -45,7 +45,7 @@ export default rows(
     "Up to {0} floors are allowed here, but your company can't build higher than {1} from its present office.",
     '这里允许建{0}层，但以公司目前的办公室，最多只能建{1}层。',
     'Hier sind {0} Geschosse erlaubt, doch mit dem jetzigen Büro baut die Firma höchstens {1}.',
-    'ここでは{0}階まで建てられますが、今のオフィスの会社が建てられるのは{1}階までです。',
+    'ここでは{0}階まで建てられますが、今のオフィスで手がけられるのは{1}階までです。',
   ],
 
   // money
@@ -75,13 +75,13 @@ export default rows(
     'Profit on a building at this bid ≈ <b class="num {0}">Ŧ{1}…{2}M</b> (comfort, {3} fl., events not included). Your own money: Ŧ{4}M.',
     '按此出价，楼栋利润 ≈ <b class="num {0}">{1}…{2}百万Ŧ</b>（舒适级，{3}层，不计突发事件）。自有资金：{4}百万Ŧ。',
     'Gewinn bei diesem Gebot ≈ <b class="num {0}">{1}…{2} Mio. Ŧ</b> (Komfort, {3} Gesch., ohne Ereignisse). Eigenes Geld: {4} Mio. Ŧ.',
-    'この入札額での建物の利益 ≈ <b class="num {0}">{1}…{2}百万Ŧ</b>（コンフォート、{3}階、出来事は含まず）。自己資金：{4}百万Ŧ。',
+    'この入札額での建物の利益 ≈ <b class="num {0}">{1}…{2}百万Ŧ</b>（コンフォート、{3}階建て、出来事は含まず）。自己資金：{4}百万Ŧ。',
   ],
 
   // the rivals
   [
     'Инсайд: где обычно ставят соперники',
-    'Where rivals usually bid',
+    'What rivals usually bid',
     '对手通常的出价',
     'Wo die Konkurrenz meist bietet',
     'ライバルのいつもの入札額',
@@ -107,7 +107,7 @@ export default rows(
     'To be sure of beating everyone, bid at least <b class="num">Ŧ{0}M</b>. These are rumors about how rivals bid: at any one auction they may land anywhere in their range.',
     '要稳赢所有人，至少需要出价<b class="num">{0}百万Ŧ</b>。这只是关于对手风格的传闻：具体到某次拍卖，他们可能在区间内任意出价。',
     'Um alle sicher zu schlagen, brauchst du mindestens <b class="num">{0} Mio. Ŧ</b>. Das sind Gerüchte über den Stil der Konkurrenz: Bei einer Auktion kann ihr Gebot überall in der Spanne liegen.',
-    '全社を確実に上回るには<b class="num">{0}百万Ŧ</b>以上が必要です。これはライバルの傾向についてのうわさで、実際の入札額は幅のどこにでもなり得ます。',
+    'どの会社も確実に上回るには<b class="num">{0}百万Ŧ</b>以上が必要です。これはライバルの傾向についてのうわさで、実際の入札額はこの幅のどこにでもなり得ます。',
   ],
 
   // the bid
@@ -123,17 +123,17 @@ export default rows(
     'A tip for your first plot: the bid is set to beat everyone. Overpaying a little costs less than losing months to more auctions.',
     '第一块地的建议：出价已设为能压过所有人。多付一点，也好过把几个月耗在反复参加拍卖上。',
     'Tipp für das erste Grundstück: Das Gebot ist so eingestellt, dass es alle schlägt. Der Aufschlag kostet weniger als die Monate, die du mit weiteren Auktionen verlierst.',
-    '最初の用地へのヒント：入札額は全社を上回るように設定してあります。少し多く払っても、オークションのやり直しで何か月も失うより安く済みます。',
+    '最初の用地のヒント：入札額は、どの会社も上回るように設定してあります。少し多く払っても、オークションのやり直しで何か月も失うより安く済みます。',
   ],
   ['старт', 'start', '起拍价', 'Start', '開始価格'],
   ['+{0}%', '+{0}%', '+{0}%', '+{0} %', '+{0}%'],
-  ['обойти всех', 'beat everyone', '压过所有人', 'alle schlagen', '全社を上回る'],
+  ['обойти всех', 'beat everyone', '压过所有人', 'alle schlagen', '確実に勝つ'],
   ['Сделать ставку', 'Place bid', '出价', 'Bieten', '入札する'],
   ['Назад в штаб', 'Back to HQ', '返回总部', 'Zurück zur Zentrale', '本社に戻る'],
 
   // the result
   ['Все ставки', 'All bids', '全部出价', 'Alle Gebote', 'すべての入札'],
-  ['пас', 'pass', '放弃', 'passt', '見送り'],
+  ['пас', 'pass', '放弃', 'kein Gebot', '見送り'],
   ['Участок ваш.', 'The plot is yours.', '地块归你了。', 'Das Grundstück gehört dir.', '用地はあなたのものです。'],
   [
     'Участок достался компании {0}: {1}, это на {2}% выше вашей ставки.',
@@ -209,7 +209,7 @@ export default rows(
     'У метро продают только компаниям с именем.',
     'Plots by the metro are sold only to companies with a good name.',
     '地铁旁的地块只卖给有名气的公司。',
-    'Grundstücke an der U-Bahn gibt es nur für Firmen mit Namen.',
+    'Grundstücke an der U-Bahn gibt es nur für namhafte Firmen.',
     '地下鉄のそばの用地は、名の知れた会社だけが買えます。',
   ],
   ['Пропустить лот', 'Skip this lot', '跳过此地块', 'Los überspringen', 'この区画を見送る'],

@@ -2,20 +2,20 @@ import { rows } from './row.ts';
 
 export default rows(
   // beside the map
-  ['Между стройками', 'Between projects', '两次施工之间', 'Zwischen zwei Bauten', '建設の合間に'],
+  ['Между стройками', 'Between projects', '项目间隙', 'Zwischen zwei Projekten', '建設の合間に'],
   [
     'Своей стройки сейчас нет: выберите участок в любом городе на карте, наймите или увольте людей, обновите софт и навыки. Пока ищете участок, команда может взять подряд на стороне.',
     'You have no project right now. Pick a plot in any city on the map, hire or fire people, update your software and skills. While you look for a plot, your team can take an outside contract.',
     '你现在没有在建项目：在地图上任选一座城市挑地块，招人或裁人，更新软件和技能。找地块的同时，团队可以接外部合同。',
-    'Gerade baust du nicht. Such dir auf der Karte ein Grundstück in irgendeiner Stadt aus, stell Leute ein oder entlass sie, erneuere Software und Fähigkeiten. Inzwischen kann das Team einen Auftrag annehmen.',
+    'Gerade baust du nicht. Such dir auf der Karte ein Grundstück aus, egal in welcher Stadt, stell Leute ein oder entlass sie, bring Software und Fähigkeiten auf den neuesten Stand. Inzwischen kann das Team einen Auftrag annehmen.',
     '今は建設中の建物がありません。マップの好きな都市で用地を選び、社員を採用または解雇し、ソフトウェアとスキルを見直しましょう。用地を探す間、チームは社外の契約業務を受けられます。',
   ],
   ['Подряды на стороне', 'Outside contracts', '外部合同', 'Aufträge nebenbei', '社外の契約業務'],
   [
-    '{0} · {1} · {2} · шанс без замечаний {3}% · очки +{4}',
+    '{0} · {1} · {2} · шанс сдать без замечаний {3}% · очки +{4}',
     '{0} · {1} · {2} · {3}% chance of no remarks · points +{4}',
-    '{0} · {1} · {2} · 无差错率{3}% · 点数 +{4}',
-    '{0} · {1} · {2} · ohne Beanstandungen zu {3} % · Punkte +{4}',
+    '{0} · {1} · {2} · {3}%概率无整改意见 · 点数 +{4}',
+    '{0} · {1} · {2} · zu {3} % ohne Beanstandungen · Punkte +{4}',
     '{0} · {1} · {2} · 是正なしの確率{3}% · ポイント +{4}',
   ],
   ['Взять · {0}', 'Take · {0}', '接受 · {0}', 'Annehmen · {0}', '引き受ける · {0}'],
@@ -30,14 +30,14 @@ export default rows(
     'Время на подряде идёт, как при «Подождать месяц»: соперники строят, участки выставляются и уходят. С замечаниями заказчик платит 40% и репутация −1.{0}',
     'Time passes as it does with "Wait a month": rivals build, and plots come and go. If there are remarks, the client pays 40%, and your reputation drops by 1.{0}',
     '执行合同时，时间和“等一个月”一样流逝：对手在施工，地块来了又走。有整改意见时，客户只付40%，声誉 −1。{0}',
-    'Die Zeit vergeht wie bei „Einen Monat warten“: Konkurrenten bauen, Grundstücke kommen und gehen. Bei Beanstandungen zahlt der Kunde 40 %, und der Ruf ändert sich um −1.{0}',
+    'Die Zeit vergeht wie bei „Einen Monat warten“: Konkurrenten bauen, Grundstücke kommen und gehen. Bei Beanstandungen zahlt der Kunde nur 40 %, und dein Ruf sinkt um 1.{0}',
     '契約業務の間も「1か月待つ」と同じように時間が進みます。ライバルは建設を進め、用地は入れ替わります。是正指示が付くと、顧客の支払いは40%、評判は−1です。{0}',
   ],
   [
     'Сдано подрядов: {0}, заработано {1} млн Ŧ.',
     'Contracts completed: {0}, earned: Ŧ{1}M.',
     '已交付{0}份合同，收入{1}百万Ŧ。',
-    'Aufträge übergeben: {0}, verdient: {1} Mio. Ŧ.',
+    'Aufträge erledigt: {0}, verdient: {1} Mio. Ŧ.',
     '納品した契約業務：{0}件、収入{1}百万Ŧ。',
   ],
 
@@ -145,7 +145,7 @@ export default rows(
     'Learning the complex and its unit grid',
     '研究楼盘和房源表',
     'Wohnanlage und Wohnungstafel studieren',
-    '団地と住戸表の下調べ',
+    '物件と住戸表の下調べ',
   ],
   [
     'Реклама и первые звонки',
@@ -173,7 +173,13 @@ export default rows(
   ['Еженедельные планёрки', 'Weekly meetings', '每周例会', 'Wöchentliche Besprechungen', '毎週の打ち合わせ'],
   ['Отчёт инвестору', 'Report to the investor', '向投资方汇报', 'Bericht an den Investor', '投資家への報告'],
   ['Выписки и границы участка', 'Land records and boundaries', '产权记录和地界', 'Grundbuch und Grenzen', '登記と境界'],
-  ['Сети и ограничения', 'Utilities and restrictions', '管网和限制条件', 'Leitungen und Auflagen', '配管と制限'],
+  [
+    'Сети и ограничения',
+    'Utilities and restrictions',
+    '管网和限制条件',
+    'Leitungen und Auflagen',
+    'インフラと利用制限',
+  ],
   ['Переговоры по договору', 'Contract talks', '合同谈判', 'Vertragsverhandlungen', '契約交渉'],
   [
     'Заключение для покупателя',
@@ -310,10 +316,10 @@ export default rows(
     '{0}、{1}：{2}、研究ポイント+{3}、評判{4}。「{5}」部門が成長しました。',
   ],
   [
-    'Прошло {0}: {1}. Загляните в новости и на карту: участки могли смениться.',
+    'Подряд занял {0}, на календаре {1}. Загляните в новости и на карту: участки могли смениться.',
     "{0} passed. It's {1}. Check the news and the map: the plots may have changed.",
     '过了{0}，现在是{1}。看看新闻和地图：地块可能换了。',
-    'Vergangen: {0}. Jetzt ist {1}. Schau in die Nachrichten und auf die Karte: Die Grundstücke können gewechselt haben.',
+    'Vergangen: {0}. Jetzt ist {1}. Schau in die Nachrichten und auf die Karte: Vielleicht stehen inzwischen andere Grundstücke zum Verkauf.',
     '{0}がたち、今は{1}です。ニュースとマップを確認してください。用地が入れ替わっているかもしれません。',
   ],
 );

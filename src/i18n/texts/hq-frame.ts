@@ -6,7 +6,7 @@ export default rows(
   ['Люди', 'People', '员工', 'Leute', '社員'],
   ['Рейтинг', 'League', '联赛', 'Liga', 'リーグ'],
   ['Разделы штаба', 'HQ sections', '总部栏目', 'Bereiche der Zentrale', '本社のセクション'],
-  ['до конца {0}', '{0} left', '还剩{0}', 'noch {0}', '残り{0}'],
+  ['до конца: {0}', '{0} left', '还剩{0}', 'noch {0}', '残り{0}'],
   ['последний дом', 'last building', '最后一栋楼', 'letztes Gebäude', '最後の建物'],
 
   // the figures at the top
@@ -31,9 +31,9 @@ export default rows(
     'metro plots at {0}',
     '达到{0}开放地铁地块',
     'U-Bahn-Lagen ab {0}',
-    '{0}で地下鉄のそばが解放',
+    '{0}で地下鉄駅前が解放',
   ],
-  ['метро открыто', 'metro plots open', '地铁地块已开放', 'U-Bahn-Lagen offen', '地下鉄のそばは解放済み'],
+  ['метро открыто', 'metro plots open', '地铁地块已开放', 'U-Bahn-Lagen offen', '地下鉄駅前は解放済み'],
   ['копятся на стройке', 'earned during construction', '施工期间累积', 'sammeln sich beim Bauen', '建設中にたまります'],
   [
     'через {0} мес.: {1} {2}',
@@ -97,19 +97,19 @@ export default rows(
     'Die Firma steht auf Stufe {0}. Für Stufe {1} fehlt noch Erfahrung: {2}. Sie kommt von Gebäuden, Leuten und Aufträgen.',
     '会社は今レベル{0}です。レベル{1}までに必要なXP：{2}。XPは建物、社員、契約業務から得られます。',
   ],
-  ['🔒 Между стройками', '🔒 Between projects', '🔒 两次施工之间', '🔒 Zwischen zwei Bauten', '🔒 建設の合間に'],
+  ['🔒 Между стройками', '🔒 Between projects', '🔒 项目间隙开放', '🔒 Zwischen zwei Projekten', '🔒 建設の合間に'],
   [
     'Навыки компании изучаются только между стройками. Очки исследований копятся, потратить их можно после сдачи дома.',
     'Your company learns skills only between projects. Research points add up, and you can spend them after the handover.',
-    '公司技能只能在两次施工之间学习。研究点数会累积，楼栋交付后可以使用。',
-    'Fähigkeiten lernt die Firma nur zwischen zwei Bauten. Forschungspunkte sammeln sich an, ausgeben kannst du sie nach der Übergabe.',
+    '公司技能只能在项目间隙学习。研究点数会累积，楼栋交付后可以使用。',
+    'Fähigkeiten lernt die Firma nur zwischen zwei Projekten. Forschungspunkte sammeln sich an, ausgeben kannst du sie nach der Übergabe.',
     '会社のスキルは建設の合間にだけ習得できます。研究ポイントはたまっていき、引き渡しの後に使えます。',
   ],
   [
     'Софт компании меняют только между стройками: посреди стройки его никто не успеет освоить. Выбрать новый можно после сдачи дома.',
     'Your company changes its software only between projects: in the middle of one, nobody has time to learn it. You can choose something new after the handover.',
-    '公司软件只能在两次施工之间更换：施工中途没人有时间学。楼栋交付后可以选新的。',
-    'Die Firma wechselt ihre Software nur zwischen zwei Bauten: Mittendrin hat niemand Zeit, sie zu lernen. Geh nach der Übergabe zu Software und wähle neue.',
+    '公司软件只能在项目间隙更换：施工中途没人有时间学。楼栋交付后可以选新的。',
+    'Die Firma wechselt ihre Software nur zwischen zwei Projekten: Mittendrin hat niemand Zeit, sie zu lernen. Neue kannst du nach der Übergabe wählen.',
     '会社のソフトウェアは建設の合間にだけ替えられます。途中では誰も覚える暇がありません。引き渡しの後に新しいものを選べます。',
   ],
 

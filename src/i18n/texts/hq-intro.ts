@@ -10,7 +10,7 @@ export default rows(
     'Вы девять лет работали инженером стройконтроля на чужих стройках. Видели всё: бетон на морозе, потерянные акты, дольщиков с фонариками на приёмке.',
     "You spent nine years as a site supervisor on other people's projects. You've seen it all: concrete poured in the frost, lost certificates, buyers with flashlights at the inspection.",
     '九年来，你一直在别人的工地上做监理工程师。你见过各种情况：大冷天浇的混凝土、弄丢的验收单、打着手电来验房的购房者。',
-    'Neun Jahre lang warst du Bauüberwacher auf fremden Baustellen. Du hast alles gesehen: Beton bei Frost, verlorene Protokolle, Käufer mit Taschenlampen bei der Abnahme.',
+    'Neun Jahre lang hast du fremde Baustellen überwacht. Du hast alles gesehen: Beton bei Frost, verlorene Protokolle, Käufer mit Taschenlampen bei der Abnahme.',
     '9年間、よその現場で施工監理をしてきました。凍える日のコンクリート、なくなった検査記録、懐中電灯を手に内覧に来る購入者。何でも見てきました。',
   ],
   [
@@ -70,7 +70,7 @@ export default rows(
     'Семь компаний торгуются за те же участки, нанимают лучших и строят в тех же городах. Пока вы думаете, они сдают дома.',
     "Seven companies bid for the same plots, hire the best people and build in the same cities. While you're thinking, they're handing over buildings.",
     '七家公司争抢同样的地块，招走最好的人，在同样的城市盖楼。你还在考虑，他们已经在交房了。',
-    'Sieben Firmen bieten um dieselben Grundstücke, holen sich die besten Leute und bauen in denselben Städten. Während du überlegst, übergeben sie Gebäude.',
+    'Sieben Firmen bieten auf dieselben Grundstücke, holen sich die besten Leute und bauen in denselben Städten. Während du überlegst, übergeben sie Gebäude.',
     '7社が同じ用地に入札し、優秀な人材を雇い、同じ都市で建てています。考えている間にも、次々と引き渡していきます。',
   ],
   [
@@ -86,7 +86,7 @@ export default rows(
     'Подсказки будут появляться поверх экранов. Закрываете их сами, а вернуть можно через «?».',
     'Tips will pop up over the screens. Close them when you\'re done; "?" brings them back.',
     '提示会浮现在画面上。看完自己关掉，想再看就点“?”。',
-    'Tipps legen sich über das Spiel. Du schließt sie selbst, und über „?“ kommen sie zurück.',
+    'Tipps erscheinen über dem Spielbild. Du schließt sie selbst und holst sie über „?“ zurück.',
     'ヒントは画面に重ねて表示されます。自分で閉じることができ、「?」でまた見られます。',
   ],
   ['Дальше', 'Next', '下一步', 'Weiter', '次へ'],
@@ -114,7 +114,7 @@ export default rows(
     'One try, one building',
     '一次机会，一栋楼',
     'Grundstück kaufen, Haus bauen, Konkurrenz beim Gewinn schlagen',
-    '用地を買い、家を建て、利益でライバルに勝つ',
+    '挑戦は1回、建物は1棟',
   ],
   [
     'У вас {0}. На торгах три участка: купите один, постройте дом и заработайте больше соперников.',

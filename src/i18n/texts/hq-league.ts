@@ -4,7 +4,7 @@ export default rows(
   ['Лига девелоперов', 'Developer league', '开发商联赛', 'Entwicklerliga', 'デベロッパーリーグ'],
   [
     '<b class="lval num {0}">{1}<small> млн Ŧ</small></b>',
-    '<b class="lval num {0}">{1}<small> M Ŧ</small></b>',
+    '<b class="lval num {0}">Ŧ{1}<small>M</small></b>',
     '<b class="lval num {0}">{1}<small> 百万Ŧ</small></b>',
     '<b class="lval num {0}">{1}<small> Mio. Ŧ</small></b>',
     '<b class="lval num {0}">{1}<small>百万Ŧ</small></b>',
@@ -66,21 +66,21 @@ export default rows(
   ],
   [
     '→ {0}: <b class="num">{1}</b> млн Ŧ',
-    '→ {0}: <b class="num">{1}</b> M Ŧ',
+    '→ {0}: <b class="num">{1}</b> ŦM',
     '→ {0}：<b class="num">{1}</b>百万Ŧ',
     '→ {0}: <b class="num">{1}</b> Mio. Ŧ',
     '→ {0}：<b class="num">{1}</b>百万Ŧ',
   ],
   [
     '· следом {0}: <b class="num">{1}</b> млн Ŧ',
-    '· next is {0}: <b class="num">{1}</b> M Ŧ',
+    '· next is {0}: <b class="num">{1}</b> ŦM',
     '· 其后是{0}：<b class="num">{1}</b>百万Ŧ',
     '· dahinter {0}: <b class="num">{1}</b> Mio. Ŧ',
     '· 次は{0}：<b class="num">{1}</b>百万Ŧ',
   ],
   [
     'Ваша компания выбыла: места делят остальные.',
-    'Your company is out. The others share the ranks.',
+    'Your company is out. The ranking is up to the others now.',
     '你的公司已经出局，名次由其他公司争夺。',
     'Deine Firma ist ausgeschieden. Um die Plätze kämpfen die anderen.',
     'あなたの会社は脱落しました。順位は他社が争います。',

@@ -32,7 +32,7 @@ export default rows(
   [
     '{0}, стиль {1}, цены ×{2}',
     '{0}, {1} style, prices ×{2}',
-    '{0}，{1}，房价×{2}',
+    '{0}，{1}风格，房价×{2}',
     '{0}, {1}, Stadtpreise ×{2}',
     '{0}、{1}、価格×{2}',
   ],
@@ -50,14 +50,14 @@ export default rows(
     'The market is hot here: {0} delivered, so land costs {1}% more. Plots in neighboring cities cost less.',
     '当地市场过热：已交付{0}，地价上涨{1}%。邻近城市的地块更便宜。',
     'Der Markt ist aufgeheizt: {0} hier übergeben, Land kostet {1} % mehr. In den Nachbarstädten sind Grundstücke günstiger.',
-    'この都市は過熱しています：引き渡し済み{0}、土地は{1}%高くなりました。近くの都市の用地は割安です。',
+    'この都市の市場は過熱しています：引き渡し済み{0}、土地は{1}%高くなりました。近くの都市の用地は割安です。',
   ],
   [
     'Город разогрет: здесь сдан {0}, земля дороже на {1}%. В соседних городах участки дешевле.',
     'The market is hot here: {0} delivered, so land costs {1}% more. Plots in neighboring cities cost less.',
     '当地市场过热：已交付{0}，地价上涨{1}%。邻近城市的地块更便宜。',
     'Der Markt ist aufgeheizt: {0} hier übergeben, Land kostet {1} % mehr. In den Nachbarstädten sind Grundstücke günstiger.',
-    'この都市は過熱しています：引き渡し済み{0}、土地は{1}%高くなりました。近くの都市の用地は割安です。',
+    'この都市の市場は過熱しています：引き渡し済み{0}、土地は{1}%高くなりました。近くの都市の用地は割安です。',
   ],
 
   // its plots
@@ -67,7 +67,7 @@ export default rows(
     'metro plots at reputation {0}',
     '声誉达到{0}开放地铁地块',
     'U-Bahn-Lagen ab Ruf {0}',
-    '評判{0}で地下鉄のそばが解放',
+    '評判{0}で地下鉄駅前が解放',
   ],
   [
     'до конца карьеры {0} мес.',
@@ -88,7 +88,7 @@ export default rows(
     'From your present office you can build no higher than {0} floors, even where more are allowed.',
     '以现在的办公室，最多只能建{0}层，即使地块允许更高。',
     'Mit dem jetzigen Büro baust du höchstens {0} Geschosse hoch, auch wo mehr erlaubt ist.',
-    '今のオフィスから建てられるのは{0}階までです。もっと高く建ててよい用地でも変わりません。',
+    '今のオフィスで手がけられるのは{0}階までです。もっと高く建ててよい用地でも変わりません。',
   ],
   [
     'Сколько принесёт каждый участок, видно на торгах. Зайти туда можно и без ставки.',
@@ -133,7 +133,7 @@ export default rows(
   [
     'Пока у компании есть проект, время идёт на стройке.',
     'While you have a project, time passes on site.',
-    '公司有项目时，时间在工地上流逝。',
+    '公司有项目时，时间只随施工推进。',
     'Solange die Firma ein Projekt hat, vergeht die Zeit auf der Baustelle.',
     'プロジェクトがある間、時間は現場で進みます。',
   ],
@@ -150,7 +150,7 @@ export default rows(
     '{0} · {1}, {2} · übergeben im {3}',
     '{0} · {1}、{2} · {3}に引き渡し',
   ],
-  ['{0} эт.{1}', '{0} fl.{1}', '{0}层{1}', '{0} Gesch.{1}', '{0}階{1}'],
+  ['{0} эт.{1}', '{0} fl.{1}', '{0}层{1}', '{0} Gesch.{1}', '{0}階建て{1}'],
   ['комфорт', 'comfort', '舒适级', 'Komfort', 'コンフォート'],
   ['бизнес', 'business', '商务级', 'Business', 'ビジネス'],
   ['Дольщики', 'Buyers', '购房者', 'Käufer', '購入者'],

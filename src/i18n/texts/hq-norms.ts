@@ -5,7 +5,7 @@ export default rows(
   [
     'Регулятор и банки вводят новые требования. Их закрывают модули софта, навыки, отделы и офис. Каждое выполненное условие снижает штраф. Штраф применяется к проектам, которые стартуют после вступления нормы в силу, а у идущей стройки бьёт по остатку работ.',
     "The regulator and the banks keep bringing in new requirements. You meet them with software modules, skills, departments and your office, and each one you meet makes the penalty smaller. The penalty applies to projects that start once the regulation is in force. On a site that's already running, it hits the work that's left.",
-    '监管部门和银行不断提出新要求，靠软件模块、技能、部门和办公室来满足。每满足一项，处罚就轻一些。规范生效后开工的项目都会受到处罚，在建项目则按剩余工程计算。',
+    '监管部门和银行不断提出新要求，靠软件模块、技能、部门和办公室来满足。每满足一项，处罚就轻一些。未达标时，规范生效后开工的项目按整个工程处罚，在建项目只按剩余工程处罚。',
     'Behörden und Banken stellen immer neue Anforderungen. Softwaremodule, Fähigkeiten, Abteilungen und Büro erfüllen sie, und jede erfüllte Bedingung senkt die Strafe. Sie trifft Projekte, die nach dem Inkrafttreten beginnen, und auf einer laufenden Baustelle die restlichen Arbeiten.',
     '行政と銀行は次々に新しい要件を出します。ソフトウェアのモジュール、スキル、部門、オフィスで対応でき、条件を1つ満たすごとに罰則が軽くなります。罰則は施行後に始まるプロジェクトにかかり、建設中の現場では残りの工事にかかります。',
   ],
@@ -50,7 +50,7 @@ export default rows(
   ['ставка {0} п.п.', 'rate {0} pp', '利率 {0}个百分点', 'Zins {0} Pp.', '金利 {0}ポイント'],
   ['цена квартир {0}%', 'apartment prices {0}%', '房价 {0}%', 'Wohnungspreise {0} %', '住戸の価格 {0}%'],
   ['штраф {0} млн Ŧ', 'fine Ŧ{0}M', '每个项目罚款{0}百万Ŧ', 'Strafe {0} Mio. Ŧ', '罰金 1プロジェクトあたり{0}百万Ŧ'],
-  ['претензий +{0}%', 'claims +{0}%', '索赔 +{0}%', 'Ansprüche +{0} %', 'クレーム +{0}%'],
+  ['претензий +{0}%', 'claims +{0}%', '索赔 +{0}%', 'Mängelansprüche +{0} %', 'クレーム +{0}%'],
   ['дефектов +{0}%', 'defects +{0}%', '缺陷 +{0}%', 'Mängel +{0} %', '不具合 +{0}%'],
   [
     'акты ИД теряются чаще на {0}%',
@@ -59,7 +59,7 @@ export default rows(
     'Bestandsprotokolle gehen {0} % öfter verloren',
     '竣工検査記録の紛失 +{0}%',
   ],
-  ['неприятностей +{0}%', 'bad events +{0}%', '麻烦 +{0}%', 'schlechte Ereignisse +{0} %', 'トラブル +{0}%'],
+  ['неприятностей +{0}%', 'bad events +{0}%', '意外 +{0}%', 'schlechte Ereignisse +{0} %', 'トラブル +{0}%'],
 
   [
     'Ещё {0} за время игры.',

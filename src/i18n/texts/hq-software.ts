@@ -5,10 +5,10 @@ export default rows(
   ['Как работает софт', 'How software works', '软件怎么用', 'So hilft Software', 'ソフトウェアの使い方'],
   [
     'Платных модулей: {0} из {1}. Внедрение стоит {2}% цены продукта, каждый проект — ещё {3}%.',
-    "Connected {0} of {1} paid modules. The rollout costs {2}% of a product's price, and every project another {3}%.",
+    "Paid modules connected: {0} of {1}. The rollout costs {2}% of a product's price, and every project another {3}%.",
     '付费模块：已接入{0}/{1}。上线费是产品价格的{2}%，每个项目再付{3}%的订阅费。',
     'Bezahlte Module: {0} von {1}. Die Einführung kostet {2} % vom Preis eines Produkts, jedes Projekt noch einmal {3} %.',
-    '有料モジュールは{1}中{0}を導入済み。導入に製品価格の{2}%、さらにプロジェクトごとに{3}%かかります。',
+    '有料モジュールは{0}/{1}を導入済み。導入に製品価格の{2}%、さらにプロジェクトごとに{3}%かかります。',
   ],
   [
     'Новости рынка софта: {0}',
@@ -60,7 +60,7 @@ export default rows(
     '<span>нет — только веб, замечания вносят в офисе. Может выйти в обновлении</span>',
     '<span>not yet: remarks are typed in at the office. An update may bring it</span>',
     '<span>没有，只有网页版，整改意见要回办公室录入。以后的更新可能会有</span>',
-    '<span>fehlt, Beanstandungen tippt man im Büro ein. Ein Update kann sie bringen</span>',
+    '<span>fehlt, Beanstandungen tippt man im Büro ein. Vielleicht bringt ein Update die App</span>',
     '<span>なし。是正指示はオフィスのパソコンで入力します。更新で追加されるかもしれません。</span>',
   ],
   ['функций {0} из {1}', 'features: {0} of {1}', '功能：{0}/{1}', 'Funktionen: {0} von {1}', '機能：{1}件中{0}件'],

@@ -101,7 +101,7 @@ export default rows(
     'Язык не изменился: для этого игра начинается заново, а сохранить её сейчас некуда.',
     "The language hasn't changed: the game has to restart for that, and there's nowhere to save it right now.",
     '语言没有改变：切换语言需要重新启动游戏，而现在没有地方可以保存。',
-    'Die Sprache ist die alte geblieben: Für eine andere startet das Spiel neu, und gerade lässt es sich nirgends speichern.',
+    'Die Sprache bleibt, wie sie war: Für eine andere muss das Spiel neu starten, und gerade lässt es sich nirgends speichern.',
     '言語は変わっていません。変更にはゲームの再起動が必要ですが、今は保存できる場所がありません。',
   ],
   [

@@ -37,7 +37,7 @@ export default rows(
     'В компании никого. Наймите кого-нибудь из кандидатов.',
     'Nobody works here yet. Hire one of the candidates.',
     '公司里还没有人。从应聘者中招一位吧。',
-    'Hier arbeitet niemand. Hol jemanden von den Bewerbern.',
+    'Hier arbeitet niemand. Stell jemanden von den Bewerbern ein.',
     '誰もいません。応募者から採用しましょう。',
   ],
   ['{0} млн Ŧ/мес{1}{2}', 'Ŧ{0}M/mo{1}{2}', '工资每月{0}百万Ŧ{1}{2}', '{0} Mio. Ŧ/Mon.{1}{2}', '月{0}百万Ŧ{1}{2}'],
@@ -93,7 +93,7 @@ export default rows(
     'Новый поиск приведёт других кандидатов вместо нынешних.',
     'A new search replaces these candidates with others.',
     '新的招募会换掉现在的应聘者。',
-    'Eine neue Suche bringt andere Bewerber anstelle dieser.',
+    'Eine neue Suche ersetzt diese Bewerber durch andere.',
     '新しく探すと、今の応募者と入れ替わります。',
   ],
   ['уровень {0}', 'level {0}', '{0}级', 'Stufe {0}', 'レベル{0}'],
@@ -147,7 +147,7 @@ export default rows(
     '{0} % mehr Mängel entdeckt',
     '不具合を{0}%多く発見',
   ],
-  [', устраняется в месяц +{0}', ', +{0} fixes/mo.', '，每月整改 +{0}', ', behoben im Monat +{0}', '、是正 +{0}件/月'],
+  [', устранений в месяц +{0}', ', +{0} fixes/mo.', '，每月整改 +{0}', ', behoben im Monat +{0}', '、是正 +{0}件/月'],
   [
     'акты ИД теряются на {0}% реже',
     'as-built certificates get lost {0}% less often',
@@ -166,7 +166,7 @@ export default rows(
     'претензий меньше на {0}%, выигранных споров +{1}%',
     '{0}% fewer claims, {1}% more disputes won',
     '索赔减少{0}%，纠纷胜诉 +{1}%',
-    '{0} % weniger Ansprüche, gewonnene Streitfälle +{1} %',
+    '{0} % weniger Mängelansprüche, gewonnene Streitfälle +{1} %',
     'クレームを{0}%削減、争いの勝率 +{1}%',
   ],
   [
@@ -201,7 +201,7 @@ export default rows(
     'Die Konkurrenz hat gerade keine Stars. Von neuen erfährst du aus den Nachrichten.',
     '今ライバルにスターはいません。新しいスターはニュースで紹介されます。',
   ],
-  ['сейчас в {0} · {1}', 'now at {0} · {1}', '现就职于{0} · {1}', 'jetzt bei {0} · {1}', '現在{0} · {1}'],
+  ['сейчас в {0} · {1}', 'now at {0} · {1}', '现就职于{0} · {1}', 'jetzt bei {0} · {1}', '所属：{0} · {1}'],
   [
     'бонус {0} млн Ŧ, шанс {1}%',
     'bonus Ŧ{0}M, chance {1}%',
@@ -233,8 +233,14 @@ export default rows(
     '{0} · Tempo <span class="num">×{1}</span> · <span class="num">{2} Mio. Ŧ</span>/Mon.',
     '{0} · 速度 <span class="num">×{1}</span> · 月<span class="num">{2}百万Ŧ</span>',
   ],
-  ['{0}% до уровня {1}', '{0}% of the way to level {1}', '升{1}级进度{0}%', '{0} % bis Stufe {1}', 'レベル{1}まで{0}%'],
-  [', максимум', ', top level', '，已满级', ', das Höchste', '、最高'],
+  [
+    '{0}% до уровня {1}',
+    '{0}% of the way to level {1}',
+    '升{1}级进度{0}%',
+    '{0} % bis Stufe {1}',
+    'レベル{1}まで{0}%進行',
+  ],
+  [', максимум', ', top level', '，已满级', ', Maximum', '、最高'],
   ['Что даёт дому', 'What they bring to a building', '对楼栋的贡献', 'Was das Gebäude davon hat', '建物への貢献'],
   ['Отдел', 'Department', '部门', 'Abteilung', '部門'],
   [
@@ -248,8 +254,8 @@ export default rows(
   [
     'один курс между домами, и чем выше шкала, тем меньше прибавка',
     'one course between buildings, and the higher the stat, the smaller the gain',
-    '两栋楼之间可上一门课，属性越高，提升越小',
-    'ein Kurs zwischen zwei Gebäuden, und je höher der Wert, desto kleiner der Zuwachs',
+    '项目间隙可上一门课，属性越高，提升越小',
+    'ein Kurs zwischen zwei Projekten, und je höher der Wert, desto kleiner der Zuwachs',
     '建物と建物の間に1講座。ステータスが高いほど伸びは小さい',
   ],
   [
@@ -298,7 +304,7 @@ export default rows(
     'Skills <small class="muted">{0} of {1} · research points: {2}</small>',
     '技能 <small class="muted">{0}/{1} · 研究点数：{2}</small>',
     'Fähigkeiten <small class="muted">{0} von {1} · Forschungspunkte: {2}</small>',
-    'スキル <small class="muted">{1}中{0}を習得 · 研究ポイント：{2}</small>',
+    'スキル <small class="muted">{0}/{1}を習得 · 研究ポイント：{2}</small>',
   ],
   ['{0} очк. + {1} млн Ŧ', '{0} pts + Ŧ{1}M', '{0}点 + {1}百万Ŧ', '{0} P. + {1} Mio. Ŧ', '{0}ポイント + {1}百万Ŧ'],
   [

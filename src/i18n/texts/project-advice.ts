@@ -39,7 +39,7 @@ export default rows(
   ],
   [
     'В «Инсайде» на торгах видно, кто сколько обычно ставит: ставьте чуть выше верха коридора тех, кто реально участвует, а не наугад.',
-    '"Where rivals usually bid" at the auction shows who bids how much. Don\'t guess: go just above the range of those who really take part.',
+    '"What rivals usually bid" at the auction shows who bids how much. Don\'t guess: go just above the range of those who really take part.',
     '拍卖时的“对手通常的出价”会告诉你谁一般出多少：别瞎猜，比真正参拍者的区间上限略高一点就行。',
     '„Wo die Konkurrenz meist bietet“ zeigt bei der Auktion, wer wie viel bietet: Rate nicht, sondern geh knapp über die Spanne derer, die wirklich mitmachen.',
     'オークションの「ライバルのいつもの入札額」で、誰がいくら出すかが分かります。勘に頼らず、実際に参加する会社の上限を少しだけ上回りましょう。',
@@ -211,31 +211,31 @@ export default rows(
   // defects
   [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Его можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
-    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. It could have been fixed on the site for Ŧ{4}M instead of {5}. {6}",
+    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. It could have been fixed on site for Ŧ{4}M instead of {5}M. {6}",
     '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。本可以在工地整改，只要{4}百万Ŧ，而不是{5}百万。{6}',
     'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Wert des Gebäudes. Auf der Baustelle hätte man ihn beheben können, für {4} Mio. Ŧ statt {5}. {6}',
-    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。現場にあるうちなら、{5}ではなく{4}百万Ŧで直せました。{6}',
+    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。工事中なら、{5}ではなく{4}百万Ŧで直せました。{6}',
   ],
   [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Один из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
-    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. One of them could have been fixed on the site for Ŧ{4}M instead of {5}. {6}",
+    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. One of them could have been fixed on site for Ŧ{4}M instead of {5}M. {6}",
     '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。其中一处本可以在工地整改，只要{4}百万Ŧ，而不是{5}百万。{6}',
     'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Wert des Gebäudes. Einen davon hätte man auf der Baustelle beheben können, für {4} Mio. Ŧ statt {5}. {6}',
-    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。そのうち1件は、現場にあるうちなら{5}ではなく{4}百万Ŧで直せました。{6}',
+    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。そのうち1件は、工事中なら{5}ではなく{4}百万Ŧで直せました。{6}',
   ],
   [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Около {3} из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
-    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. About {3} of them could have been fixed on the site for Ŧ{4}M each instead of {5}. {6}",
+    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. About {3} of them could have been fixed on site for Ŧ{4}M each instead of {5}M. {6}",
     '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。其中约{3}处本可以在工地整改，每处只要{4}百万Ŧ，而不是{5}百万。{6}',
     'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Wert des Gebäudes. Etwa {3} davon hätte man auf der Baustelle beheben können, für je {4} Mio. Ŧ statt {5}. {6}',
-    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。約{3}件は、現場にあるうちなら1件{5}ではなく{4}百万Ŧで直せました。{6}',
+    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。約{3}件は、工事中なら1件{5}ではなく{4}百万Ŧで直せました。{6}',
   ],
   [
     'Даже с Lumora СК часть брака проходит: помогают ГП «Гарант» и независимая экспертиза в ситуациях на площадке.',
     'Even with Lumora SS some defects get through. The "Garant" GC helps, and so do independent experts when something happens on site.',
     '即使有Lumora监理，也会漏掉一些缺陷：选“佳诺”总包，工地出状况时请独立专家，都有帮助。',
     'Auch mit Lumora BÜ rutschen Mängel durch: Es helfen der GU „Garant“ und unabhängige Gutachter, wenn auf der Baustelle etwas passiert.',
-    'Lumora監理でも見逃しはあります。ゼネコン「ガラント」や、現場で問題が起きたときの独立した鑑定が役立ちます。',
+    'Lumora監理でも見逃しはあります。ゼネコン「Garant」や、現場で問題が起きたときの独立した鑑定が役立ちます。',
   ],
   [
     'СтройКонтур СК пропускает часть брака. Lumora СК в связке с Lumora Мобайл нашёл бы больше и с фото, о которых ГП не спорит.',
@@ -254,7 +254,7 @@ export default rows(
   [
     'Прораб с блокнотом замечает один дефект из десяти. Любой софт стройконтроля видит втрое больше.',
     'A foreman with a notepad notices one defect in ten. Any site supervision software sees three times as many.',
-    '带记事本的工长十处缺陷只能看出一处。随便哪款工程监理软件，都能看到三倍。',
+    '带记事本的工长十处缺陷只能看出一处。随便哪款工程监理软件，看出的都是他的三倍。',
     'Ein Polier mit Notizblock bemerkt einen von zehn Mängeln. Jede Software für die Bauüberwachung sieht dreimal so viele.',
     'メモ帳を持つ現場監督が気づくのは10件に1件です。どの施工監理ソフトウェアでも3倍は見つけます。',
   ],
@@ -262,7 +262,7 @@ export default rows(
     'Лишний месяц стройконтроля перед сдачей дешевле: большая часть брака видна ещё до ключей.',
     'One more month of site supervision before the handover is cheaper: most defects can be seen before the keys go out.',
     '交付前多做一个月工程监理更划算：大部分缺陷在交钥匙前就能看出来。',
-    'Ein weiterer Monat Bauüberwachung vor der Übergabe ist billiger: Die meisten Mängel sieht man, bevor die Schlüssel vergeben sind.',
+    'Ein weiterer Monat Bauüberwachung vor der Übergabe ist billiger: Die meisten Mängel sieht man, bevor die Schlüssel übergeben sind.',
     '引き渡しの前に施工監理をもう1か月続けるほうが安上がりです。不具合の大半は鍵を渡す前に見つかります。',
   ],
   [
@@ -286,14 +286,14 @@ export default rows(
     'Buyers filed {0} and {1}. A month or two of fixing remarks under site supervision is cheaper than court, and Lumora Handover means fewer conflicts: remarks are recorded with photos and dates.',
     '购房者提出了{0}和{1}。在工程监理阶段多花一两个月整改，比打官司便宜；Lumora交房还能减少纠纷：每条意见都有照片和期限。',
     'Die Käufer kamen mit {0} und {1}. Ein, zwei Monate mehr für Beanstandungen in der Bauüberwachung sind billiger als das Gericht, und Lumora Übergabe senkt die Zahl der Konflikte: Beanstandungen werden mit Foto und Termin festgehalten.',
-    '購入者が起こしたのは{0}と{1}。施工監理で1、2か月かけて是正するほうが裁判より安く済みます。Lumora引き渡しなら、指摘が写真と期限付きで残り、もめ事も減ります。',
+    '購入者から受けたのは{0}と{1}。施工監理で1、2か月かけて是正するほうが裁判より安く済みます。Lumora引き渡しなら、指摘が写真と期限付きで残り、もめ事も減ります。',
   ],
   [
     'Дольщики подали {0}. Месяц-другой устранения замечаний на стройконтроле дешевле суда.',
     'Buyers filed {0}. A month or two of fixing remarks under site supervision is cheaper than court.',
     '购房者提出了{0}。在工程监理阶段多花一两个月整改，比打官司便宜。',
     'Die Käufer kamen mit {0}. Ein, zwei Monate mehr für Beanstandungen in der Bauüberwachung sind billiger als das Gericht.',
-    '購入者が起こしたのは{0}。施工監理で1、2か月かけて是正するほうが裁判より安く済みます。',
+    '購入者から受けたのは{0}。施工監理で1、2か月かけて是正するほうが裁判より安く済みます。',
   ],
   ['претензию|претензии|претензий', ['claim', 'claims'], '{n}件索赔', ['Anspruch', 'Ansprüchen'], '{n}件のクレーム'],
   [

@@ -128,7 +128,7 @@ export default rows(
   ['Готовность', 'Progress', '完成度', 'Fortschritt', '進み具合'],
   ['Итог ≈', 'Profit ≈', '利润 ≈', 'Gewinn ≈', '利益 ≈'],
   ['дом сдан', 'handed over', '已交付', 'übergeben', '引き渡し済み'],
-  ['млн Ŧ, прогноз', 'M Ŧ, forecast', '百万Ŧ，预测', 'Mio. Ŧ, Prognose', '百万Ŧ、予測'],
+  ['млн Ŧ, прогноз', 'ŦM, forecast', '百万Ŧ，预测', 'Mio. Ŧ, Prognose', '百万Ŧ、予測'],
   [
     'Прогноз прибыли: оценка дома минус всё потраченное и то, что ещё предстоит потратить',
     "Profit forecast: the building's value minus everything spent and still to be spent",
@@ -238,7 +238,7 @@ export default rows(
   [
     'Показать дом в разрезе или с фасадом',
     'Show the cutaway or the facade',
-    '切换剖视与带外墙的样子',
+    '切换剖视和外立面',
     'Das Gebäude aufgeschnitten oder mit Fassade zeigen',
     '建物の断面表示と外壁表示を切り替え',
   ],

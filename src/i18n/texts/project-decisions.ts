@@ -19,7 +19,7 @@ export default rows(
     '<b>At stake.</b> {0}',
     '<b>事关</b>：{0}',
     '<b>Auf dem Spiel.</b> {0}',
-    '<b>かかっているもの</b>：{0}',
+    '<b>懸かっているもの</b>：{0}',
   ],
 
   // advice
@@ -87,7 +87,7 @@ export default rows(
     'この先チームが優先すること',
   ],
   [
-    'Дефекты, которые не найдут сейчас, закроет следующий этап. Найденные исправляют сразу, это дешевле, чем после сдачи.',
+    'Дефекты, которые не найдут сейчас, скроет следующий этап. Найденные исправят сразу: это дешевле, чем после сдачи.',
     'Defects that nobody finds now vanish under the next stage. Whatever is found gets fixed right away, which is cheaper than after the handover.',
     '现在没查出来的缺陷，会被下一阶段盖住。查出来的当场整改，比交付以后便宜。',
     'Mängel, die jetzt niemand findet, verschwinden unter der nächsten Etappe. Gefundene werden sofort behoben, das ist billiger als nach der Übergabe.',
@@ -117,7 +117,7 @@ export default rows(
   ['и чем они кончились', 'and how they ended', '以及结果', 'und wie sie ausgingen', 'とその結末'],
   [
     'Ситуации приходят сами, не чаще раза в {0} месяца. Решение — во всплывающем окне: потратиться, сэкономить, схитрить или разобраться самому через мини-игру. Хитрости экономят, но ГСН, банк или дольщики могут поймать: штраф, срок и репутация. Через 1–3 месяца у решения бывает «вторая серия».',
-    'Situations come up on their own, once in {0} months at most. You decide in a window: spend money, save money, cut corners or handle it yourself in a mini-game. Cutting corners is cheap, but the state inspection, the bank or the buyers may catch you: a fine, lost months and a dent in your reputation. After 1–3 months a decision may have a "sequel".',
+    'Situations come up on their own, once in {0} months at most. You decide in a window: spend money, save money, cut corners or handle it yourself in a mini-game. Cutting corners is cheap, but the state inspection, the bank or the buyers may catch you: a fine, lost months and a dent in your reputation. After 1–3 months a decision may have a "sequel."',
     '突发情况会自己找上门，最多每{0}个月一次。你在弹出的窗口里决定：花钱、省钱、耍花招，或者玩小游戏亲自处理。耍花招省钱，但质监站、银行或购房者可能抓到你：罚款、误工期、伤声誉。过1–3个月，决定可能还有“后续”。',
     'Vorfälle kommen von selbst, höchstens einmal in {0} Monaten. Du entscheidest in einem Fenster: bezahlen, sparen, tricksen oder im Minispiel selbst lösen. Tricks sparen Geld, aber Bauaufsicht, Bank oder Käufer können dich erwischen: Strafe, Verzug und Ruf. Nach 1–3 Monaten gibt es manchmal eine „Fortsetzung“.',
     '出来事は向こうからやって来ます。多くても{0}か月に1回です。開いた画面で、お金を使う、節約する、ごまかす、ミニゲームで自分で片づける、のどれかを選びます。ごまかせば安上がりですが、行政検査や銀行や購入者にばれることがあります。罰金、工期、評判に響きます。1〜3か月後に「続編」が来ることもあります。',
@@ -180,7 +180,7 @@ export default rows(
     '<b>{0}</b>：{1}%完成。あなたの建物：{2}%。',
   ],
   [
-    'Плановая сдача — мес. <b>{0}</b>, по прогнозу сдадите на мес. <b class="badt">{1}</b>.',
+    'По плану дом сдают на <b>{0}</b>-м мес., по прогнозу на <b class="badt">{1}</b>-м.',
     'Handover is due in month <b>{0}</b>, but the forecast says month <b class="badt">{1}</b>.',
     '计划在第<b>{0}</b>个月交付，按预测要到第<b class="badt">{1}</b>个月。',
     'Die Übergabe ist für Mon. <b>{0}</b> geplant, laut Prognose wird es Mon. <b class="badt">{1}</b>.',
@@ -190,11 +190,11 @@ export default rows(
     'Бригады вошли в ритм, кран не простаивает. Самое время нарастить этажи раньше графика.',
     'The crews have found their rhythm, and the crane never rests. A good time to get ahead of the schedule.',
     '班组找到了节奏，塔吊也没闲着。正是赶在进度前面的好时候。',
-    'Die Kolonnen sind im Takt, der Kran steht nicht still. Jetzt lässt sich der Terminplan überholen.',
+    'Die Kolonnen sind im Takt, der Kran steht nicht still. Jetzt lässt sich ein Vorsprung herausholen.',
     '班の息が合い、クレーンも休みなしです。予定より先に進むなら今です。',
   ],
   [
-    'Этап «{0}»: осталось {1} мес. работы. Каждый этаж башни сокращает её на 1%, самое большее на {2}%.',
+    'Этап «{0}»: осталось {1} мес. работы. Каждый этаж башни сокращает срок на 1%, самое большее на {2}%.',
     'Stage "{0}": {1} mo. of work left. Each floor of the tower takes 1% off, {2}% at most.',
     '“{0}”阶段：还剩{1}个月的活。塔楼每盖一层减1%，最多{2}%。',
     'Etappe „{0}“: noch {1} Mon. Arbeit. Jedes Geschoss des Turms kürzt sie um 1 %, höchstens um {2} %.',
@@ -242,7 +242,7 @@ export default rows(
     '{0} → played "Tower": {1}',
     '{0} → 玩了“塔楼”：{1}',
     '{0} → „Turm“ gespielt: {1}',
-    '{0} → 「タワー」で遊びました：{1}',
+    '{0} → ミニゲーム「タワー」: {1}',
   ],
   [
     '{0}, этап быстрее на {1}% (−{2} мес.)',
@@ -287,7 +287,7 @@ export default rows(
     "The tower has {0}{1}. It's a small gain, but it's yours.",
     '塔楼盖了{0}{1}。赚得不多，但归你了。',
     'Der Turm hat {0}{1}. Ein kleiner Gewinn, aber deiner.',
-    'タワーは{0}{1}です。わずかな短縮ですが、あなたのものです。',
+    'タワーは{0}{1}です。わずかな短縮ですが、あなたの手柄です。',
   ],
   [
     'Башня не выросла, этап идёт в прежнем темпе.',

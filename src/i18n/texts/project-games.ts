@@ -107,7 +107,7 @@ export default rows(
 
   // on the canvas of all of them
   ['{0} с', '{0} s', '{0}秒', '{0} s', '{0}秒'],
-  ['Точно!', 'Spot on!', '正好！', 'Punktgenau!', 'ぴったり！'],
+  ['Точно!', 'Perfect!', '正好！', 'Punktgenau!', 'ぴったり！'],
   ['Плита сорвалась', 'The slab fell', '楼板掉了', 'Die Platte ist gefallen', 'スラブが落ちました'],
 
   // crane
@@ -142,7 +142,7 @@ export default rows(
     'jede Platte: Etappe 1 % schneller, bis {0} %',
     'スラブ1枚で工程が1%早まる（最大{0}%）',
   ],
-  ['Точно ×{0}', 'Spot on ×{0}', '正好 ×{0}', 'Punktgenau ×{0}', 'ぴったり ×{0}'],
+  ['Точно ×{0}', 'Perfect ×{0}', '正好 ×{0}', 'Punktgenau ×{0}', 'ぴったり ×{0}'],
   ['Башня собрана!', 'The tower is complete!', '塔楼完工！', 'Der Turm steht!', 'タワー完成！'],
   ['Результат засчитан', 'The result counts', '成绩已计入', 'Das Ergebnis zählt', '結果が確定しました'],
 );

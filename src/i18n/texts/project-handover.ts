@@ -5,7 +5,7 @@ export default rows(
   [
     'Стройконтроль готового дома, месяц {0} из {1}',
     'Site supervision of the finished building, month {0} of {1}',
-    '完工楼栋的工程监理，第{0}/{1}月',
+    '完工楼栋的工程监理，第{0}/{1}个月',
     'Bauüberwachung am fertigen Gebäude, Monat {0} von {1}',
     '完成した建物の施工監理、{0}か月目（最長{1}か月）',
   ],
@@ -24,7 +24,7 @@ export default rows(
     '是正指示：未是正<b class="badt">{0}</b>、是正済み<b class="goodt">{1}</b>',
   ],
   ['Сдать дом', 'Hand over the building', '交付楼栋', 'Gebäude übergeben', '建物を引き渡す'],
-  ['Сдать дом с {0}', 'Hand over with {0}', '带着{0}交付', 'Übergeben mit {0}', '{0}のまま引き渡す'],
+  ['Сдать дом с {0}', 'Hand over with {0}', '带着{0}交付', 'Übergeben mit {0}', '{0}を残して引き渡す'],
   [
     'замечанием|замечаниями|замечаниями',
     ['remark', 'remarks'],
@@ -63,21 +63,21 @@ export default rows(
   ],
   [
     '{0} находит около половины.',
-    '{0} finds about half of them.',
+    '{0} finds about half of the defects.',
     '{0}能找出约一半。',
     '{0} findet etwa die Hälfte.',
     '{0}は約半分を見つけます。',
   ],
   [
     '{0} находит две трети, остальное найдут дольщики.',
-    '{0} finds two-thirds of them. Buyers will find the rest.',
+    '{0} finds two-thirds of the defects. Buyers will find the rest.',
     '{0}能找出三分之二，剩下的由购房者发现。',
     '{0} findet zwei Drittel, den Rest finden die Käufer.',
     '{0}は3分の2を見つけます。残りは購入者が見つけます。',
   ],
   [
     '{0} находит почти всё: дольщикам останется мелочь.',
-    '{0} finds nearly all of them. Only trifles are left for the buyers.',
+    '{0} finds nearly all the defects. Only trifles are left for the buyers.',
     '{0}几乎能全部找出：留给购房者的只有小毛病。',
     '{0} findet fast alles: Den Käufern bleiben Kleinigkeiten.',
     '{0}はほぼすべて見つけます。購入者に残るのは小さなことだけです。',
@@ -91,7 +91,7 @@ export default rows(
   ],
 
   // names of remarks
-  ['протечка стояка', 'leaking riser', '立管漏水', 'undichter Strang', '立て管の漏水'],
+  ['протечка стояка', 'leaking riser', '立管漏水', 'undichter Steigstrang', '立て管の漏水'],
   ['скрипит дверь', 'squeaky door', '门吱呀响', 'Tür quietscht', 'ドアのきしみ'],
   ['нет герметика', 'no sealant', '没打密封胶', 'Fuge nicht abgedichtet', 'シーリングなし'],
   ['царапина на окне', 'scratched window', '窗户划痕', 'Kratzer im Fenster', '窓の傷'],
@@ -117,7 +117,7 @@ export default rows(
   [
     'Заселение, месяц {0} из {1}',
     'Move-in, month {0} of {1}',
-    '入住，第{0}/{1}月',
+    '入住，第{0}/{1}个月',
     'Bezug, Monat {0} von {1}',
     '入居、{0}か月目（全{1}か月）',
   ],
@@ -155,13 +155,13 @@ export default rows(
   ],
   ['осмотров', 'inspections', '验房次数', 'Abnahmen', '内覧'],
   ['ключей выдано', 'keys handed out', '已交钥匙', 'Schlüssel übergeben', '渡した鍵'],
-  ['с замечаниями', 'with remarks', '有整改意见', 'mit Beanstandungen', '是正指示あり'],
+  ['с замечаниями', 'with remarks', '有整改意见', 'mit Beanstandungen', '指摘あり'],
   ['претензий и исков', 'claims and lawsuits', '索赔和诉讼', 'Ansprüche und Klagen', 'クレームと訴訟'],
   ['начало', 'start', '开始', 'Start', '開始'],
   [
     'Бумажная передача: акты осмотра теряются, и дольщики пишут претензии. Цифровая передача хранит акты с фото.',
     'Handover on paper: inspection reports get lost, and buyers file claims. Digital handover keeps the reports with photos.',
-    '纸质交付：验房单容易丢，购房者就写索赔。数字化交付把验房单连照片一起存着。',
+    '纸质交付：验房单容易丢，购房者就来索赔。数字化交付把验房单连照片一起存着。',
     'Übergabe auf Papier: Abnahmeprotokolle gehen verloren, und die Käufer stellen Ansprüche. Die digitale Übergabe bewahrt die Protokolle mit Fotos auf.',
     '紙での引き渡し：内覧記録がなくなり、購入者はクレームを書きます。デジタルなら記録が写真付きで残ります。',
   ],
@@ -185,7 +185,7 @@ export default rows(
   [
     'Данные стройконтроля (фото, акты, история устранения) помогают отбить претензии. Необоснованные отбиваются почти всегда, по реальным дефектам шанс мал.',
     'Site supervision data (photos, certificates, the record of repairs) helps you beat claims. Unfounded ones fail nearly every time. With a real defect your chances are slim.',
-    '工程监理的数据（照片、验收单、整改记录）有助于驳回索赔。无理的索赔几乎都能驳回，确有缺陷的机会很小。',
+    '工程监理的数据（照片、验收单、整改记录）有助于驳回索赔。无理的索赔几乎都能驳回；确有缺陷的，驳回的机会很小。',
     'Daten der Bauüberwachung (Fotos, Protokolle, Nachweise der Reparaturen) helfen, Ansprüche abzuwehren. Unbegründete scheitern fast immer, bei echten Mängeln ist die Chance klein.',
     '施工監理のデータ（写真、検査記録、是正の記録）があればクレームを退けやすくなります。根拠のないものはほぼ確実に、実際の不具合では見込みは薄いです。',
   ],

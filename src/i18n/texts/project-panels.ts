@@ -46,7 +46,7 @@ export default rows(
     'Abnahme der Außenleitungen',
     '屋外配管の検査記録',
   ],
-  ['Ведомость замечаний', 'List of remarks', '整改意见清单', 'Mängelliste', '是正指示の一覧'],
+  ['Ведомость замечаний', 'Punch list', '整改意见清单', 'Mängelliste', '是正指示の一覧'],
   ['Ответ ГП на предписание', 'Reply of the GC', '总包回复', 'Antwort des GU', 'ゼネコンの回答'],
   ['Справка об устранении', 'Proof of repair', '整改证明', 'Nachweis der Behebung', '是正完了の証明'],
   ['Акт приёма-передачи квартиры', 'Apartment handover record', '房屋交接单', 'Übergabeprotokoll', '住戸引き渡し書'],
@@ -83,7 +83,7 @@ export default rows(
   [
     'BIM-модель по этажам и чат с прорабом с фото появятся со следующей стройки.',
     'The floor-by-floor BIM model and the photo chat with the foreman come with your next building.',
-    '从下一个项目开始，就能看到逐层的BIM模型，以及和工长的聊天与照片。',
+    '从下一个项目开始，就能看到逐层的BIM模型，还能和工长聊天、看现场照片。',
     'Das BIM-Modell Geschoss für Geschoss und der Chat mit dem Polier samt Fotos kommen mit dem nächsten Bau.',
     '階ごとのBIMモデルと、現場監督との写真付きチャットは、次の建設から使えます。',
   ],

@@ -122,7 +122,7 @@ export default rows(
     '住戸は高く、購入者の要求も高めです。',
   ],
   [
-    'Откроется с офисом 4 уровня.',
+    'Откроется с офисом 4-го уровня.',
     'Opens with a level 4 office.',
     '办公室达到4级后开放。',
     'Ab einem Büro der Stufe 4.',
@@ -139,7 +139,7 @@ export default rows(
     '<span>階数</span><b class="num">{0}階 · {1} m²</b>',
   ],
   [
-    'Сдача ≈ на {0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.',
+    'Сдача ≈ через {0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.',
     'Handover ≈ month {0}, deadline month {1}. Each floor adds about {2} mo.',
     '交付≈第{0}个月，期限第{1}个月。每多一层约增加{2}个月。',
     'Übergabe ≈ Monat {0}, Frist Monat {1}. Jedes Geschoss kostet rund {2} Mon.',
@@ -158,7 +158,7 @@ export default rows(
     'Вверху видно, как меняется цена стройки, внизу — что получит сам дом.',
     'The top shows how the construction cost changes, and the bottom shows what the building itself gets.',
     '上方是对施工成本的影响，下方是楼栋的得失。',
-    'Oben steht, was es mit den Baukosten macht, unten, was das Gebäude gewinnt oder verliert.',
+    'Oben siehst du, was eine Fassade an den Baukosten ändert, unten, was das Gebäude gewinnt oder verliert.',
     '上は建設費への影響、下は建物が得るものと失うものです。',
   ],
   [
@@ -189,7 +189,7 @@ export default rows(
     'Столько корпусов сразу потянет офис побольше',
     'A bigger office can handle that many phases',
     '更大的办公室才应付得了这么多期',
-    'So viele Abschnitte schafft ein größeres Büro',
+    'So viele Abschnitte schafft erst ein größeres Büro',
     'これだけの期数には、より大きなオフィスが必要です',
   ],
   [
@@ -240,7 +240,7 @@ export default rows(
     '前の期が{0}%進むと、次の期が始まります。',
   ],
   [
-    'Каждый новый корпус даёт столько же квартир, сколько первый, и добавляет к сроку {0} мес. Готовые раньше гасят кредит, но его ставка выше на {1} п.п., а квартиры дешевле на {2}%.',
+    'Каждый новый корпус даёт столько же квартир, сколько первый, и добавляет к сроку {0} мес. Сданные корпуса раньше гасят кредит, но ставка по нему выше на {1} п.п., а квартиры дешевле на {2}%.',
     'Each further phase is one more building with as many apartments as the first. It adds {0} mo. to the deadline. Finished phases repay the loan sooner, but its rate rises by {1} pp and apartments sell for {2}% less.',
     '每多一期，就多建一栋楼，套数和第一栋一样多，期限延长{0}个月。先完工的能早些还贷，但贷款利率高{1}个百分点，房价低{2}%。',
     'Jeder weitere Abschnitt ist noch ein Gebäude mit so vielen Wohnungen wie das erste und verlängert die Frist um {0} Mon. Fertige Abschnitte tilgen den Kredit früher, aber sein Zins steigt um {1} Pp., und Wohnungen bringen {2} % weniger.',
@@ -394,7 +394,7 @@ export default rows(
     '{0}, {1}, {2}, {3} fl.{4}, {5} m²',
     '{0}，{1}，{2}，{3}层{4}，{5}平方米',
     '{0}, {1}, {2}, {3} Gesch.{4}, {5} m²',
-    '{0}、{1}、{2}、{3}階{4}、{5} m²',
+    '{0}、{1}、{2}、{3}階建て{4}、{5} m²',
   ],
   ['{0}, {1} млн Ŧ', '{0}, Ŧ{1}M', '{0}，{1}百万Ŧ', '{0}, {1} Mio. Ŧ', '{0}、{1}百万Ŧ'],
   [
@@ -489,7 +489,7 @@ export default rows(
   ],
   ['обычно от {0} до {1}', 'usually {0} to {1}', '通常在{0}到{1}之间', 'meist {0} bis {1}', '通常{0}から{1}'],
   [
-    'Скорее всего, к {0} мес. дом не сдать. Месяц просрочки стоит {1} млн Ŧ.{2}',
+    'Скорее всего, за {0} мес. дом не сдать. Месяц просрочки стоит {1} млн Ŧ.{2}',
     "The building probably won't be handed over by month {0}. A month of delay costs Ŧ{1}M.{2}",
     '楼栋很可能无法在第{0}个月前交付。每逾期一个月罚{1}百万Ŧ{2}。',
     'Bis Monat {0} wird das Gebäude wohl nicht übergeben. Ein Monat Verzug kostet {1} Mio. Ŧ.{2}',
@@ -506,7 +506,7 @@ export default rows(
     'Запаса по сроку мало: при плохой зиме или срывах ГП можно не успеть к {0} мес.',
     'Little time to spare: with a bad winter or trouble with the GC, month {0} may be too soon.',
     '时间不宽裕：遇上寒冬或总包误事，可能赶不上第{0}个月。',
-    'Die Frist ist knapp: Bei einem harten Winter oder Ärger mit dem GU kann Monat {0} zu früh sein.',
+    'Die Frist ist knapp: Bei einem harten Winter oder Ärger mit dem GU ist Monat {0} vielleicht nicht zu schaffen.',
     '余裕はわずかです。厳しい冬やゼネコンのトラブルがあると、{0}か月目に間に合わないかもしれません。',
   ],
   [

@@ -12,7 +12,7 @@ export default rows(
   // where the money went
   [
     'Дольщики нашли {0}. После ключей дефект стоит {1} млн Ŧ, на стройке хватило бы {2} млн Ŧ.',
-    'Buyers found {0}. After the keys, a defect costs Ŧ{1}M. On site, Ŧ{2}M would have done.',
+    'Buyers found {0}. Once the keys are out, a defect costs Ŧ{1}M to fix. On site, Ŧ{2}M would have been enough.',
     '购房者发现了{0}。交钥匙后修一处要{1}百万Ŧ，在工地只要{2}百万Ŧ。',
     'Die Käufer fanden {0}. Nach der Schlüsselübergabe kostet ein Mangel {1} Mio. Ŧ, auf der Baustelle hätten {2} Mio. Ŧ gereicht.',
     '購入者が見つけたのは{0}。引き渡し後は1件{1}百万Ŧ、現場なら{2}百万Ŧで済みました。',
@@ -76,7 +76,7 @@ export default rows(
   [
     'Реклама. Благодаря ей квартиры продали на {0}% дороже.',
     'Advertising. Thanks to it the apartments sold for {0}% more.',
-    '广告。多亏了它，房子多卖了{0}%。',
+    '广告。多亏了它，房价高了{0}%。',
     'Werbung. Dank ihr brachten die Wohnungen {0} % mehr.',
     '広告。おかげで住戸が{0}%高く売れました。',
   ],
@@ -91,7 +91,7 @@ export default rows(
     'Инспекция вернулась к старым хитростям: штрафы и юристы.',
     'The inspection came back to old shortcuts: fines and lawyers.',
     '检查组翻出了旧花招：罚款和律师费。',
-    'Die Aufsicht kam auf alte Tricks zurück: Strafen und Anwälte.',
+    'Die Aufsicht hat deine alten Tricks ausgegraben: Strafen und Anwälte.',
     '昔のごまかしが検査で蒸し返されました。罰金と弁護士費用です。',
   ],
   [
@@ -111,7 +111,7 @@ export default rows(
   ],
   [
     'Проверки ГСН: нарушения исправили за свой счёт.',
-    'State inspections: whatever they found was put right at your expense.',
+    'State inspections: whatever they found was fixed at your expense.',
     '质监站检查：查出的问题自费整改。',
     'Prüfungen der Bauaufsicht: Verstöße wurden auf eigene Kosten behoben.',
     '行政検査：違反は自己負担で是正しました。',
@@ -214,7 +214,7 @@ export default rows(
 
   [
     'Куда ушли деньги, млн Ŧ',
-    'Where the money went, Ŧ M',
+    'Where the money went, ŦM',
     '钱花在哪里（百万Ŧ）',
     'Wohin das Geld ging, Mio. Ŧ',
     'お金の行き先（百万Ŧ）',
@@ -251,7 +251,7 @@ export default rows(
 
   // the company's money and name
   ['Расходы', 'Cost', '支出', 'Kosten', '費用'],
-  ['Прибыль, млн Ŧ', 'Profit, Ŧ M', '利润（百万Ŧ）', 'Gewinn, Mio. Ŧ', '利益（百万Ŧ）'],
+  ['Прибыль, млн Ŧ', 'Profit, ŦM', '利润（百万Ŧ）', 'Gewinn, Mio. Ŧ', '利益（百万Ŧ）'],
   [
     '<span class="label">На счёт сейчас</span><b class="num">{0} млн Ŧ</b><small class="muted">было {1}</small>',
     '<span class="label">In the account now</span><b class="num">Ŧ{0}M</b><small class="muted">was {1}</small>',
@@ -286,7 +286,7 @@ export default rows(
     '工事中に入った以前の建物の売上',
   ],
   [
-    'Вернули из экстренного кредита',
+    'Вернули по экстренному кредиту',
     'Paid back on the emergency loan',
     '偿还紧急贷款',
     'Vom Notkredit zurückgezahlt',
@@ -304,8 +304,8 @@ export default rows(
     'Мимо кассы: потеряли или сберегли',
     'Not on the bill: lost or saved',
     '没有实际支出：少赚或省下的',
-    'Nie bezahlt: entgangen oder gespart',
-    '実際の支払いではない損得',
+    'Nicht auf der Rechnung: entgangen oder gespart',
+    '帳簿に出ない損得',
   ],
   [
     'Оценка дома {0} складывается не только из характеристик: в ней ещё качество, жильцы, прибыль и срок.',
@@ -392,7 +392,7 @@ export default rows(
     'あなたの工事中、ライバルは何も引き渡しませんでした。',
   ],
   ['{0} за {1} мес.', '{0} in {1} mo.', '{1}个月，{0}', '{0} in {1} Mon.', '{1}か月で{0}'],
-  ['{0}, {1} эт.', '{0}, {1} fl.', '{0}，{1}层', '{0}, {1} Gesch.', '{0}、{1}階'],
+  ['{0}, {1} эт.', '{0}, {1} fl.', '{0}，{1}层', '{0}, {1} Gesch.', '{0}、{1}階建て'],
   ['Вы первый по прибыли', 'First by profit', '你的利润排第一', 'Beim Gewinn liegst du vorn', '利益で首位です'],
   ['Итог раунда', 'Result of the round', '本局结果', 'Ergebnis der Runde', 'ラウンドの結果'],
   ['Брак', 'Defects', '缺陷', 'Mängel', '不具合'],
@@ -426,7 +426,7 @@ export default rows(
     "Residents' rating: {0} of 5",
     '住户评分：{0}/5',
     'Bewertung der Bewohner: {0} von 5',
-    '入居者の評価：5点中{0}',
+    '入居者の評価：5点満点中{0}点',
   ],
   ['Квартиры', 'Apartments', '住房', 'Wohnungen', '住戸'],
 
@@ -446,11 +446,11 @@ export default rows(
     'Building score {0} of 10',
     '楼栋评分{0}/10',
     'Note des Gebäudes: {0} von 10',
-    '建物の評価 10点中{0}',
+    '建物の評価 {0}/10',
   ],
   ['Первое место по прибыли', 'First place by profit', '利润第一名', 'Erster Platz beim Gewinn', '利益で首位'],
-  ['{0}{1}, {2} эт.', '{0}{1}, {2} fl.', '{0}{1}，{2}层', '{0}{1}, {2} Gesch.', '{0}{1}、{2}階'],
+  ['{0}{1}, {2} эт.', '{0}{1}, {2} fl.', '{0}{1}，{2}层', '{0}{1}, {2} Gesch.', '{0}{1}、{2}階建て'],
   ['{0} млн Ŧ прибыли', 'Ŧ{0}M profit', '{0}百万Ŧ利润', '{0} Mio. Ŧ Gewinn', '利益 {0}百万Ŧ'],
-  ['{0} мес. из {1}', '{0} of {1} mo.', '{0}/{1}个月', '{0} von {1} Mon.', '{1}か月中{0}か月'],
+  ['{0} мес. из {1}', '{0} of {1} mo.', '{0}/{1}个月', '{0} von {1} Mon.', '{0}/{1}か月'],
   ['без софта', 'no software', '没用软件', 'ohne Software', 'ソフトウェアなし'],
 );

@@ -5,7 +5,7 @@ export default rows(
   // defects
   [
     'На приёмке нашли трещину в стяжке и кривые откосы. Обещали исправить, ждём.',
-    "The inspection found a cracked floor and crooked reveals. They'll fix it, they say. We're waiting.",
+    "The inspection found a cracked floor and crooked window trim. They'll fix it, they say. We're waiting.",
     '验房时发现地面开裂，窗边也是歪的。答应来修，我们还在等。',
     'Bei der Abnahme: ein Riss im Estrich, schiefe Laibungen. Das wird behoben, heißt es. Wir warten.',
     '内覧で床のひび割れと窓枠のゆがみが見つかりました。直すと言われて、待っています。',
@@ -121,7 +121,7 @@ export default rows(
   ],
   [
     'Акт осмотра заполняли на подоконнике под копирку. Бабушка растрогалась.',
-    'We filled in the inspection form on the windowsill, with carbon paper. Grandma was touched.',
+    'We filled out the inspection form on the windowsill, with carbon paper. Grandma was touched.',
     '验房单是趴在窗台上用复写纸填的。奶奶看了好生怀念。',
     'Das Protokoll füllten wir auf der Fensterbank aus, mit Kohlepapier. Oma war gerührt.',
     '内覧の書類は、窓台でカーボン紙を敷いて書きました。祖母が懐かしがっていました。',
@@ -146,14 +146,14 @@ export default rows(
     'Написали претензию, только после неё приехала бригада.',
     'The crew came only after we had filed a claim.',
     '发了索赔函，维修队才来。',
-    'Erst als wir Ansprüche stellten, kam jemand zum Reparieren.',
+    'Erst als wir schriftlich reklamierten, kam jemand zum Reparieren.',
     'クレームを書面で送って、ようやく作業員が来ました。',
   ],
   [
     'Одну претензию всё-таки написали. Ответили вежливо, починили со второго раза.',
     'We did file one claim. The answer was polite, and the second repair held.',
     '到底还是提了一次索赔。对方回得客气，修到第二次才好。',
-    'Einen Anspruch mussten wir doch anmelden. Die Antwort war höflich, und die zweite Reparatur hielt.',
+    'Einmal mussten wir doch reklamieren. Die Antwort war höflich, und die zweite Reparatur hielt.',
     'クレームを1件だけ出しました。返事は丁寧で、2回目の修理で直りました。',
   ],
   [
@@ -241,7 +241,7 @@ export default rows(
     'Фасад весь из стекла: утром в нём облака, вечером чужие телевизоры.',
     "The facade is all glass. It shows clouds in the morning and other people's TVs at night.",
     '外墙全是玻璃：早上映着云，晚上映着别人家的电视。',
-    'Die Fassade ist ganz aus Glas: morgens spiegeln sich Wolken darin, abends fremde Fernseher.',
+    'Die Fassade ist ganz aus Glas: Morgens spiegeln sich Wolken darin, abends fremde Fernseher.',
     '外壁は全面ガラス。朝は雲、夜はよそのテレビが映ります。',
   ],
   [
@@ -267,8 +267,8 @@ export default rows(
   ],
   [
     'Серо и просто, обычная панелька. Внутри нормально, снаружи тоска.',
-    'Gray and plain, a panel block like any other. Fine inside, dreary outside.',
-    '灰扑扑的普通板楼。里面还行，外面看着发愁。',
+    'Gray and plain, a prefab box like any other. Fine inside, dreary outside.',
+    '灰扑扑的普通预制板楼。里面还行，外面看着发愁。',
     'Grau und schlicht, ein Plattenbau eben. Innen in Ordnung, außen zum Gähnen.',
     '灰色で地味な、よくあるパネル住宅です。中は普通、外は気がめいります。',
   ],
@@ -340,7 +340,7 @@ export default rows(
   [
     'Кухня маленькая, коридор длинный. Видно, что планировку не думали.',
     'A small kitchen, a long hallway. Nobody thought this layout through.',
-    '厨房小，走廊长。一看就知道户型没用心想。',
+    '厨房小，走廊长。一看就知道，户型没花心思。',
     'Kleine Küche, langer Flur. Über diesen Grundriss hat niemand nachgedacht.',
     '台所は狭く、廊下は長い。間取りを考えた形跡がありません。',
   ],

@@ -39,7 +39,7 @@ export default rows(
   [
     'согласует ППР и забор с ГП',
     'settling the work plan and the fence with the GC',
-    '与总包商定施工方案和围挡',
+    '与总包敲定施工方案和围挡',
     'stimmt Bauablauf und Zaun mit dem GU ab',
     '施工計画と仮囲いをゼネコンと調整中',
   ],
@@ -83,7 +83,7 @@ export default rows(
     'closing the project with the GC',
     '与总包收尾结算',
     'schließt das Projekt mit dem GU ab',
-    'ゼネコンと事業を締めくくり中',
+    'ゼネコンとの最終精算中',
   ],
 
   // design
@@ -118,7 +118,7 @@ export default rows(
   ['рисует узлы фасада', 'drawing facade details', '绘制外墙节点', 'zeichnet Fassadendetails', '外壁の詳細図を作成中'],
   [
     'правит благоустройство под ТУ',
-    'adjusting the grounds to the utility rules',
+    'fitting the landscaping to the utility specs',
     '按管线要求修改景观设计',
     'passt die Außenanlagen den Anschlüssen an',
     '外構を設備条件に合わせて修正中',
@@ -179,7 +179,7 @@ export default rows(
     "working through the buyers' remarks",
     '处理购房者的整改意见',
     'arbeitet Beanstandungen der Käufer ab',
-    '購入者の是正指示に対応中',
+    '購入者の指摘に対応中',
   ],
 
   // technical office
@@ -289,7 +289,7 @@ export default rows(
   [
     'согласует договор с ГП',
     'negotiating the contract with the GC',
-    '与总包商谈合同',
+    '与总包谈合同',
     'verhandelt den Vertrag mit dem GU',
     'ゼネコンとの契約を調整中',
   ],
@@ -302,7 +302,7 @@ export default rows(
   ],
   [
     'проверяет допсоглашения ГП',
-    "checking the GC's contract changes",
+    "checking the GC's change orders",
     '审查总包的补充协议',
     'prüft die Vertragsnachträge des GU',
     'ゼネコンの追加契約を確認中',
@@ -332,7 +332,7 @@ export default rows(
   // finance
   ['открывает кредитную линию', 'opening a credit line', '开通信贷额度', 'eröffnet eine Kreditlinie', '融資枠を開設中'],
   [
-    'торгуется за цену бетона',
+    'торгуется о цене бетона',
     'haggling over the price of concrete',
     '谈混凝土价格',
     'feilscht um den Betonpreis',

@@ -26,7 +26,7 @@ export default rows(
   ['Этаж 2', 'Floor 2', '2层', 'Geschoss 2', '2階'],
   ['Основатель', 'Founder', '创始人', 'Gründer', '創業者'],
   ['Директор', 'Director', '总经理', 'Direktor', '社長'],
-  ['Каски', 'Helmets', '安全帽', 'Helme', 'ヘルメット'],
+  ['Каски', 'Hard hats', '安全帽', 'Helme', 'ヘルメット'],
   ['Напитки', 'Drinks', '饮料', 'Getränke', '飲み物'],
   ['Добро пожаловать', 'Welcome', '欢迎光临', 'Willkommen', 'ようこそ'],
 );

@@ -59,7 +59,7 @@ export default rows(
   ],
   [
     'Доп. работы задним числом банк ловит на сверке КС-2, будет неприятно.',
-    "Backdated extra work comes out when the bank checks the statements of work done. It'll be unpleasant.",
+    "Backdated extra work comes out when the bank checks the progress billings. It'll be unpleasant.",
     '倒签的增项，银行一核对工程结算单就露馅，到时候很难看。',
     'Rückdatierte Zusatzleistungen findet die Bank beim Abgleich der Leistungsnachweise. Das wird unangenehm.',
     '日付をさかのぼった追加工事は、銀行が出来高調書を照合すれば見つかります。気まずいことになります。',
@@ -77,7 +77,7 @@ export default rows(
     'Г2 на фасаде выше 28 метров — прямое нарушение, при вводе это всплывёт.',
     'G2 on a facade above 28 meters is a plain violation. It will come up at commissioning.',
     '28米以上的外墙用G2，明摆着违规，投用时准会翻出来。',
-    'G2 an einer Fassade über 28 Metern ist ein klarer Verstoß. Spätestens bei der Inbetriebnahme kommt das hoch.',
+    'B2 an einer Fassade über 28 Metern ist ein klarer Verstoß. Spätestens bei der Inbetriebnahme kommt das hoch.',
     '28メートルを超える外装にG2は、明らかな違反です。供用開始のときに必ず出てきます。',
   ],
   [
@@ -128,7 +128,7 @@ export default rows(
   ],
   [
     'Чините спокойно. Торопливый кран ускоряет только комиссию по расследованию.',
-    'Take your time with the repair. A crane in a hurry only speeds up the accident commission.',
+    'Take your time with the repair. A crane in a hurry only speeds up the accident investigators.',
     '踏实修。塔吊一着急，来得最快的是事故调查组。',
     'In Ruhe reparieren. Ein Kran in Eile beschleunigt nur die Unfallkommission.',
     '落ち着いて直しましょう。慌てたクレーンで早まるのは、事故調査団の到着だけです。',
@@ -161,7 +161,7 @@ export default rows(
     'Two empty joints in a building are a statistic. The cladding crew is up on the scaffold, and the meter is running.',
     '一栋楼两条空缝，那叫统计误差。饰面工已经上了脚手架，按天算钱呢。',
     'Zwei leere Fugen pro Gebäude sind Statistik. Aber die Fassadenleute stehen schon auf dem Gerüst, und die Uhr läuft.',
-    '1棟に空の目地が2本なら、統計の範囲です。外装班はもう足場の上で、日当が進んでいます。',
+    '1棟に空の目地が2本なら、誤差の範囲です。外装班はもう足場の上で、日当もかかり始めています。',
   ],
 
   // acts_lost
@@ -290,7 +290,7 @@ export default rows(
   [
     'Недостача копится каждый месяц, лучше закрыть сразу.',
     'The gap grows every month. Better to close it now.',
-    '短缺月月都在攒，不如一次堵上。',
+    '亏空月月见涨，不如一次堵上。',
     'Jeden Monat fehlt mehr. Besser gleich einen Riegel vorschieben.',
     '不足は毎月たまります。今すぐふさぐのが得です。',
   ],
@@ -413,7 +413,7 @@ export default rows(
     'Залив квартир — это претензии и суды.',
     'Flooded apartments mean claims and courts.',
     '淹了人家房子，就是索赔加打官司。',
-    'Wasser in den Wohnungen heißt Ansprüche und Gerichte.',
+    'Wasser in den Wohnungen heißt Ansprüche und Prozesse.',
     '住戸が水浸しになれば、クレームと裁判です。',
   ],
 
@@ -434,7 +434,7 @@ export default rows(
   ],
   [
     'За честное „нет“ не судят. А обещание можно распечатать и принести.',
-    "Nobody sues over an honest 'no'. A promise can be printed out and brought along.",
+    "Nobody sues over an honest 'no.' A promise can be printed out and brought along.",
     '老老实实说‘不’，没人告你。许下的诺，可是能打印出来带上门的。',
     'Für ein ehrliches ‚Nein‘ klagt niemand. Ein Versprechen kann man ausdrucken und mitbringen.',
     '正直な『いいえ』を訴える人はいません。約束は、印刷して持ってこられます。',
@@ -503,7 +503,7 @@ export default rows(
   ],
   [
     'По договору цена твёрдая, доплата — только допсоглашением.',
-    'The contract has a fixed price. Anything on top needs an amendment.',
+    'The contract has a fixed price. Anything on top needs a change order.',
     '合同是固定总价，要加钱，得签补充协议。',
     'Im Vertrag steht ein Festpreis. Mehr gibt es nur mit Nachtrag.',
     '契約は固定価格です。上乗せには変更契約が要ります。',
@@ -537,7 +537,7 @@ export default rows(
     'Прогрев — и монолит идёт почти без потерь.',
     'The frame goes up almost at full pace with heating.',
     '一加热，主体结构几乎不耽误。',
-    'Mit Heizen läuft der Rohbau fast ohne Einbußen.',
+    'Wenn wir heizen, läuft der Rohbau fast ohne Einbußen.',
     '加熱すれば、躯体はほとんど止まらず進みます。',
   ],
   [

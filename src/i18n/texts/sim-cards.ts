@@ -9,8 +9,8 @@ export default rows(
   ['Финансист', 'Finance officer', '财务专员', 'Finanzfachmann', '財務担当'],
   ['Бригадир фасадчиков', 'Facade crew leader', '外墙班组长', 'Vorarbeiter der Fassadenbauer', '外装の班長'],
   ['Крановщица', 'Crane operator', '塔吊司机', 'Kranführerin', 'クレーン運転士'],
-  ['Инженер стройконтроля', 'Site supervisor', '监理工程师', 'Bauüberwacher', '監理技術者'],
-  ['Инженер ПТО', 'Technical engineer', '技术工程师', 'Ingenieur im Technischen Büro', '技術担当'],
+  ['Инженер стройконтроля', 'Site supervisor', '监理工程师', 'Bauüberwacher', '監理担当'],
+  ['Инженер ПТО', 'Document controller', '技术工程师', 'Ingenieur im Technischen Büro', '技術担当'],
   ['Начальник участка', 'Site manager', '工地主任', 'Bauleiter', '現場所長'],
   ['Охрана площадки', 'Site security', '工地保安', 'Baustellenwache', '現場の警備員'],
   [
@@ -21,7 +21,7 @@ export default rows(
     '向かいの住人',
   ],
   ['Снабженец', 'Procurement', '采购员', 'Einkäufer', '調達担当'],
-  ['Кладовщик', 'Storekeeper', '仓库管理员', 'Lagerist', '倉庫番'],
+  ['Кладовщик', 'Materials clerk', '仓库管理员', 'Lagerist', '倉庫番'],
   ['Отдел продаж', 'Sales department', '销售部', 'Verkaufsabteilung', '販売部門'],
   ['Экскаваторщик', 'Excavator operator', '挖掘机司机', 'Baggerfahrer', 'ショベルの運転手'],
   ['Архитектор', 'Architect', '建筑师', 'Architekt', '建築家'],
@@ -78,7 +78,7 @@ export default rows(
     'Сверяя бюджет с банком, финансист нашёл дыру: в смете нет наружных сетей — водопровода, канализации и кабеля до подстанции. Без них дом не подключат и не введут.',
     "Going over the budget with the bank turned up a hole: the estimate has no utility lines — no water, no sewer, no cable to the substation. The building can't be connected or commissioned without them.",
     '跟银行对预算时，财务专员发现一个窟窿：预算里没有室外管网——给水、排水、通到变电站的电缆，一样都没有。没有它们，楼接不上，也投用不了。',
-    'Beim Abgleich mit der Bank hat der Finanzfachmann ein Loch entdeckt: Im Kostenplan fehlen die Außenanschlüsse — Wasser, Kanal und das Kabel zum Umspannwerk. Ohne sie wird das Gebäude weder angeschlossen noch in Betrieb genommen.',
+    'Beim Abgleich mit der Bank hat der Finanzfachmann ein Loch entdeckt: Im Kostenplan fehlen die Außenanschlüsse – Wasser, Kanal und das Kabel zum Umspannwerk. Ohne sie wird das Gebäude weder angeschlossen noch in Betrieb genommen.',
     '銀行と予算を突き合わせていた財務担当が、穴を見つけました。見積もりにインフラの引き込みがありません。水道も、下水も、変電所までのケーブルも。これがないと、建物は接続も供用開始もできません。',
   ],
   [
@@ -95,7 +95,7 @@ export default rows(
     'Первый поддон вскрыли, понюхали и позвали начальство. В проекте негорючая вата, в паспорте партии — Г2. Водитель фуры разводит руками: «Зато тёплый».',
     'They opened the first pallet, sniffed it and sent for the boss. The design says non-combustible wool; the papers say G2, which burns. The truck driver spreads his hands: "But it\'s warm."',
     '第一托货一拆开，大家闻了闻，就去喊领导。设计要的是不燃岩棉，合格证上写的是G2，可燃。货车司机两手一摊：“可它暖和啊。”',
-    'Die erste Palette wurde geöffnet, beschnuppert und der Chef geholt. Geplant ist nicht brennbare Wolle, in den Papieren steht G2, also brennbar. Der Fahrer hebt die Hände: „Dafür hält sie warm.“',
+    'Die erste Palette wurde geöffnet, beschnuppert und der Chef geholt. Geplant ist nicht brennbare Wolle, in den Papieren steht B2, also brennbar. Der Fahrer hebt die Hände: „Dafür hält sie warm.“',
     '最初のパレットを開け、においをかいで、上司を呼びました。設計は不燃のロックウール、納品書にはG2、つまり可燃です。運転手は両手を広げます。「でも、暖かいですよ」。',
   ],
   [
@@ -144,9 +144,9 @@ export default rows(
   [
     'ГП торопится закрыть кладку утеплителем и облицовкой. Инженер СК заметил пустые швы и пропущенную сетку в паре мест, но ГП говорит, что всё по проекту.',
     'The GC is in a hurry to cover the brickwork with insulation and cladding. A couple of places have empty joints and no mesh, but the GC says everything follows the design.',
-    '总包急着用保温层和饰面把砖墙盖上。监理工程师发现好几处灰缝是空的，钢筋网也漏放了，可总包说一切都照图施工。',
+    '总包急着用保温层和饰面把砖墙盖上。监理工程师发现有两处灰缝是空的，钢筋网也漏放了，可总包说一切都照图施工。',
     'Der GU will das Mauerwerk schnell hinter Dämmung und Verkleidung bringen. Dem Bauüberwacher sind leere Fugen und an ein paar Stellen fehlende Gitter aufgefallen, aber der GU sagt, alles sei nach Plan.',
-    'ゼネコンは、れんが壁を早く断熱材と外装材で覆いたがっています。監理技術者は何か所かで空の目地と補強網の抜けに気づきましたが、ゼネコンは図面どおりと言います。',
+    'ゼネコンは、れんが壁を早く断熱材と外装材で覆いたがっています。監理担当は何か所かで空の目地と補強網の抜けに気づきましたが、ゼネコンは図面どおりと言います。',
   ],
   [
     'Стены, которых через неделю никто не увидит.',
@@ -179,7 +179,7 @@ export default rows(
     'Ночной ливень, утром котлован — бассейн по колено. Откосы поплыли, подготовку под плиту заливать нельзя.',
     'It poured all night, and by morning the pit is a knee-deep swimming pool. The slopes are sliding, and the mud slab has to wait.',
     '夜里一场暴雨，早上基坑成了齐膝深的泳池。边坡开始滑，底板下的垫层没法浇。',
-    'Nachts ein Wolkenbruch, morgens ist die Baugrube ein knietiefes Schwimmbad. Die Böschungen rutschen, die Schicht unter der Bodenplatte lässt sich nicht gießen.',
+    'Nachts ein Wolkenbruch, morgens ist die Baugrube ein knietiefes Schwimmbad. Die Böschungen rutschen, die Sauberkeitsschicht unter der Bodenplatte lässt sich nicht gießen.',
     '夜の豪雨で、掘った穴は朝にはひざまでのプールです。法面は流れ出し、基礎の下の捨てコンも打てません。',
   ],
   [
@@ -383,7 +383,7 @@ export default rows(
     'The GC found the new bricklayers "at a discount." The wall had character by lunch, and their leader called it a living line. The supervisor took out a tape measure, the leader a thermos.',
     '新来的瓦工是总包“打折”找来的。到中午，墙砌出了个性，班组长说这叫灵动的线条。工程师掏出卷尺，班组长掏出保温杯。',
     'Die neuen Maurer hat der GU „mit Rabatt“ gefunden. Bis Mittag hatte die Wand Charakter, und der Vorarbeiter nannte das eine lebendige Linie. Der Bauüberwacher holte das Maßband heraus, der Vorarbeiter die Thermoskanne.',
-    '新しいれんが職人は、ゼネコンが「割引」で見つけてきました。昼には壁に個性が出て、班長はそれを生きた線と呼びました。監理技術者は巻き尺を、班長は水筒を取り出しました。',
+    '新しいれんが職人は、ゼネコンが「割引」で見つけてきました。昼には壁に個性が出て、班長はそれを生きた線と呼びました。監理担当は巻き尺を、班長は水筒を取り出しました。',
   ],
   [
     'Стены, на которые жильцы повесят шкафы.',

@@ -34,8 +34,8 @@ export default rows(
   ['вернулось {0} млн Ŧ', 'Ŧ{0}M came back', '收回{0}百万Ŧ', '{0} Mio. Ŧ zurück', '{0}百万Ŧ戻りました'],
   ['+1 скрытый дефект', 'hidden defects +1', '隐藏缺陷 +1', 'verborgene Mängel +1', '隠れた不具合 +1'],
   ['+{0} скрытых дефекта', 'hidden defects +{0}', '隐藏缺陷 +{0}', 'verborgene Mängel +{0}', '隠れた不具合 +{0}'],
-  ['оценка +{0}', 'rating +{0}', '评分 +{0}', 'Bewertung +{0}', '評価 +{0}'],
-  ['оценка −{0}', 'rating −{0}', '评分 −{0}', 'Bewertung −{0}', '評価 −{0}'],
+  ['оценка жильцов +{0}', 'rating +{0}', '评分 +{0}', 'Bewertung +{0}', '評価 +{0}'],
+  ['оценка жильцов −{0}', 'rating −{0}', '评分 −{0}', 'Bewertung −{0}', '評価 −{0}'],
   ['брак +{0}', 'defects +{0}', '缺陷 +{0}', 'Mängel +{0}', '不具合 +{0}'],
   ['брак −{0}', 'defects −{0}', '缺陷 −{0}', 'Mängel −{0}', '不具合 −{0}'],
   ['акт потерян', 'a certificate is lost', '丢失一份验收单', 'ein Protokoll ist weg', '検査記録が1件紛失'],
@@ -132,7 +132,7 @@ export default rows(
   ],
   [
     'штраф {0} млн Ŧ уплачен, нарушение убрали',
-    'violation put right, fine Ŧ{0}M',
+    'violation corrected, fine Ŧ{0}M',
     '违规处已改好，罚款{0}百万Ŧ',
     'Verstoß beseitigt, Strafe {0} Mio. Ŧ',
     '違反は解消、罰金は{0}百万Ŧ',
@@ -189,7 +189,7 @@ export default rows(
     'mit {0} % Risiko erwischt uns {1}; Strafe {2} Mio. Ŧ{3}, Ruf −{4}',
     '{0}%の確率で{1}により発覚し、罰金{2}百万Ŧ{3}、評判 −{4}',
   ],
-  [', оценка −{0}', ', rating −{0}', '，评分 −{0}', ', Bewertung −{0}', '、評価 −{0}'],
+  [', оценка жильцов −{0}', ', rating −{0}', '，评分 −{0}', ', Bewertung −{0}', '、評価 −{0}'],
   [
     'мини-игра: результат зависит от вас',
     'mini-game: the result is up to you',

@@ -51,7 +51,7 @@ export default rows(
     '2%上乗せする（−1か月）',
   ],
   [
-    'Пусть строит как строил',
+    'Пусть строит, как строил',
     'Let them build as before',
     '照原来的节奏干',
     'Weiterbauen wie bisher',
@@ -101,7 +101,7 @@ export default rows(
 
   // gsn
   [
-    'Приехала проверка ГСН, инспектор начал с подвала и попросил фонарь поярче',
+    'Приехал Госстройнадзор (ГСН), инспектор начал с подвала и попросил фонарь поярче',
     'A state inspection is here; the inspector began in the basement and asked for a brighter flashlight',
     '质监站上门检查，检查员从地下室看起，还要了支更亮的手电',
     'Die Bauaufsicht ist da, der Prüfer beginnt im Keller und bittet um eine hellere Lampe',
@@ -109,7 +109,7 @@ export default rows(
   ],
   [
     'нашёл {0}, исправили за свой счёт',
-    '{0} put right at our own expense',
+    '{0} corrected at our own expense',
     '查出{0}，自费改好了',
     '{0} auf eigene Kosten beseitigt',
     '{0}、自費で直しました',
@@ -226,7 +226,7 @@ export default rows(
     'Своя СОД легла: айтишник, который её писал, на рыбалке, пароль у него в голове',
     'The in-house CDE is down: the IT guy who wrote it has gone fishing, and the password is in his head',
     '自研CDE崩溃了：写它的IT人员去钓鱼了，密码在他脑子里',
-    'Die eigene CDE ist abgestürzt: Der IT-Mann, der es schrieb, ist angeln, das Passwort hat er im Kopf',
+    'Die eigene CDE ist abgestürzt: Der IT-Mann, der sie geschrieben hat, ist angeln, das Passwort hat er im Kopf',
     '自社製CDEが落ちました：作ったIT担当者は釣りに出かけ、パスワードは本人の頭の中です',
   ],
 
@@ -332,7 +332,7 @@ export default rows(
   // archeo
   [
     'В котловане нашли черепки: археологи счастливы, экскаваторщик курит',
-    'Potsherds turned up in the pit: the archaeologists are happy, and the excavator driver is on a smoke break',
+    'Potsherds turned up in the pit: the archaeologists are happy, and the excavator operator is on a smoke break',
     '基坑里挖出了陶片：考古队乐开了花，挖掘机司机在抽烟',
     'In der Baugrube liegen Scherben: Die Archäologen sind selig, der Baggerfahrer raucht',
     '掘った穴から土器のかけらが出ました：考古学者は大喜び、ショベルの運転手は一服中です',
@@ -403,7 +403,7 @@ export default rows(
     'ドローンがクレーンに止まり、動画は出ませんでした',
   ],
   [
-    'ролик про лужу за забором набрал миллион, оценка −0,1',
+    'ролик про лужу за забором набрал миллион, оценка жильцов −0,1',
     'the video of the puddle behind the fence got a million views, rating −0.1',
     '围挡后面那滩水的视频播放过百万，评分 −0.1',
     'das Video von der Pfütze hinterm Bauzaun hat eine Million Aufrufe, Bewertung −0,1',

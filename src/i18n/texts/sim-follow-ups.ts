@@ -105,7 +105,7 @@ export default rows(
     'ein Käufer kam zur Besichtigung, war Feuerwehrmann und las das Etikett der Dämmung laut vor',
     '見学に来た購入者が消防士で、断熱材のラベルを声に出して読み上げました',
   ],
-  ['Пожарный надзор', 'the fire inspectorate', '消防监督', 'die Brandschutzaufsicht', '消防の監督官'],
+  ['Пожарный надзор', 'the fire marshal', '消防监督', 'die Brandschutzaufsicht', '消防の監督官'],
   [
     'утеплитель на фасаде не соответствует проекту по горючести',
     'the facade insulation burns more easily than the design allows',
@@ -124,14 +124,14 @@ export default rows(
   ],
   [
     'окна приехали, но на соседнюю стройку, и там их уже вставили',
-    'the windows arrived, but at the site next door, where they have already been fitted',
+    "the windows arrived, but at the site next door, where they've already been installed",
     '窗户到了，送去了隔壁工地，人家已经装上了',
     'die Fenster kamen an, aber auf der Baustelle nebenan, und dort sind sie schon eingebaut',
     '窓は届きましたが、届いた先は隣の現場で、もう取り付け済みです',
   ],
   [
     'штукатурка оттаяла и сползла, два этажа сбивают заново',
-    'the plaster thawed and slid off; two floors are being knocked back to brick',
+    'the plaster thawed and slid off; two floors are being stripped back to the brick',
     '抹灰一化冻就滑了下来，两层楼得铲掉重来',
     'der Putz ist aufgetaut und abgerutscht, in zwei Geschossen wird er abgeschlagen',
     '塗り壁が解けてずり落ち、2つの階ではがし直しています',
@@ -167,7 +167,7 @@ export default rows(
     'the GC became more careful by itself after the check',
     '查过一次之后，总包自己仔细了',
     'nach der Prüfung wurde der GU von selbst sorgfältiger',
-    '検査のあと、ゼネコンが自分から丁寧になりました',
+    '検査のあと、ゼネコンは言われなくても丁寧な仕事をするようになりました',
   ],
   [
     'в квартирах верхних этажей проступила сырость по швам кладки',
@@ -231,7 +231,7 @@ export default rows(
     'eine neue Kolonne zu finden dauerte eine Woche, Helme für sie noch eine',
     '新しい班を探すのに1週間、そのヘルメットを探すのにもう1週間かかりました',
   ],
-  ['Миграционная служба', 'the migration service', '移民局', 'die Ausländerbehörde', '入国管理局'],
+  ['Миграционная служба', 'the immigration service', '移民局', 'die Ausländerbehörde', '入国管理局'],
   [
     'на объекте работники без разрешительных документов',
     'workers on site have no permits',
@@ -330,7 +330,7 @@ export default rows(
     'за шпунтом сухо, сапоги не понадобились, плиту начали раньше',
     "it's dry behind the piling, nobody needed boots, and the slab was started early",
     '板桩里头是干的，雨靴都没用上，底板提前开工',
-    'hinter der Spundwand ist es trocken, Gummistiefel brauchte keiner, die Platte begann früher',
+    'hinter der Spundwand ist es trocken, Gummistiefel brauchte keiner, die Platte kam früher dran',
     '矢板の内側は乾いていて、長靴も要らず、基礎スラブに早く取りかかれました',
   ],
   [
@@ -373,7 +373,7 @@ export default rows(
     'der Planer verlangte eine weitere Berechnung, die Freigabe zog sich hin',
     '設計者が追加の計算を求め、承認が長引きました',
   ],
-  ['Лифтовая инспекция', 'the elevator inspectorate', '电梯检验所', 'die Aufzugsprüfstelle', 'エレベーター検査局'],
+  ['Лифтовая инспекция', 'the elevator inspector', '电梯检验所', 'die Aufzugsprüfstelle', 'エレベーター検査局'],
   [
     'направляющие подогнаны кувалдой, зазоры не по чертежу',
     "the guide rails were adjusted with a sledgehammer, and the gaps don't match the drawing",

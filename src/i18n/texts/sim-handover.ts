@@ -63,8 +63,8 @@ export default rows(
   [
     ' (своими силами видим ~{0}%)',
     ' (they see about {0}%)',
-    '（能看出约{0}%）',
-    ' (sie sehen etwa {0} %)',
+    '（靠自己只能看出约{0}%）',
+    ' (allein sehen wir etwa {0} %)',
     '（見つかるのは約{0}%）',
   ],
 
@@ -96,7 +96,7 @@ export default rows(
     'пишет претензию, если есть дефект',
     "files a claim if there's a defect",
     '有缺陷才找上门',
-    'stellt Ansprüche, wenn es einen Mangel gibt',
+    'reklamiert, wenn es einen Mangel gibt',
     '不具合があれば申し立てます',
   ],
   ['Придирчивый', 'Picky', '挑剔', 'Pingelig', '細かい'],
@@ -181,14 +181,14 @@ export default rows(
     ', {0} with remarks',
     '，其中{0}套有整改意见',
     ', {0} mit Beanstandungen',
-    '、うち{0}戸に是正指示',
+    '、うち{0}戸に指摘あり',
   ],
   [
     ', и ни одного замечания',
     ', and not a single remark',
     '，一条整改意见都没有',
     ', keine einzige Beanstandung',
-    '、是正指示は一つもなし',
+    '、指摘は一つもなし',
   ],
   [
     'Сомнительный собственник кв. {0} затопил соседей снизу на ремонте: аварийку и ремонт оплатил застройщик (−{1} млн Ŧ)',
@@ -324,7 +324,7 @@ export default rows(
     'суд проигран, иск дольщика',
     "court case lost; the buyer's lawsuit stands",
     '官司输了，购房者的诉讼成立',
-    'Prozess verloren, die Klage des Käufers hat Bestand',
+    'Prozess verloren, der Käufer bekommt recht',
     '敗訴、購入者の訴えが通りました',
   ],
   [

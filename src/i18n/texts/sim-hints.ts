@@ -53,7 +53,7 @@ export default rows(
     'дольщики могут заметить урезанный двор',
     'buyers may notice the smaller courtyard',
     '购房者可能发现庭院缩水',
-    'die Käufer könnten den gekürzten Hof bemerken',
+    'die Käufer könnten den abgespeckten Hof bemerken',
     '購入者が、削られた中庭に気づくかもしれません',
   ],
 
@@ -62,7 +62,7 @@ export default rows(
     'поставщик может компенсировать пересорт',
     'the supplier may pay for the mix-up',
     '供应商发错货，可能会赔',
-    'der Lieferant könnte die Verwechslung ersetzen',
+    'der Lieferant könnte für die Verwechslung aufkommen',
     '業者が取り違えを補償するかもしれません',
   ],
   [
@@ -78,7 +78,7 @@ export default rows(
     'отделка может обогнать график',
     'the finishing work may overtake the schedule',
     '装修可能跑到进度前头',
-    'der Ausbau könnte den Terminplan überholen',
+    'der Ausbau könnte schneller sein als der Terminplan',
     '内装が工程を追い越すかもしれません',
   ],
   [
@@ -118,7 +118,7 @@ export default rows(
     'the GC may become more careful',
     '总包可能会仔细些',
     'der GU könnte sorgfältiger werden',
-    'ゼネコンが丁寧になるかもしれません',
+    'ゼネコンの仕事が丁寧になるかもしれません',
   ],
   [
     'брак кладки может проявиться',
@@ -332,7 +332,7 @@ export default rows(
     'экологи могут найти свалку',
     'environmental officers may find the dump',
     '环保局可能找到那堆雪',
-    'das Umweltamt könnte die Kippe finden',
+    'das Umweltamt könnte die Müllkippe finden',
     '環境局が捨て場を見つけるかもしれません',
   ],
 

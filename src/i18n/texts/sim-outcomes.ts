@@ -127,7 +127,7 @@ export default rows(
   ],
   [
     '+{0} млн Ŧ, вскрыли и устранили {1}',
-    '+Ŧ{0}M, hidden defects put right ({1})',
+    '+Ŧ{0}M, hidden defects fixed ({1})',
     '+{0}百万Ŧ，拆开后修好{1}处',
     '+{0} Mio. Ŧ, verborgene Mängel beseitigt ({1})',
     '+{0}百万Ŧ、開けて{1}か所を直しました',
@@ -137,7 +137,7 @@ export default rows(
     'the wall is covered, no questions asked',
     '没多问，封上了',
     'die Wand ist zu, ohne weitere Fragen',
-    '何も聞かずに壁を塞ぎました',
+    '何も聞かずに壁をふさぎました',
   ],
   [
     'авторский надзор с эндоскопом',
@@ -192,7 +192,7 @@ export default rows(
     '+{0} Mio. Ŧ, die Baugrube ist trocken',
     '+{0}百万Ŧ、穴は乾きました',
   ],
-  ['технадзор', 'the technical supervisors', '外部监理', 'die technische Aufsicht', '技術監督'],
+  ['технадзор', 'the technical inspector', '外部监理', 'die technische Aufsicht', '技術監督'],
   [
     'залили, график не сорван',
     'poured, and the schedule holds',
@@ -211,7 +211,7 @@ export default rows(
   ],
   [
     'рейд миграционной службы',
-    'a migration service raid',
+    'an immigration raid',
     '突击检查的移民局',
     'eine Razzia der Ausländerbehörde',
     '入管の抜き打ち調査',
@@ -290,7 +290,7 @@ export default rows(
   ],
   [
     'комиссия, которая приподняла край газона',
-    'the commission that lifts a corner of the lawn',
+    'the committee that lifts a corner of the lawn',
     '掀起草坪一角的验收组',
     'die Kommission, die eine Ecke des Rasens anhebt',
     '芝生の端をめくる検査員',
@@ -307,7 +307,7 @@ export default rows(
   ],
   [
     'технадзор у сползшего откоса',
-    'the technical supervisors at a slope that slid',
+    'the technical inspector at a slope that slid',
     '站在塌坡边上的外部监理',
     'die technische Aufsicht an der abgerutschten Böschung',
     '崩れた法面の前に立つ技術監督',
@@ -341,7 +341,7 @@ export default rows(
   ['+{0} млн Ŧ, +{1} мес.', '+Ŧ{0}M, +{1} mo.', '+{0}百万Ŧ，+{1}个月', '+{0} Mio. Ŧ, +{1} Mon.', '+{0}百万Ŧ、+{1}か月'],
   [
     'лифтовая инспекция с отвесом',
-    'the elevator inspectorate with a plumb line',
+    'the elevator inspector with a plumb line',
     '拎着铅垂线的电梯检验所',
     'der Aufzugsprüfer mit einem Senklot',
     '下げ振りを持ったエレベーター検査官',

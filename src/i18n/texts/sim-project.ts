@@ -30,9 +30,9 @@ export default rows(
   ['BIM-бюро', 'BIM design firm', 'BIM设计所', 'BIM-Planungsbüro', 'BIM設計事務所'],
 
   // general contractors: name, who does the work, what they turn out to be like
-  ['ГП «Эконом»', '"Econom" GC', '“惠工”总包', 'GU „Sparbau“', 'ゼネコン「エコノム」'],
+  ['ГП «Эконом»', '"Econom" GC', '“惠工”总包', 'GU „Sparbau“', 'ゼネコン「Econom」'],
   ['ГП «Стандарт»', '"Standard" GC', '“标准”总包', 'GU „Standard“', 'ゼネコン「Standard」'],
-  ['ГП «Гарант»', '"Garant" GC', '“佳诺”总包', 'GU „Garant“', 'ゼネコン「ガラント」'],
+  ['ГП «Гарант»', '"Garant" GC', '“佳诺”总包', 'GU „Garant“', 'ゼネコン「Garant」'],
   [
     'наёмные бригады, кто был свободен',
     'hired crews, whoever was free',
@@ -119,8 +119,8 @@ export default rows(
 
   // who signs
   ['ГИП', 'chief designer', '总设计师', 'Planungsleitung', '設計責任者'],
-  ['инженер СК', 'site supervisor', '监理工程师', 'Qualitätsleitung', '監理技術者'],
-  ['инженер ПТО', 'technical engineer', '技术工程师', 'Technikleitung', '技術担当'],
+  ['инженер СК', 'site supervisor', '监理工程师', 'Qualitätsleitung', '監理担当'],
+  ['инженер ПТО', 'document controller', '技术工程师', 'Technikleitung', '技術担当'],
   ['менеджер продаж', 'sales manager', '销售经理', 'Verkaufsleitung', '販売担当'],
   ['юрист', 'lawyer', '律师', 'Rechtsberatung', '法務担当'],
   ['финансист', 'finance officer', '财务专员', 'Finanzleitung', '財務担当'],

@@ -124,7 +124,7 @@ export default rows(
     'Seal the openings with film and run heaters',
     '薄膜封窗洞，开热风机',
     'Öffnungen mit Folie schließen, Heizkanonen an',
-    '開口をシートで塞ぎ、温風機を回す',
+    '開口をシートでふさぎ、温風機を回す',
   ],
   ['Ждать окна', 'Wait for the windows', '等窗户', 'Auf die Fenster warten', '窓を待つ'],
   [
@@ -196,7 +196,7 @@ export default rows(
     '監理の巡回前に壁を覆う',
   ],
   [
-    'Найти брак самому: мини-игра',
+    'Найти брак самим: мини-игра',
     'Look for the defects yourself: mini-game',
     '亲自找缺陷：小游戏',
     'Die Mängel selbst suchen: Minispiel',
@@ -269,7 +269,7 @@ export default rows(
   [
     'Оформить бригаду',
     'Get the crew its papers',
-    '给班组把手续办齐',
+    '给班组办齐手续',
     'Der Kolonne Papiere besorgen',
     '全員の書類をそろえる',
   ],
@@ -396,7 +396,7 @@ export default rows(
   ],
   [
     'Рулонный газон до приёмки',
-    'Roll out turf until the inspection is over',
+    'Roll out sod until the inspection is over',
     '铺草皮卷，撑到验收',
     'Rollrasen bis zur Abnahme',
     '検査の日まで巻き芝を敷く',

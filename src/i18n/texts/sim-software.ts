@@ -120,7 +120,7 @@ export default rows(
   // what a product can do
   ['ЭЦП', 'E-signature', '电子签名', 'E-Signatur', '電子署名'],
   ['BIM/ТИМ', 'BIM', 'BIM', 'BIM', 'BIM'],
-  ['Электронный ОЖР', 'Digital site diary', '电子施工日志', 'Digitales Bautagebuch', '電子工事日誌'],
+  ['Электронный ОЖР', 'Digital site log', '电子施工日志', 'Digitales Bautagebuch', '電子工事日誌'],
   ['Фото с геометкой', 'Geotagged photos', '带定位的照片', 'Fotos mit Ortsangabe', '位置情報付きの写真'],
   ['Отчёт банку', 'Report to the bank', '银行报告', 'Bericht an die Bank', '銀行への報告'],
   ['Пропуска и учёт людей', 'Passes and headcount', '通行证与人员登记', 'Ausweise und Anwesenheit', '入場証と人員管理'],

@@ -94,7 +94,7 @@ export default rows(
   ['на подпись', 'to sign', '待签', 'zu signieren', '署名待ち'],
   ['нет в папке', 'not in the folder', '不在文件夹里', 'fehlt im Ordner', 'ファイルにない'],
   ['в папке пусто', 'the folder is empty', '文件夹是空的', 'der Ordner ist leer', 'ファイルは空です'],
-  [': пропало актов {0}', ': lost certificates {0}', '：丢了{0}份验收单', ': {0} Protokolle verloren', '：紛失{0}件'],
+  [': пропало актов {0}', ': {0} lost so far', '：丢了{0}份验收单', ': {0} Protokolle verloren', '：紛失{0}件'],
 
   // the register
   [
@@ -147,7 +147,7 @@ export default rows(
   ['за минуты', 'takes minutes', '几分钟', 'in Minuten', '数分で完了'],
   ['ждут неделями', 'takes weeks', '要等几周', 'dauert Wochen', '数週間かかる'],
   ['восстановить', 'to restore', '需补办', 'zu ersetzen', '要再作成'],
-  ['всё на месте', 'all in place', '全部在', 'alles da', 'すべてあり'],
+  ['всё на месте', 'all in place', '一份不少', 'alles da', 'すべてあり'],
   ['В наличии', 'On file', '在手', 'Vorhanden', '保管'],
   ['Комплект к вводу', 'Set for commissioning', '投用所需', 'Satz zur Inbetriebnahme', '供用開始用の一式'],
   [
@@ -177,9 +177,9 @@ export default rows(
   ['К вводу', 'Ready', '已备齐', 'Bereit', '準備済み'],
   ['ЭП за минуты', 'takes minutes', '几分钟签好', 'in Minuten', '数分で署名'],
   ['ввод +{0} мес.', 'delay {0} mo.', '投用 +{0}个月', 'Verzug {0} Mon.', '供用 +{0}か月'],
-  ['закрыты', 'closed', '已关闭', 'fertig', '完了'],
-  ['КСП: этап закрыт', 'CPM: stage closed', 'CPM：阶段关闭', 'CPM: Etappe fertig', 'CPM：工程完了'],
-  ['акт по шаблону', 'form filled in', '按模板出单', 'Protokoll aus Vorlage', 'ひな形で作成'],
+  ['закрыты', 'closed', '已完成', 'fertig', '完了'],
+  ['КСП: этап закрыт', 'CPM: stage closed', 'CPM：阶段完成', 'CPM: Etappe fertig', 'CPM：工程完了'],
+  ['акт по шаблону', 'form filled out', '按模板出单', 'Protokoll aus Vorlage', 'ひな形で作成'],
   ['подпись', 'signature', '签字', 'Signatur', '署名'],
   ['реестр', 'register', '登记', 'Register', '台帳'],
 

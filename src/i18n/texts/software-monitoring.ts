@@ -43,7 +43,7 @@ export default rows(
     '{0}号棟{1}階{2}号室',
   ],
   ['эт. {0}', 'fl. {0}', '{0}层', 'G. {0}', '{0}階'],
-  ['подземная часть', 'below ground', '地下部分', 'unter der Erde', '地下部分'],
+  ['подземная часть', 'below ground', '地下部分', 'Untergeschoss', '地下部分'],
   ['видео', 'video', '视频', 'Video', '動画'],
   ['с фото', 'with a photo', '附照片', 'mit Foto', '写真付き'],
 
@@ -97,7 +97,7 @@ export default rows(
     'офлайн · {0} в очереди',
     'offline · {0} waiting',
     '离线 · {0}条待发',
-    'offline · {0} warten',
+    'offline · wartend: {0}',
     'オフライン · 待ち{0}件',
   ],
   ['Фото', 'Photos', '照片', 'Fotos', '写真'],
@@ -151,7 +151,7 @@ export default rows(
   [
     'Всё в порядке: площадка успевает за замечаниями.',
     'All in order: the site is keeping up with its remarks.',
-    '一切正常：工地跟得上整改。',
+    '一切正常：整改意见都处理得过来。',
     'Alles in Ordnung: Die Baustelle kommt mit den Mängeln nach.',
     '順調です。現場は是正に追いついています。',
   ],
@@ -186,7 +186,7 @@ export default rows(
     'Модель обновляют раз в месяц по замечаниям с площадки.',
     "The model is updated once a month, from the site's remarks.",
     '模型每月按现场意见更新一次。',
-    'Das Modell wird einmal im Monat nach den Beanstandungen aktualisiert.',
+    'Das Modell wird einmal im Monat anhand der Beanstandungen aktualisiert.',
     'モデルは月に一度、現場の是正指示をもとに更新されます。',
   ],
   [

@@ -32,8 +32,8 @@ export default rows(
 
   // facade
   ['Леса на фасаде', 'Scaffolding on the facade', '外立面脚手架', 'Gerüst an der Fassade', '外装の足場'],
-  ['Монтаж панелей', 'Fitting the panels', '安装外墙板', 'Montage der Platten', 'パネルの取り付け'],
-  ['Люлька на фасаде', 'Cradle on the facade', '外墙吊篮', 'Gondel an der Fassade', '外装のゴンドラ'],
+  ['Монтаж панелей', 'Installing the panels', '安装外墙板', 'Montage der Platten', 'パネルの取り付け'],
+  ['Люлька на фасаде', 'Swing stage on the facade', '外墙吊篮', 'Gondel an der Fassade', '外装のゴンドラ'],
 
   // landscaping
   ['Газон и дорожка', 'Lawn and path', '草坪和小路', 'Rasen und Weg', '芝生と小道'],
@@ -54,7 +54,7 @@ export default rows(
   // people and things
   ['Кот на поддоне', 'Cat on a pallet', '托盘上的猫', 'Katze auf der Palette', 'パレットの上の猫'],
   ['Каска прораба', "The foreman's hard hat", '工长的安全帽', 'Helm des Poliers', '現場監督のヘルメット'],
-  ['Термос и чай', 'Thermos and tea', '保温瓶和茶', 'Thermoskanne und Tee', '水筒とお茶'],
+  ['Термос и чай', 'Thermos and tea', '保温杯和茶', 'Thermoskanne und Tee', '水筒とお茶'],
   ['Подписанный акт', 'Signed certificate', '签好的验收单', 'Unterschriebenes Protokoll', '署名済みの検査記録'],
   [
     'Вид из кабины крана',

@@ -11,7 +11,7 @@ export default rows(
   // foundation
   ['Гидроизоляция подошвы', 'Waterproofing of the base', '底板防水', 'Abdichtung der Sohle', '底面の防水'],
   ['Армирование плиты', 'Rebar of the base slab', '底板钢筋', 'Bewehrung der Bodenplatte', '基礎スラブの配筋'],
-  ['Закладные и выпуски', 'Embeds and starter bars', '预埋件和插筋', 'Einbauteile und Anschlüsse', '埋込金物と差し筋'],
+  ['Закладные и выпуски', 'Embeds and dowels', '预埋件和插筋', 'Einbauteile und Anschlüsse', '埋込金物と差し筋'],
   [
     'Кубы бетона в лабораторию',
     'Concrete cubes to the lab',
@@ -33,7 +33,7 @@ export default rows(
   ],
 
   // walls
-  ['Перевязка кладки', 'Masonry bond', '砌体错缝', 'Verband des Mauerwerks', '目地の重なり'],
+  ['Перевязка кладки', 'Masonry bond', '砌体错缝', 'Verband des Mauerwerks', 'れんがの破れ目地'],
   ['Сетка в рядах', 'Mesh between courses', '层间钢筋网', 'Gitter in den Lagen', '段ごとの補強網'],
   ['Перемычки над проёмами', 'Lintels over openings', '洞口过梁', 'Stürze über Öffnungen', '開口部のまぐさ'],
   ['Вертикальность стен', 'Walls plumb', '墙体垂直度', 'Wände im Lot', '壁の垂直'],
@@ -85,12 +85,12 @@ export default rows(
   ['пока не проявил себя', 'nothing known yet', '尚无记录', 'noch unbekannt', '実績なし'],
   [
     'по характеру, который уже раскрыт',
-    'by its known habits',
+    'based on its known habits',
     '依据已摸清的作风',
     'nach dem, was über ihn bekannt ist',
     '判明した仕事ぶりから',
   ],
-  ['по {0} {1}', 'over {0} {1}', '依据{0}{1}', 'nach {0} {1}', '{0}{1}から'],
+  ['по {0} {1}', 'based on {0} {1}', '依据{0}{1}', 'nach {0} {1}', '{0}{1}から'],
   [
     'замечанию|замечаниям|замечаниям',
     ['remark', 'remarks'],
@@ -115,7 +115,7 @@ export default rows(
   ],
 
   // the notebook
-  ['Журнал обхода · {0}', 'Site diary · {0}', '巡查记录 · {0}', 'Baustellenbuch · {0}', '巡回ノート · {0}'],
+  ['Журнал обхода · {0}', 'Site log · {0}', '巡查记录 · {0}', 'Baustellenbuch · {0}', '巡回ノート · {0}'],
   ['дата', 'date', '日期', 'Datum', '日付'],
   ['что нашли', 'what was found', '发现的问题', 'was gefunden wurde', '見つけたもの'],
   ['отм.', 'mark', '标记', 'Verm.', '印'],
@@ -124,7 +124,7 @@ export default rows(
   [' (фото)', ' (photo)', '（照片）', ' (Foto)', '（写真）'],
   ['эт.{2} {3}{4}', 'fl. {2} {3}{4}', '{2}层{3}{4}', 'G. {2} {3}{4}', '{2}階 {3}{4}'],
   ['замечаний не записано', 'no remarks noted', '没有记录问题', 'nichts notiert', '記録なし'],
-  ['обход: {0} — {1}', 'round: {0} — {1}', '巡查：{0} — {1}', 'Rundgang: {0} — {1}', '巡回：{0} — {1}'],
+  ['обход: {0} — {1}', 'round: {0} — {1}', '巡查：{0} — {1}', 'Rundgang: {0} – {1}', '巡回：{0} — {1}'],
   [
     '{0}: спорных {1}, всего найдено {2}.',
     '{0}: disputed {1}, found {2}.',
@@ -155,7 +155,7 @@ export default rows(
   ['{0} просрочено', '{0} overdue', '{0}条逾期', '{0} überfällig', '期限切れ{0}件'],
   ['найдено: {0}', 'found: {0}', '共发现{0}', 'gefunden: {0}', '発見{0}件'],
   ['ГП не согласен', 'GC disagrees', '总包不认', 'GU lehnt ab', 'ゼネコン不服'],
-  ['Замечания по статусам', 'Remarks by status', '意见按状态', 'Beanstandungen nach Status', '状態別の是正指示'],
+  ['Замечания по статусам', 'Remarks by status', '意见状态分布', 'Beanstandungen nach Status', '状態別の是正指示'],
   ['Спорные', 'Disputed', '有争议', 'Strittig', '係争中'],
   ['Спорных', 'Disputed', '有争议', 'Strittig', '係争中'],
   ['всего {0}', '{0} in all', '累计{0}', 'gesamt {0}', '累計{0}件'],
@@ -251,7 +251,7 @@ export default rows(
   [
     'До ключей осталось закрыть замечаний: {0}.',
     'Remarks to close before the keys: {0}.',
-    '交钥匙前还要关闭的意见：{0}条。',
+    '交钥匙前还要处理的意见：{0}条。',
     'Vor der Schlüsselübergabe noch zu beheben: {0}.',
     '鍵の引き渡しまでに片づける是正指示：{0}件。',
   ],
@@ -265,7 +265,7 @@ export default rows(
   [
     'Просроченных нет. Из найденного устранено {0}.',
     'Nothing is overdue. Fixed so far: {0} of what was found.',
-    '没有逾期。已整改发现问题的{0}。',
+    '没有逾期。发现的问题已整改{0}。',
     'Nichts ist überfällig. Von allem Gefundenen sind {0} behoben.',
     '期限切れはありません。見つかったもののうち{0}を是正しました。',
   ],

@@ -85,7 +85,7 @@ export default rows(
   ],
   [
     'Золотые берут две-три квартиры сразу и не спорят, придирчивые приходят на осмотр с уровнем, сомнительные судятся на всякий случай. Чем выше репутация (сейчас {0}), тем меньше сомнительных.',
-    'Gold clients take two or three apartments at once and never argue. Picky ones bring a spirit level to the inspection. Shady ones sue just in case. The higher your reputation ({0} now), the fewer of them.',
+    'Gold clients take two or three apartments at once and never argue. Picky ones bring a level to the inspection. Shady ones sue just in case. The higher your reputation ({0} now), the fewer of them.',
     '黄金客户一次买两三套，从不争执；挑剔的客户带着水平尺来验房；可疑的客户先告了再说。声誉越高（现在{0}），可疑客户越少。',
     'Goldkunden nehmen zwei, drei Wohnungen auf einmal und streiten nicht, Pingelige kommen mit der Wasserwaage zur Abnahme, Zwielichtige klagen auf Verdacht. Je besser dein Ruf (jetzt {0}), desto weniger von ihnen.',
     'ゴールド顧客は2、3戸まとめて買い、文句を言いません。細かい客は水平器を持って内覧に来ます。要注意の客は念のため訴えます。評判が高いほど（現在{0}）、要注意の客は減ります。',

@@ -4,7 +4,7 @@ import { rows } from './row.ts';
 export default rows(
   // states of a stage
   ['Не начат', 'Not started', '未开始', 'Steht aus', '未着手'],
-  ['Идёт', 'Running', '进行中', 'Läuft', '進行中'],
+  ['Идёт', 'In progress', '进行中', 'Läuft', '進行中'],
   ['Отстаёт', 'Behind', '落后', 'Im Verzug', '遅延'],
   ['Готов', 'Done', '已完成', 'Fertig', '完了'],
   ['Готов поздно', 'Done late', '延期完成', 'Spät fertig', '遅れて完了'],
@@ -15,7 +15,7 @@ export default rows(
   ['сегодня · {0}', 'today · {0}', '今天 · {0}', 'heute · {0}', '今日 · {0}'],
   ['прогноз {2}', 'work ends {2}', '完工{2}', 'Bauende {2}', '完工{2}'],
   ['план', 'plan', '计划', 'Plan', '計画'],
-  ['первый план', 'first plan', '原计划', 'Urplan', '当初の計画'],
+  ['первый план', 'first plan', '原计划', 'Basisplan', '当初の計画'],
   ['критический путь', 'critical path', '关键路径', 'kritischer Weg', 'クリティカルパス'],
   ['срок', 'deadline', '期限', 'Frist', '期限'],
   ['конец работ', 'end of work', '完工', 'Bauende', '完工'],
@@ -40,8 +40,8 @@ export default rows(
   ['Факт', 'Actual', '实际', 'Ist', '実績'],
   ['Комментарий', 'Comment', '备注', 'Notiz', 'コメント'],
   ['уточнить', 'find out', '待确认', 'klären', '要確認'],
-  ['опоздание {0}', 'late by {0}', '晚了{0}', '{0} zu spät', '{0}遅れ'],
-  ['идёт', 'running', '进行中', 'läuft', '進行中'],
+  ['опоздание {0}', 'late by {0}', '晚了{0}个月', '{0} zu spät', '{0}遅れ'],
+  ['идёт', 'in progress', '进行中', 'läuft', '進行中'],
   [
     'Что сделано на самом деле, файлу никто не сказал.',
     'Nobody has told the file what really happened.',
@@ -118,9 +118,9 @@ export default rows(
   ],
 
   // figures and filters
-  ['Отставание', 'Behind', '落后', 'Rückstand', '遅れ'],
+  ['Отставание', 'Delay', '落后', 'Rückstand', '遅れ'],
   ['ноль', 'none', '无', 'keiner', 'なし'],
-  ['от плана', 'the plan', '与计划相比', 'zum Plan', '計画比'],
+  ['от плана', 'vs. plan', '与计划相比', 'zum Plan', '計画比'],
   ['по графику', 'on schedule', '按计划', 'im Plan', '予定どおり'],
   ['почти по графику', 'nearly on schedule', '基本按计划', 'fast im Plan', 'ほぼ予定どおり'],
   ['Задержка', 'Lag', '滞后', 'Verzug', '遅れ'],
@@ -128,7 +128,7 @@ export default rows(
   ['срок прошёл: +{0} мес.', 'overdue by {0} mo.', '超期{0}个月', 'Frist vorbei: +{0} Mon.', '期限超過：+{0}か月'],
   ['отстаём', 'behind', '落后', 'zurück', '計画比'],
   ['завершено', 'finished', '已完成', 'beendet', '完了'],
-  ['Прогноз', 'Work ends', '预计完工', 'Bauende', '完工予測'],
+  ['Прогноз', 'Forecast', '预计完工', 'Bauende', '完工予測'],
   [
     '{0}<small> мес.</small>',
     '{0}<small> mo.</small>',
@@ -141,7 +141,7 @@ export default rows(
   ['План {0}', 'Plan {0}', '计划{0}', 'Plan {0}', '計画{0}'],
   ['план {0}', 'plan {0}', '计划{0}', 'Plan {0}', '計画{0}'],
   ['Все этапы', 'All stages', '所有阶段', 'Alle Etappen', '全工程'],
-  ['Идут', 'Running', '进行中', 'Laufend', '進行中'],
+  ['Идут', 'In progress', '进行中', 'Laufend', '進行中'],
   ['Отстают', 'Behind', '落后', 'Im Verzug', '遅延'],
 
   // advice
@@ -169,7 +169,7 @@ export default rows(
     'クリティカルパスなので、引き渡しも一緒に遅れます。',
   ],
   [
-    'Догоняйте, пока не ждут другие этапы.',
+    'Догоняйте, пока из-за этого не встали другие этапы.',
     'Catch up before other stages have to wait.',
     '趁其他阶段还不用等，赶紧追上。',
     'Hol auf, bevor andere Etappen warten müssen.',
@@ -190,7 +190,7 @@ export default rows(
     '工事は終わりましたが、期限を過ぎています：+{0}か月。',
   ],
   [
-    'Запас работ до срока сдачи: {0} мес. После них приёмка и заселение.',
+    'Работы закончатся за {0} мес. до срока сдачи. После них приёмка и заселение.',
     'Work finishes {0} mo. before the deadline. Acceptance and move-in come after that.',
     '工程距期限还有{0}个月余量。之后还有验收和入住。',
     'Der Bau hat {0} Mon. Luft bis zur Frist. Danach folgen Abnahme und Bezug.',

@@ -8,13 +8,13 @@ export default rows(
   ['Поверните телефон', 'Rotate your phone', '请把手机横过来', 'Dreh dein Handy', 'スマホを横向きに'],
   [
     'Игра сделана для горизонтального экрана: карта, штаб и стройка помещаются целиком.',
-    'The game is made for a wide screen, where the map, HQ and the site fit in whole.',
+    'The game is made for a wide screen: the map, HQ and the site all fit on it.',
     '游戏适合横屏：地图、总部和工地都能完整显示。',
     'Das Spiel ist für das Querformat gemacht: Karte, Zentrale und Baustelle passen ganz hinein.',
     'このゲームは横画面向けです。マップ、本社、現場が全部収まります。',
   ],
   ['Повернуть и играть', 'Rotate and play', '横屏开始', 'Drehen und spielen', '横向きで遊ぶ'],
-  ['Играть вертикально', 'Play upright', '竖屏玩', 'Hochkant spielen', '縦向きで遊ぶ'],
+  ['Играть вертикально', 'Play in portrait', '竖屏玩', 'Hochkant spielen', '縦向きで遊ぶ'],
 
   // The game is open twice
   [

@@ -106,7 +106,7 @@ export default rows(
     '<span>🏠 引き渡した建物 <b class="num">{0}</b></span><span>👷 チームの成長 <b class="num">{1}</b></span><span>🎓 スキル <b class="num">{2}</b></span>{3}',
   ],
   [
-    '<span>🤝 Контракты <b class="num">{0}</b></span>',
+    '<span>🤝 Подряды <b class="num">{0}</b></span>',
     '<span>🤝 Contracts <b class="num">{0}</b></span>',
     '<span>🤝 合同 <b class="num">{0}</b></span>',
     '<span>🤝 Aufträge <b class="num">{0}</b></span>',
@@ -116,7 +116,7 @@ export default rows(
   [
     'Больше всего опыта дают сданные дома: оценка и прибыль добавляют сверху.',
     'Delivered buildings bring the most XP; a good score and profit add to it.',
-    '交付楼栋带来的经验最多，评分和利润还会再加。',
+    '交付楼栋带来的经验最多，评分和利润还有加成。',
     'Am meisten Erfahrung bringen übergebene Gebäude; Note und Gewinn kommen obendrauf.',
     'XPがいちばん増えるのは建物の引き渡しです。評価と利益で上乗せされます。',
   ],

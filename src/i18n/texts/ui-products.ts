@@ -30,11 +30,11 @@ export default rows(
     '書類を承認し、コンクリートを打つ前にモデル上で干渉を見つけます。',
   ],
   [
-    'Берите первой: она нужна, пока дом ещё на бумаге.',
-    "Take it first if you want to catch mistakes while the building's still on paper.",
+    'Берите первой, если на стройке вечные переделки, а согласования тянутся.',
+    'Take it first if work keeps getting redone and approvals drag on.',
     '如果工地上老是返工、审批拖拖拉拉，先上它。',
     'Zuerst nehmen, wenn auf der Baustelle ständig nachgebessert wird und Freigaben sich hinziehen.',
-    '建物がまだ図面のうちに、まずこれを。',
+    '手直しが続き、承認も遅れがちなら、まずこれを。',
   ],
   [
     'Руководитель проекта.',
@@ -51,9 +51,9 @@ export default rows(
     'どこが遅れているかを示し、施工会社の遅れを縮めます。',
   ],
   [
-    'Берите, когда сроки поплыли, а подрядчик говорит, что всё по плану.',
-    "Take it when dates slip and the contractor says everything's on schedule.",
-    '工期一拖再拖、承包商却说一切正常时，就选它。',
+    'Берите, когда сроки сорваны и неустойка уже уплачена.',
+    "Take it when you've missed deadlines and paid penalties.",
+    '误过工期、赔过违约金，就选它。',
     'Nehmen, wenn du Fristen verpasst und Vertragsstrafen gezahlt hast.',
     '工期を守れず遅延違約金を払ったなら、これを。',
   ],
@@ -72,11 +72,11 @@ export default rows(
     '安く直せるうちに不具合を見つけ、施工会社に証拠を示します。',
   ],
   [
-    'Берите рано: найденный дефект не дойдёт до жильцов.',
+    'Берите первым, если дольщики находили дефекты и приходили претензии.',
     'Take it first if buyers found defects and claims came in.',
-    '如果购房者老是查出缺陷、上门索赔，先上它。',
-    'Früh nehmen: Ein gefundener Mangel kommt nie bei den Bewohnern an.',
-    '不具合が住民の目に触れる前に、早めにこれを。',
+    '如果购房者查出过缺陷、找上门索赔，先上它。',
+    'Zuerst nehmen, wenn Käufer Mängel gefunden haben und Ansprüche kamen.',
+    '購入者に不具合を見つけられ、クレームが来たなら、まずこれを。',
   ],
   ['Технический отдел.', 'For the technical office.', '给技术部用。', 'Für das Technische Büro.', '技術部が使います。'],
   [
@@ -94,7 +94,7 @@ export default rows(
     '書類1枚をなくして供用開始が遅れたことがあるなら、これを。',
   ],
   [
-    'Дольщики и те, кто сдаёт им квартиры.',
+    'Дольщики и те, кто выдаёт им ключи.',
     'For buyers and whoever hands them their keys.',
     '给购房者和交房的人用。',
     'Für Käufer und alle, die ihnen Wohnungen übergeben.',
@@ -111,7 +111,7 @@ export default rows(
     'Берите, когда растут претензии и суды на заселении.',
     'Take it when claims and lawsuits grow at move-in.',
     '入住时索赔和诉讼增多，就选它。',
-    'Nehmen, wenn sich beim Bezug Ansprüche und Klagen häufen.',
+    'Nehmen, wenn sich beim Bezug Reklamationen und Klagen häufen.',
     '入居のたびにクレームと訴訟が増えるなら、これを。',
   ],
   [
@@ -376,7 +376,7 @@ export default rows(
   ],
 
   // marks of a product
-  ['Сила', 'Power', '强度', 'Stärke', '性能'],
+  ['Сила', 'Power', '性能', 'Stärke', '性能'],
   ['Функции', 'Features', '功能', 'Funktionen', '機能'],
   ['Надёжность', 'Reliability', '可靠性', 'Stabilität', '信頼性'],
   ['Связи', 'Links', '联动', 'Anbindung', '連携'],
@@ -409,7 +409,7 @@ export default rows(
     '<span class="vend {0}">{1}: {2} of {3} modules{4}</span>',
     '<span class="vend {0}">{1}：{2}/{3}个模块{4}</span>',
     '<span class="vend {0}">{1}: {2} von {3} Modulen{4}</span>',
-    '<span class="vend {0}">{1}：{3}中{2}モジュール{4}</span>',
+    '<span class="vend {0}">{1}：モジュール{2}/{3}{4}</span>',
   ],
   [' · +{0}%', ' · +{0}%', ' · +{0}%', ' · +{0} %', ' · +{0}%'],
   [
@@ -444,14 +444,14 @@ export default rows(
     'Софт компании: платных модулей {0} из {1}',
     "The company's digital stack: {0} of {1} modules paid for",
     '公司软件：付费模块已接入{0}/{1}',
-    'Firmenpaket: {0} von {1} Modulen bezahlt',
-    '会社のデジタルスタック：有料モジュール{1}中{0}を導入済み',
+    'Firmensoftware: {0} von {1} Modulen bezahlt',
+    '会社のデジタルスタック：有料モジュール{0}/{1}を導入済み',
   ],
   [
     'Здесь выбирают, что из внедрённого пойдёт в этот проект. Покупают и меняют софт в штабе, между стройками.',
     "Here you choose what this project will use of the software you've rolled out. You buy and change software at HQ, between buildings.",
-    '在这里选择本项目用哪些已上线的软件。购买和更换软件要在总部进行，而且只能在两次施工之间。',
-    'Hier wählst du, was dieses Projekt von der eingeführten Software nutzt. Produkte wechselst du in der Zentrale im Reiter Software.',
+    '在这里选择本项目用哪些已上线的软件。购买和更换软件要在总部进行，而且只能在项目间隙。',
+    'Hier wählst du, was dieses Projekt von der eingeführten Software nutzt. Gekauft und gewechselt wird sie in der Zentrale, zwischen zwei Projekten.',
     'ここでは、導入済みのソフトウェアのうち、このプロジェクトで使うものを選びます。購入と変更は、工事と工事の間に本社で行います。',
   ],
   [
@@ -478,8 +478,8 @@ export default rows(
   [
     'Начните со среды общих данных или стройконтроля: первые дома больше всего теряют на браке и бумагах.',
     'Start with the common data environment or site supervision: first buildings lose most to defects and paperwork.',
-    '头几栋楼先堵最漏钱的地方。文件拖沓——通用数据环境；购房者发现缺陷——工程监理。',
-    'Stopf bei den ersten Gebäuden das größte Loch zuerst. Freigaben ziehen sich hin — gemeinsame Datenumgebung; Mängel von Käufern gefunden — Bauüberwachung.',
+    '先从通用数据环境或工程监理入手：头几栋楼，钱多半亏在缺陷和文件上。',
+    'Fang mit der gemeinsamen Datenumgebung oder der Bauüberwachung an: Die ersten Gebäude verlieren am meisten durch Mängel und Papierkram.',
     'まずは共通データ環境か施工監理から。最初の建物は、不具合と書類で最も損をします。',
   ],
 
@@ -493,7 +493,7 @@ export default rows(
   ],
   [
     'Софт не строит. Он замечает раньше вас, что пошло не так, и экономит на исправлении. В каждом модуле работает один продукт.',
-    "Software doesn't build. It notices before you do that something went wrong, and saves money on putting it right. Each module runs one product.",
+    "Software doesn't build. It notices before you do that something went wrong, and saves money on fixing it. Each module runs one product.",
     '软件不会盖楼。它比你更早发现哪里出了错，省下补救的钱。每个模块使用一款产品。',
     'Software baut nicht. Sie merkt vor dir, dass etwas schiefgeht, und spart beim Beheben. In jedem Modul arbeitet ein Produkt.',
     'ソフトウェアは建物を建てません。あなたより先に問題に気づき、直す費用を減らします。各モジュールで使う製品は1つです。',

@@ -99,7 +99,7 @@ export default rows(
     'まだ天井ではありません。やっと窓台です',
   ],
   [
-    'Льготы однажды кончаются, ипотека нет',
+    'Льготы однажды кончаются, ипотека — нет',
     "Subsidies end one day. Mortgages don't",
     '优惠总有到期的一天，房贷没有',
     'Förderung endet irgendwann, eine Hypothek nicht',
@@ -245,7 +245,7 @@ export default rows(
   ],
   [
     'Кризис видно в бытовке: раньше спорили о футболе, теперь о смете',
-    'You can tell a crisis by the site trailer: they used to argue about football, now they argue about the budget',
+    'You can tell a crisis by the site trailer: they used to argue about football, and now they argue about the budget',
     '有没有危机，看工棚就知道：以前吵足球，现在吵预算',
     'Die Krise sieht man im Bauwagen: Früher ging der Streit um Fußball, jetzt um die Kalkulation',
     '不況は現場の詰所で分かります。昔はサッカーで、今は予算で言い争っています',
@@ -319,7 +319,7 @@ export default rows(
     'Вероятность бума семьдесят процентов, остальные тридцать оставляю погоде',
     'The odds of a boom are seventy percent. I leave the other thirty to the weather',
     '繁荣的概率有七成，剩下三成留给天气',
-    'Der Boom kommt mit siebzig Prozent, die übrigen dreißig überlasse ich dem Wetter',
+    'Der Boom kommt zu siebzig Prozent, die übrigen dreißig überlasse ich dem Wetter',
     '好況の確率は7割で、残りの3割は天気に任せます',
   ],
   [
@@ -444,7 +444,7 @@ export default rows(
     '新しい住民にはブランコが必要です。子どもは金利では遊べません',
   ],
   [
-    'Без бетона город проживёт, без тени нет',
+    'Без бетона город проживёт, без тени — нет',
     'A city can live without concrete, but not without shade',
     '城市缺了混凝土还能过，缺了树荫可不行',
     'Ohne Beton kommt eine Stadt aus, ohne Schatten nicht',
@@ -640,7 +640,7 @@ export default rows(
   ],
   [
     'Банки молча режут лимиты проектного финансирования, продажи на котловане проседают, в отделах продаж впервые за год скучают. «Это ещё не обвал, но зонтик пора доставать», — говорит {0}.',
-    'Banks are quietly trimming their limits for project financing, sales from the pit are sagging, and sales offices are bored for the first time in a year. "It\'s not a crash yet, but it\'s time to find the umbrella," says {0}.',
+    'Banks are quietly trimming their limits for project financing, presales are sagging, and sales offices are bored for the first time in a year. "It\'s not a crash yet, but it\'s time to find the umbrella," says {0}.',
     '银行悄悄收紧项目融资额度，基坑阶段的销售走低，售楼处一年来头一回闲得发慌。{0}说：“还算不上崩盘，不过该把伞找出来了。”',
     'Die Banken kürzen still die Limits der Projektfinanzierung, der Verkauf ab Baugrube sackt ab, in den Verkaufsbüros herrscht zum ersten Mal seit einem Jahr Langeweile. „Das ist noch kein Absturz, aber Zeit, den Schirm zu suchen“, sagt {0}.',
     '銀行は黙ってプロジェクト融資の枠を絞り、着工直後の販売は落ち込み、販売所は1年ぶりに暇を持て余しています。「まだ暴落ではありませんが、そろそろ傘を出す頃です」と{0}氏は話しています。',
@@ -832,7 +832,7 @@ export default rows(
     '{0}Льготную ипотеку теперь дают большему числу семей и на большие суммы. В отделах продаж закончились бахилы и терпение.',
     '{0}Subsidized mortgages now go to more families, and the sums are larger. Sales offices have run out of shoe covers and patience.',
     '{0}贴息房贷如今覆盖更多家庭，额度也更高。售楼处的鞋套和耐心都用完了。',
-    '{0}Geförderte Hypotheken bekommen jetzt mehr Familien und über größere Summen. In den Verkaufsbüros sind Schuhüberzieher und Geduld ausgegangen.',
+    '{0}Geförderte Hypotheken gibt es jetzt für mehr Familien und über größere Summen. In den Verkaufsbüros sind Schuhüberzieher und Geduld ausgegangen.',
     '{0}優遇住宅ローンの対象となる家庭が増え、借りられる額も上がりました。販売所では、靴カバーと忍耐が底をつきました。',
   ],
   [
@@ -847,7 +847,7 @@ export default rows(
     '{0}Apartments in buildings started in the next {1} mo. will be {2}% {3}: for a complex worth Ŧ{4}M that means {5}Ŧ{6}M in revenue.',
     '{0}未来{1}个月内开工的楼栋，房子{3}{2}%：{4}百万Ŧ的楼盘，收入{5}{6}百万Ŧ。',
     '{0}Wohnungen in Gebäuden, die in den nächsten {1} Mon. beginnen, werden {2} % {3}: Bei einer Wohnanlage für {4} Mio. Ŧ sind das {5}{6} Mio. Ŧ Einnahmen.',
-    '{0}今後{1}か月以内に着工する建物は、{2}%{3}評価されます。{4}百万Ŧの住宅団地なら、売上の差は{5}{6}百万Ŧです。',
+    '{0}今後{1}か月以内に着工する建物は、{2}%{3}評価されます。{4}百万Ŧの物件なら、売上の差は{5}{6}百万Ŧです。',
   ],
   ['дороже', 'pricier', '贵', 'teurer', '高く'],
   ['дешевле', 'cheaper', '便宜', 'billiger', '安く'],
@@ -911,7 +911,7 @@ export default rows(
   ],
   [
     'Штрафов за неё не предусмотрено, только взгляды.',
-    'It carries no fines, only looks.',
+    'It carries no fines, only dirty looks.',
     '违反不罚款，只挨白眼。',
     'Strafen sind nicht vorgesehen, nur Blicke.',
     '罰金はありませんが、視線はあります。',
@@ -950,7 +950,7 @@ export default rows(
     'Вам продукт откроется на уровне компании {0}: есть время накопить.',
     "It opens for you at company level {0}: there's time to save money for it.",
     '公司达到{0}级后向你开放：还有时间攒钱。',
-    'Für dich öffnet sich das Produkt ab Firmenstufe {0}: Zeit zum Sparen ist da.',
+    'Für dich öffnet sich das Produkt ab Firmenstufe {0}: Zeit genug, darauf zu sparen.',
     '会社のレベル{0}で解放されます。貯金する時間はあります。',
   ],
   [
@@ -984,7 +984,7 @@ export default rows(
     'すべて計算したうえで、もう一度だけ札を上げました',
   ],
   [
-    'Участок скромный, планы нет',
+    'Участок скромный, планы — нет',
     "The plot is modest. The plans aren't",
     '地块不大，计划不小',
     'Das Grundstück ist bescheiden, die Pläne sind es nicht',
@@ -1016,7 +1016,7 @@ export default rows(
     "There'll be {0}, the first one almost on time.",
     '承诺分{0}，第一期差不多能按时。',
     'Versprochen sind {0}, der erste fast pünktlich.',
-    '計画は{0}、最初の分はほぼ予定どおりだそうです。',
+    '計画は{0}、第1期はほぼ予定どおりだそうです。',
   ],
   ['очередь|очереди|очередей', ['phase', 'phases'], '{n}期', ['Abschnitt', 'Abschnitte'], '{n}期'],
   [
@@ -1193,7 +1193,7 @@ export default rows(
     "The keys are out, but the buyers' chats run hot: there are more remarks than anyone would like.",
     '钥匙是发了，购房者的群里却炸了锅：整改意见比预想的多。',
     'Die Schlüssel sind verteilt, aber in den Chats der Käufer geht es heiß her: Es gibt mehr Beanstandungen, als allen lieb ist.',
-    '鍵は渡されましたが、購入者のチャットは炎上気味です。是正指示が思ったより多くなりました。',
+    '鍵は渡されましたが、購入者のチャットは炎上気味です。指摘が思ったより多くなりました。',
   ],
   [
     'Стройка в г. {0} заняла {1} мес.',
@@ -1281,7 +1281,7 @@ export default rows(
     'Вендоры софта не спят: {0}, Lumora по-прежнему впереди и по-прежнему дороже всех.',
     "Software vendors don't sleep: {0}, with Lumora still ahead and still the most expensive.",
     '软件厂商没闲着：{0}，Lumora依旧领先，依旧最贵。',
-    'Die Softwareanbieter schlafen nicht: {0}, Lumora ist weiter vorn und weiter am teuersten.',
+    'Die Softwareanbieter schlafen nicht: {0}, Lumora bleibt vorn und bleibt am teuersten.',
     'ソフトウェア各社も動いています。{0}があり、Lumoraは相変わらず先頭で、相変わらずいちばん高価です。',
   ],
   ['релиз|релиза|релизов', ['release', 'releases'], '{n}次发布', ['Release', 'Releases'], '{n}件のリリース'],
@@ -1309,7 +1309,7 @@ export default rows(
   [
     'Всё мелкое, но полезное за полгода, в одном месте.',
     'Half a year of small but useful news in one place.',
-    '半年里的小事和有用的事，都在这里。',
+    '半年里不起眼却有用的消息，都在这里。',
     'Kleine, aber nützliche Meldungen aus einem halben Jahr, alle an einem Ort.',
     'この半年の小さくても役に立つ話を、1か所に集めました。',
   ],
@@ -1318,7 +1318,7 @@ export default rows(
     'The new plots are already on the HQ map, at the prices of the current market phase.',
     '新地块已标在总部地图上，按当前市场阶段定价。',
     'Die neuen Grundstücke stehen schon auf der Karte der Zentrale, zu den Preisen der aktuellen Marktphase.',
-    '新しい用地は、現在の市場フェーズの価格で本社のマップに載っています。',
+    '新しい用地は、今の市況に応じた価格で本社のマップに載っています。',
   ],
   [
     'Цены и возможности софта изменились: сравните во вкладке «Софт».',

@@ -46,7 +46,7 @@ export default rows(
     'Buildings up to 20 floors. The guard says hello first.',
     '楼栋最高20层。保安会先打招呼。',
     'Gebäude bis 20 Geschosse. Der Pförtner grüßt zuerst.',
-    '建物は最大20階。警備員のほうから挨拶してくれます。',
+    '建物は最大20階。警備員のほうからあいさつしてくれます。',
   ],
   ['Два этажа в башне', 'Two floors in a tower', '高塔中的两层', 'Zwei Geschosse im Turm', 'タワーの2フロア'],
   [
@@ -109,7 +109,7 @@ export default rows(
     'Model of the complex in the lobby',
     '大厅里的楼盘沙盘',
     'Modell der Wohnanlage im Foyer',
-    'ロビーの団地模型',
+    'ロビーの建築模型',
   ],
   [
     'Реклама +{0}%, машинки с парковки не уносить',

@@ -184,7 +184,7 @@ export default rows(
     'у подрядчиков есть рейтинг, последний уже звонил',
     'contractors are ranked, and the last one has already called',
     '承包商有了排名，最后一名已经打来电话',
-    'für Baufirmen gibt es eine Rangliste, die letzte hat schon angerufen',
+    'für Baufirmen gibt es eine Rangliste, die letztplatzierte hat schon angerufen',
     '施工会社にランキングがつき、最下位からはもう電話が来ています',
   ],
   ['Аналитика дефектов', 'Defect analytics', '缺陷分析', 'Mängelanalyse', '不具合の分析'],
@@ -231,14 +231,14 @@ export default rows(
   [
     'работа закрыта в графике, черновик акта уже готов',
     'close a job in the schedule, and the draft certificate is already there',
-    '进度表里工序一关，验收单草稿就好了',
+    '进度表里工序一完成，验收单草稿就好了',
     'kaum ist die Arbeit im Terminplan abgehakt, liegt der Protokollentwurf da',
     '工程表で作業を閉じると、検査記録の下書きはもうできています',
   ],
   ['Проверка комплекта', 'Completeness check', '齐套检查', 'Vollständigkeitsprüfung', '書類の過不足チェック'],
   [
     'видно, какого акта не хватает, до приезда комиссии',
-    'shows which certificate is missing before the commission arrives',
+    'shows which certificate is missing before the committee arrives',
     '验收组到场之前就知道缺哪张单子',
     'zeigt, welches Protokoll fehlt, bevor die Kommission kommt',
     'どの検査記録が足りないか、検査団が来る前に分かります',
@@ -447,7 +447,7 @@ export default rows(
     '大型アップデートで{0}を追い抜きました{1}',
   ],
   [
-    '{0} {1}: большое обновление, позади {2}{3}. {4}{5}.',
+    '{0} {1}: большое обновление, {2} теперь позади{3}. {4}{5}.',
     '{0} {1}: a major update leaves {2} behind{3}. {4}{5}.',
     '{0} {1}：重大更新，把{2}甩在了身后{3}。{4}{5}。',
     '{0} {1}: Ein großes Update lässt {2} hinter sich{3}. {4}{5}.',
@@ -457,7 +457,7 @@ export default rows(
   [
     'впереди теперь {0}, отсюда и цена',
     '{0} is ahead now, hence the price',
-    '{0}跑到了前面，价格由此而来',
+    '{0}如今领先，难怪是这个价',
     'vorn liegt jetzt {0}, daher der Preis',
     '{0}に先を越され、この価格になりました',
   ],

@@ -110,7 +110,7 @@ export default rows(
     "Selling apartments in someone else's complex",
     '代售别人楼盘的房子',
     'Wohnungsverkauf in fremder Wohnanlage',
-    'よその住宅団地の住戸販売',
+    'よその物件の住戸販売',
   ],
   [
     'Отдел продаж показывает чужие квартиры так, будто сам в них живёт.',
@@ -119,13 +119,7 @@ export default rows(
     'Die Verkaufsabteilung zeigt fremde Wohnungen, als würde sie selbst darin wohnen.',
     '販売部門が、よその住戸を自分の住まいのように案内します。',
   ],
-  [
-    'Технический заказчик по договору',
-    "Owner's representative",
-    '受托代表业主管工地',
-    'Bauherrenvertretung',
-    '発注者の代理',
-  ],
+  ['Технический заказчик по договору', "Owner's representative", '代建管理', 'Bauherrenvertretung', '発注者の代理'],
   [
     'Руководители проектов ведут стройку за инвестора, который приезжает только на фотосъёмку.',
     'Project managers run the site for an investor who only comes for the photo shoot.',

@@ -15,7 +15,7 @@ export default rows(
   ['ГК «Вертикаль»', 'Vertical Group', '垂直置业集团', 'Vertikale-Gruppe', 'バーティカルグループ'],
   [
     'бизнес-класс у метро и парков: девять этажей и ни одного дешёвого решения',
-    'business class by metro and parks: nine floors and not one cheap decision',
+    'business class by the metro and parks: nine floors and not one cheap decision',
     '地铁和公园旁的商务级：九层楼，没有一个省钱的决定',
     'Business-Klasse an U-Bahn und Park: neun Geschosse und keine einzige billige Entscheidung',
     '地下鉄や公園のそばのビジネスクラス：9階建てで、安上がりな判断はひとつもなし',
@@ -26,7 +26,7 @@ export default rows(
     'любой участок, любой подрядчик, любой софт: совет директоров бросает монетку',
     'any plot, any contractor, any software: the board tosses a coin',
     '地块随便，总包随便，软件随便：董事会靠抛硬币',
-    'irgendein Grundstück, irgendeine Baufirma, irgendeine Software: der Vorstand wirft eine Münze',
+    'irgendein Grundstück, irgendeine Baufirma, irgendeine Software: Der Vorstand wirft eine Münze',
     '用地も施工会社もソフトウェアも何でもよし：取締役会はコインを投げて決める',
   ],
   ['компания «Монолит»', 'Monolith', '磐石建设', 'Monolith', 'モノリス'],

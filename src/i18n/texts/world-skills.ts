@@ -7,7 +7,7 @@ export default rows(
   ['Цифра и нормы', 'Digital and regulations', '数字化与规范', 'Digitales und Vorschriften', 'デジタルと規制'],
 
   // revenue
-  ['Маркетинг ЖК', 'Marketing the complex', '楼盘营销', 'Marketing der Wohnanlage', '団地のマーケティング'],
+  ['Маркетинг ЖК', 'Marketing the complex', '楼盘营销', 'Marketing der Wohnanlage', '物件のマーケティング'],
   [
     'Оценка +3%, буклет дочитывают до цены',
     'Value +3%: people read the brochure as far as the price',
@@ -60,7 +60,7 @@ export default rows(
     'Ein Abstellraum für jede Wohnung',
     '全住戸に物置',
   ],
-  ['Бренд девелопера', 'Developer brand', '开发商品牌', 'Entwicklermarke', 'デベロッパーのブランド'],
+  ['Бренд девелопера', 'Developer brand', '开发商品牌', 'Starke Firmenmarke', 'デベロッパーのブランド'],
   [
     'Оценка +5%, репутация +2 за каждый дом',
     'Value +5%, reputation +2 for every building',
@@ -79,14 +79,14 @@ export default rows(
     'Оценка +3%, претензий на 15% меньше',
     'Value +3%, 15% fewer claims',
     '估值 +3%，索赔减少15%',
-    'Wohnungswert +3 %, 15 % weniger Ansprüche',
+    'Wohnungswert +3 %, 15 % weniger Mängelansprüche',
     '住戸の価値 +3%、クレームが15%減少',
   ],
 
   // costs
   [
     'Тендер вместо знакомых',
-    'Tenders instead of old friends',
+    'Competitive bids instead of old friends',
     '用招标代替熟人',
     'Ausschreibung statt alter Bekannter',
     '知人より入札',
@@ -134,7 +134,7 @@ export default rows(
   [
     'Ранние продажи через эскроу',
     'Early sales through escrow',
-    '提前通过托管售房',
+    '提前开盘，资金托管',
     'Früher Verkauf über Treuhandkonten',
     'エスクローによる早期販売',
   ],
@@ -220,7 +220,7 @@ export default rows(
     '資材の受け入れ検査',
   ],
   ['Дефектов на 9% меньше', '9% fewer defects', '缺陷减少9%', '9 % weniger Mängel', '不具合が9%減少'],
-  ['Эталонный этаж', 'Reference floor', '样板层', 'Mustergeschoss', '手本の階'],
+  ['Эталонный этаж', 'Reference floor', '样板层', 'Mustergeschoss', '見本フロア'],
   [
     'Дефектов −9%, спорить почти не о чем',
     'Defects −9%, with hardly anything left to argue about',
@@ -247,7 +247,7 @@ export default rows(
     'Дефектов −9%, +1 устранение в месяц',
     'Defects −9%, +1 fix a month',
     '缺陷 −9%，每月整改 +1',
-    'Mängel −9 %, +1 Behebung im Monat',
+    'Mängel −9 %, +1 behobener Mangel im Monat',
     '不具合 −9%、是正 +1件/月',
   ],
   ['Обучение бригад', 'Training the crews', '班组培训', 'Schulung der Kolonnen', '作業班の研修'],
@@ -264,7 +264,7 @@ export default rows(
     '+1 устранение в месяц, галочки ставят на месте',
     '+1 fix a month, with boxes checked on the spot',
     '每月整改 +1，当场打勾',
-    '+1 Behebung im Monat, abgehakt wird vor Ort',
+    '+1 behobener Mangel im Monat, abgehakt wird vor Ort',
     '是正 +1件/月、チェックはその場で',
   ],
   ['Гарантийная служба', 'Warranty service', '保修服务', 'Gewährleistungsdienst', '保証サービス'],
@@ -272,7 +272,7 @@ export default rows(
     'Претензий на 30% меньше, мастера знают по имени',
     '30% fewer claims, and residents know the repairman by name',
     '索赔减少30%，住户叫得出师傅的名字',
-    '30 % weniger Ansprüche, den Handwerker kennt man beim Namen',
+    '30 % weniger Mängelansprüche, den Handwerker kennt man beim Namen',
     'クレームが30%減少、修理担当は名前で呼ばれます',
   ],
 
@@ -326,7 +326,7 @@ export default rows(
     'Претензий на 23% меньше, и все по делу',
     '23% fewer claims, all of them to the point',
     '索赔减少23%，剩下的都有道理',
-    '23 % weniger Ansprüche, und alle sind begründet',
+    '23 % weniger Mängelansprüche, und alle sind begründet',
     'クレームが23%減少、残りはもっともなものだけ',
   ],
   [

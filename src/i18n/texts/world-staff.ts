@@ -64,7 +64,7 @@ export default rows(
     'Exam for the register of specialists',
     '专家名录考试',
     'Prüfung für das Fachleuteregister',
-    '専門家名簿の登録試験',
+    '専門技術者の登録試験',
   ],
   ['Курс BIM-моделирования', 'BIM modeling course', 'BIM建模课程', 'Kurs in BIM-Modellierung', 'BIMモデリング講座'],
   [
@@ -94,7 +94,7 @@ export default rows(
   // what one person can do: name, what it brings
   ['BIM-координатор', 'BIM coordinator', 'BIM协调员', 'BIM-Koordination', 'BIMコーディネーター'],
   [
-    'Технологичность от него ×1,3',
+    'Вклад в технологичность ×1,3',
     'Their technology points ×1.3',
     '本人的技术贡献 ×1.3',
     'Eigener Beitrag zur Technik ×1,3',
@@ -128,7 +128,7 @@ export default rows(
   ],
   ['Цифровая ИД', 'Digital as-built docs', '数字竣工资料', 'Digitale Bestandsdokumentation', '竣工図書の電子化'],
   [
-    'Документация от него ×1,3',
+    'Вклад в документацию ×1,3',
     'Their points for documents ×1.3',
     '本人的文档贡献 ×1.3',
     'Eigener Beitrag zur Dokumentation ×1,3',
@@ -158,7 +158,7 @@ export default rows(
     '5 % weniger schlechte Ereignisse, der Rest überrascht nicht',
     'トラブルが5%減ります。残りにも驚きません',
   ],
-  ['Играющий тренер', 'Player-coach', '上场教练', 'Spielertrainer', '選手兼コーチ'],
+  ['Играющий тренер', 'Player-coach', '球员兼教练', 'Spielertrainer', '選手兼コーチ'],
   [
     'Все сотрудники растут на 10% быстрее',
     'Everyone on the team grows 10% faster',

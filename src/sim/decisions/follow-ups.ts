@@ -58,7 +58,7 @@ export const ratingEffect =
   (change: number): Effect =>
   (project) => {
     rateHit(project, change);
-    return translate(change < 0 ? 'оценка −{0}' : 'оценка +{0}', [oneDecimal(Math.abs(change))]);
+    return translate(change < 0 ? 'оценка жильцов −{0}' : 'оценка жильцов +{0}', [oneDecimal(Math.abs(change))]);
   };
 
 /** Several effects, one after the other. */

@@ -81,7 +81,8 @@ export function describeDeltas({ money, months, defects, rate, id }: Deltas): st
   if (Math.abs(money) >= leastShown) parts.push(translate(money > 0 ? '−{0} млн Ŧ' : '+{0} млн Ŧ', [size(money)]));
   if (Math.abs(months) >= leastShown) parts.push(translate(months > 0 ? '+{0} мес.' : '−{0} мес.', [size(months)]));
   if (defects) parts.push(translate(defects > 0 ? 'брак +{0}' : 'брак −{0}', [Math.abs(defects)]));
-  if (Math.abs(rate) >= leastShown) parts.push(translate(rate > 0 ? 'оценка +{0}' : 'оценка −{0}', [size(rate)]));
+  if (Math.abs(rate) >= leastShown)
+    parts.push(translate(rate > 0 ? 'оценка жильцов +{0}' : 'оценка жильцов −{0}', [size(rate)]));
   if (id) parts.push(translate(id > 0 ? 'акт потерян' : 'акт восстановлен'));
   return parts.join(' · ') || translate('без прямых затрат');
 }
@@ -98,7 +99,7 @@ function trickConsequences(project: Project, terms: TrickTerms, severity: number
     delay >= leastShown ? translate(', +{0} мес.', [oneDecimal(delay)]) : '',
     rep,
   ]);
-  const rated = stars >= leastShown ? translate(', оценка −{0}', [oneDecimal(stars)]) : '';
+  const rated = stars >= leastShown ? translate(', оценка жильцов −{0}', [oneDecimal(stars)]) : '';
   return { main, risk: caught + rated };
 }
 

@@ -258,7 +258,7 @@ export const situations: readonly Decision[] = [
           ok: 'стена ровная, что внутри, знает каменщик',
         }),
       ],
-      ['Найти брак самому: мини-игра', 'game', null],
+      ['Найти брак самим: мини-игра', 'game', null],
     ],
     'defects',
   ),

@@ -58,7 +58,7 @@ export const randomEvents: readonly Decision[] = [
     id: 'speedup',
     text: 'ГП предлагает ускориться за доплату',
     when: between(0.3, 0.9),
-    options: ['Доплатить 2% (−1 мес.)', 'Пусть строит как строил'],
+    options: ['Доплатить 2% (−1 мес.)', 'Пусть строит, как строил'],
     apply(project, _rng, option) {
       if (option !== 0) return undefined;
       spend(project, buildCostShare(project, 0.02), 'contractor');
@@ -96,7 +96,7 @@ export const randomEvents: readonly Decision[] = [
   },
   {
     id: 'gsn',
-    text: 'Приехала проверка ГСН, инспектор начал с подвала и попросил фонарь поярче',
+    text: 'Приехал Госстройнадзор (ГСН), инспектор начал с подвала и попросил фонарь поярче',
     apply(project) {
       const found = roundHalfUp(project.hiddenDefects * 0.5);
       project.hiddenDefects -= found;
@@ -267,7 +267,7 @@ export const randomEvents: readonly Decision[] = [
       }
       if (rng() >= 0.4) return translate('дрон сел на кран, ролик не вышел');
       rateHit(project, -0.1);
-      return translate('ролик про лужу за забором набрал миллион, оценка −0,1');
+      return translate('ролик про лужу за забором набрал миллион, оценка жильцов −0,1');
     },
   },
   {

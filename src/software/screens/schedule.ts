@@ -205,7 +205,7 @@ function lateStagesText(late: readonly ScheduleRow[], feats: Features, { r1 }: S
     r1(Math.max(...late.map(({ dev }) => dev))),
     isCritical
       ? translate('Это критический путь: вместе с ним сдвинется и сдача.')
-      : translate('Догоняйте, пока не ждут другие этапы.'),
+      : translate('Догоняйте, пока из-за этого не встали другие этапы.'),
   ]);
 }
 
@@ -227,7 +227,7 @@ function advice(context: ScreenContext, figures: ScheduleFigures, feats: Feature
   return joinSentences(
     isBuilt
       ? translate('Работы закончены. Запас до срока сдачи: {0} мес.', reserve)
-      : translate('Запас работ до срока сдачи: {0} мес. После них приёмка и заселение.', reserve),
+      : translate('Работы закончатся за {0} мес. до срока сдачи. После них приёмка и заселение.', reserve),
     live ? translate('Факт площадка присылает сама.') : '',
   );
 }

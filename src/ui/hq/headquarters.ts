@@ -73,7 +73,7 @@ function drawStatusLine(world: World): void {
       <button type="button" data-goto-rating>${translate('{0}-е место из {1}', [place, league.length])}</button>
       <span>${
         monthsLeft > 0
-          ? translate('до конца {0}', [plural(monthsLeft, 'месяц', 'месяца', 'месяцев')])
+          ? translate('до конца: {0}', [plural(monthsLeft, 'месяц', 'месяца', 'месяцев')])
           : translate('последний дом')
       }</span>`,
   );

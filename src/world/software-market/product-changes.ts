@@ -197,7 +197,12 @@ export function overtake(world: World, slot: Slot, random: Random): boolean {
     newPrice = translate(', {0} теперь стоит {1} млн Ŧ', [overtakenName, overtaken.cost]);
   }
   const values = [climberName, climber.ver, overtakenName, learned, priceNote(climber.cost, oldPrice), newPrice];
-  postMarketNews(world, slot, climberKey, translate('{0} {1}: большое обновление, позади {2}{3}. {4}{5}.', values));
+  postMarketNews(
+    world,
+    slot,
+    climberKey,
+    translate('{0} {1}: большое обновление, {2} теперь позади{3}. {4}{5}.', values),
+  );
   return true;
 }
 

@@ -76,7 +76,7 @@ export const perkTable: Readonly<Record<string, Perk>> = {
     dept: 'design',
     rp: 4,
     cost: 3,
-    text: 'Технологичность от него ×1,3',
+    text: 'Вклад в технологичность ×1,3',
     mul: { t: 1.3 },
   },
   acceptor: {
@@ -104,7 +104,7 @@ export const perkTable: Readonly<Record<string, Perk>> = {
     text: 'Стройка дешевле на 0,7%, гвозди посчитаны',
     fx: { build: -0.007 },
   },
-  idpro: { name: 'Цифровая ИД', dept: 'pto', rp: 4, cost: 2, text: 'Документация от него ×1,3', mul: { d: 1.3 } },
+  idpro: { name: 'Цифровая ИД', dept: 'pto', rp: 4, cost: 2, text: 'Вклад в документацию ×1,3', mul: { d: 1.3 } },
   fz214: {
     name: 'Юрист по 214-ФЗ',
     dept: 'legal',

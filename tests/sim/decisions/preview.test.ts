@@ -17,10 +17,10 @@ test('changes read as one line, the small ones are left out', () => {
   expect(describeDeltas(none)).toBe('без прямых затрат');
   expect(describeDeltas({ ...none, money: 0.04, months: -0.04, rate: 0.04 })).toBe('без прямых затрат');
   expect(describeDeltas({ money: 4.5, months: 0.9, defects: 2, rate: -0.3, id: 1 })).toBe(
-    '−4,5 млн Ŧ · +0,9 мес. · брак +2 · оценка −0,3 · акт потерян',
+    '−4,5 млн Ŧ · +0,9 мес. · брак +2 · оценка жильцов −0,3 · акт потерян',
   );
   expect(describeDeltas({ money: -3, months: -0.6, defects: -2, rate: 0.2, id: -1 })).toBe(
-    '+3 млн Ŧ · −0,6 мес. · брак −2 · оценка +0,2 · акт восстановлен',
+    '+3 млн Ŧ · −0,6 мес. · брак −2 · оценка жильцов +0,2 · акт восстановлен',
   );
 });
 
@@ -28,7 +28,7 @@ test('a gain and a loss of the same size read the same, whatever the rating is b
   const parking = situations.find(({ id }) => id === 'parking') as Decision;
   for (const ratingAdj of [0, -0.08, 0.3, -0.55]) {
     const [build, refuse] = optionConsequences(site({ ratingAdj }), parking);
-    expect([build?.main, refuse?.main]).toEqual(['−9 млн Ŧ · оценка +0,2', 'оценка −0,2']);
+    expect([build?.main, refuse?.main]).toEqual(['−9 млн Ŧ · оценка жильцов +0,2', 'оценка жильцов −0,2']);
   }
 });
 
@@ -44,7 +44,7 @@ test('a trick shows what it brings and what it risks, with the surcharge of situ
   const [asSituation, game] = optionConsequences(site(), { ...trick, situation: true });
   expect(asSituation).toEqual({
     main: '+4,5 млн Ŧ · −0,3 мес. · брак +4',
-    risk: 'риск попасться 35%: ГСН, штраф 18 млн Ŧ, +0,8 мес., репутация −4, оценка −0,2',
+    risk: 'риск попасться 35%: ГСН, штраф 18 млн Ŧ, +0,8 мес., репутация −4, оценка жильцов −0,2',
     fu: '',
   });
   // A company that loses half of the usual time loses it here as well.
@@ -60,7 +60,11 @@ test('an order shows what else may come of it, and how likely that is', () => {
   expect(optionConsequences(project, order)).toEqual([
     { main: '−10 млн Ŧ · +0,3 мес.', risk: '', fu: '' },
     { main: '−16 млн Ŧ · +0,6 мес.', risk: 'может выйти иначе: −1 млн Ŧ · 🎲 ≈43% отменят', fu: '' },
-    { main: 'брак +3', risk: 'может выйти иначе: −22 млн Ŧ · оценка −0,2 · 🎲 ≈50% повторная проверка', fu: '' },
+    {
+      main: 'брак +3',
+      risk: 'может выйти иначе: −22 млн Ŧ · оценка жильцов −0,2 · 🎲 ≈50% повторная проверка',
+      fu: '',
+    },
   ]);
 });
 

@@ -21,7 +21,7 @@ test('a skill is learned for its points with the second press, and the next one 
   const page = await openSection('skills', grownCompany({ rp: 16.9 }));
   expect(await page.textsOf('.points')).toEqual(['16']);
   expect(await page.textsOf(`${branch('Costs')} > :is(button, .fold)`)).toEqual([
-    'Tenders instead of old friendsConstruction is 3% cheaper6 pts',
+    'Competitive bids instead of old friendsConstruction is 3% cheaper6 pts',
     'Buying straight from the plantsConstruction costs −3%11 pts',
     expect.stringMatching(/^6 more in this branch/),
   ]);

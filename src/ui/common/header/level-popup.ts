@@ -58,7 +58,7 @@ const sources = ({ parts: { houses, staff, skills, gigs } }: LevelProgress): Mar
       formatInt(houses),
       formatInt(staff),
       formatInt(skills),
-      gigs > 0 ? translateMarkup('<span>🤝 Контракты <b class="num">{0}</b></span>', [formatInt(gigs)]) : '',
+      gigs > 0 ? translateMarkup('<span>🤝 Подряды <b class="num">{0}</b></span>', [formatInt(gigs)]) : '',
     ],
   );
 

@@ -204,7 +204,7 @@ function contractResult(dialog: HTMLElement, result: SettledGig): void {
         ${translateMarkup('{0}, г. {1}: {2}, +{3} очк. исследований, репутация {4}. Отдел «{5}» подрос.', outcome)}
       </p>
       <p class="muted">
-        ${translate('Прошло {0}: {1}. Загляните в новости и на карту: участки могли смениться.', time)}
+        ${translate('Подряд занял {0}, на календаре {1}. Загляните в новости и на карту: участки могли смениться.', time)}
       </p>
       <div class="row"><button type="button" class="primary" data-a="1" data-close>${translate('Продолжить')}</button></div>`,
   );

@@ -35,7 +35,7 @@ function offerCard(offer: GigOffer, index: number): Markup {
   return html`<button type="button" class="gig ${!can && 'off'}" data-gig="${index}">
     <span class="opt-head"><b>${name}</b><span class="num">${translate('+{0} млн Ŧ', [decimalComma(pay)])}</span></span>
     <span>${text}</span>
-    <span class="hint">${keepUnits(translate('{0} · {1} · {2} · шанс без замечаний {3}% · очки +{4}', terms))}</span>
+    <span class="hint">${keepUnits(translate('{0} · {1} · {2} · шанс сдать без замечаний {3}% · очки +{4}', terms))}</span>
     ${why && html`<span class="hint warnt">${why}</span>`}
   </button>`;
 }

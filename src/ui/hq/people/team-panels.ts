@@ -47,7 +47,7 @@ const effectLines: Readonly<Record<Dept, (team: TeamPower) => string>> = {
     (ownBim ? translate(', свой BIM') : translate(', свой BIM с силы 4')),
   qc: ({ qcBonus, punch }) =>
     translate('видно на {0}% больше дефектов', [percent(qcBonus)]) +
-    (punch > 0 ? translate(', устраняется в месяц +{0}', [punch]) : ''),
+    (punch > 0 ? translate(', устранений в месяц +{0}', [punch]) : ''),
   pto: ({ id }) => translate('акты ИД теряются на {0}% реже', [percent(1 - id)]),
   sales: ({ value, mkt }) =>
     translate('оценка +{0}%, реклама ×{1}', [oneDecimal(value * 100), decimalComma(toHundredths(mkt))]),

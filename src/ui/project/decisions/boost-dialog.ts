@@ -22,7 +22,7 @@ function reasonLine(project: Project, { boost, rival, finishAt }: BoostOffer): M
     return translateMarkup('<b>{0}</b>: готово {1}%. Ваш дом: {2}%.', [rival.name, rival.pr, own]);
   }
   if (boost === 'late') {
-    return translateMarkup('Плановая сдача — мес. <b>{0}</b>, по прогнозу сдадите на мес. <b class="badt">{1}</b>.', [
+    return translateMarkup('По плану дом сдают на <b>{0}</b>-м мес., по прогнозу на <b class="badt">{1}</b>-м.', [
       deadline(project),
       finishAt,
     ]);
@@ -37,7 +37,7 @@ const offerPanel = (project: Project, offer: BoostOffer): Markup =>
     <p class="scene">${reasonLine(project, offer)}</p>
     <p class="muted stake">
       ${translate(
-        'Этап «{0}»: осталось {1} мес. работы. Каждый этаж башни сокращает её на 1%, самое большее на {2}%.',
+        'Этап «{0}»: осталось {1} мес. работы. Каждый этаж башни сокращает срок на 1%, самое большее на {2}%.',
         [offer.stage, oneDecimal(offer.months), mostFloors],
       )}
     </p>

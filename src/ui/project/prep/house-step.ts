@@ -28,7 +28,7 @@ function businessCard(plan: Plan): Markup {
     return html`<div class="opt locked" data-key="class business"
       ><span class="opt-head"><b>${label}</b><span>🔒</span></span
       ><span>${translate('Квартиры дороже, покупатели требовательнее.')}</span
-      ><span>${translate('Откроется с офисом 4 уровня.')}</span></div>`;
+      ><span>${translate('Откроется с офисом 4-го уровня.')}</span></div>`;
   }
   return optionCard({
     group: 'class',
@@ -72,7 +72,7 @@ function floorsHint(estimate: Estimate): Markup {
   const isHeldBack = maxFloors < (player?.plot?.maxFloors ?? 0);
   const values = [finish, deadline, decimalComma(CFG.monthsPerFloor)];
   return html`<p class="hint${finish > deadline && ' warnt'}">${joinSentences(
-    translate('Сдача ≈ на {0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.', values),
+    translate('Сдача ≈ через {0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.', values),
     isHeldBack ? translate('Выше {0} этажей — с офисом побольше.', [maxFloors]) : '',
   )}</p>`;
 }

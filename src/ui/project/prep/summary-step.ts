@@ -157,7 +157,7 @@ function deadlineWarning(forecast?: RiskForecast): Markup | false {
   const [, median, late] = forecast?.m ?? [0, 0, 0];
   if (median > deadline) {
     const remark = session.round.mods?.first ? translate(' За первый дом берут половину.') : '';
-    const text = translate('Скорее всего, к {0} мес. дом не сдать. Месяц просрочки стоит {1} млн Ŧ.{2}', [
+    const text = translate('Скорее всего, за {0} мес. дом не сдать. Месяц просрочки стоит {1} млн Ŧ.{2}', [
       deadline,
       CFG.latePenalty,
       remark,

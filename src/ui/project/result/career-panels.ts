@@ -96,7 +96,7 @@ export function settlementPanel(house: Project, settlement: Settlement, { player
     <div class="sumgrid keep">${accountCell(account)}${unsoldCell(account, settlement, house)}${deadlineCell(house)}</div>
     <ul class="parts">
       ${account.earlier > 0 && amountLine(translate('Продажи прошлых домов за время стройки'), account.earlier)}
-      ${account.repaid > 0 && amountLine(translate('Вернули из экстренного кредита'), -account.repaid)}
+      ${account.repaid > 0 && amountLine(translate('Вернули по экстренному кредиту'), -account.repaid)}
       ${priceLine(house)}${goalLine(house, settlement, player.over)}${repParts.map(pointsLine)}
       <li class="sum">${translate(player.rep < 100 ? 'Репутация теперь {0}' : 'Репутация теперь {0}, выше не бывает', [player.rep])}<b class="num ${toneOf(rd)}">${signedInt(rd)}</b></li>
     </ul>
