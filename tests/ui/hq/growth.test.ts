@@ -33,7 +33,7 @@ test('a skill is learned for its points with the second press, and the next one 
   expect(player.skills).toEqual({ tender: 0 });
   expect(player.rp).toBeCloseTo(10.9);
   expect(newsQ?.map(({ text }) => text)).toEqual([
-    'Juniper Homes has mastered a new skill: Tenders instead of old friends.',
+    'Juniper Homes has mastered a new skill: Competitive bids instead of old friends.',
   ]);
   expect(await page.textsOf(`${branch('Costs')} > .branchhead > span`)).toEqual(['1 of 8']);
   expect(await page.locator('.skill:enabled').count()).toBe(5);
