@@ -720,7 +720,7 @@ export default rows(
     'По фото годится. Принято.',
     'Looks good in the photo. Accepted.',
     '看照片可以，通过。',
-    'Auf dem Foto passt es. Angenommen.',
+    'Laut Foto in Ordnung. Angenommen.',
     '写真では問題なし。受け取りました。',
   ],
   [

@@ -172,7 +172,7 @@ export default rows(
     'g: Зато не расходится ни на букву.',
     'g: So at least they agree.',
     'g: 起码前后一致。',
-    'g: Immerhin widersprechen sie sich nicht.',
+    'g: Immerhin widersprechen sich die beiden nicht.',
     'g: 矛盾はしていません。',
   ],
   [
@@ -218,7 +218,7 @@ export default rows(
     'g: Акт готов, не хватает подписи. Человек в отпуске.',
     "g: The certificate's ready. One signature is missing, and it's on vacation.",
     'g: 验收单好了，差一个签字，签字的人休假去了。',
-    'g: Das Protokoll ist fertig, nur eine Unterschrift fehlt. Sie ist im Urlaub.',
+    'g: Das Protokoll ist fertig, nur eine Unterschrift fehlt. Der Mann dazu ist im Urlaub.',
     'g: 検査記録はできました。署名が1つ足りません。本人は休暇中です。',
   ],
   ['m: Где?', 'm: Where?', 'm: 在哪儿？', 'm: Wo?', 'm: どちらへ？'],

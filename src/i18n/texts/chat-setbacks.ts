@@ -149,7 +149,7 @@ export default rows(
     'g: Лопнул шланг. Экскаваторщик держал его за ковш, пока не приехал сервис.',
     'g: A hose burst. The operator held its bucket until the mechanic came.',
     'g: 油管爆了。司机一直握着铲斗，陪到修理工来。',
-    'g: Ein Schlauch ist geplatzt. Der Fahrer hielt ihm die Schaufel, bis der Service kam.',
+    'g: Ein Schlauch ist geplatzt. Der Fahrer hielt dem Bagger die Schaufel, bis der Service kam.',
     'g: ホースが破れました。修理が来るまで、運転手がバケットを握っていました。',
   ],
   [

@@ -51,7 +51,7 @@ export default rows(
     'Игра сохраняется сама. Файл с сохранением можно скачать на главном экране.',
     'The game saves itself. You can also download your save as a file on the home screen.',
     '游戏会自动保存。存档文件可以在主页下载。',
-    'Das Spiel speichert automatisch. Auf dem Startbildschirm kannst du den Spielstand als Datei herunterladen.',
+    'Das Spiel speichert automatisch. Auf der Startseite kannst du den Spielstand als Datei herunterladen.',
     'ゲームは自動で保存されます。セーブのファイルはホーム画面でダウンロードできます。',
   ],
 
@@ -75,14 +75,14 @@ export default rows(
     'Каждый называет одну цену и не видит чужих. Участок получает тот, кто предложил больше всех.',
     'Everybody names one price without seeing the others. The plot goes to whoever offers the most.',
     '每家只报一次价，谁也看不到别人的。出价最高的人得到地块。',
-    'Jeder nennt einen Preis und sieht die anderen nicht. Das Grundstück bekommt, wer am meisten geboten hat.',
+    'Jeder nennt einen Preis und kennt die anderen Gebote nicht. Das Grundstück bekommt, wer am meisten geboten hat.',
     '各社が一度だけ、互いの額を見ずに値をつけます。いちばん高い額の会社が用地を手にします。',
   ],
   [
     'Покупатели, которые заплатили за квартиру, когда на её месте был котлован.',
     'People who paid for their apartment when there was only a pit in its place.',
     '在房子还是个基坑的时候，就已经付了钱的人。',
-    'Leute, die ihre Wohnung bezahlt haben, als an ihrer Stelle noch eine Baugrube war.',
+    'Leute, die ihre Wohnung bezahlt haben, als dort noch eine Baugrube war.',
     '住戸がまだ地面の穴でしかないころに、代金を払った人たち。',
   ],
   [
@@ -97,7 +97,7 @@ export default rows(
     'Счёт в банке, на котором деньги покупателей ждут, пока дом не достроят.',
     "A bank account where the buyers' money waits until the building is finished.",
     '购房者的钱先存在银行的这个账户里，等楼盖完才能动用。',
-    'Ein Bankkonto, auf dem das Geld der Käufer wartet, bis das Gebäude fertig ist.',
+    'Das Geld der Käufer. Es wartet auf einem Bankkonto, bis das Gebäude fertig ist.',
     '建物が完成するまで、購入者のお金を預かっておく銀行口座。',
   ],
   [

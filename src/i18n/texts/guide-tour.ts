@@ -123,7 +123,7 @@ export default rows(
     'Каждый называет одну цену и не видит чужих. Потом все ставки открывают разом.',
     'Everybody names one price without seeing the others. Then all bids are opened at once.',
     '每家只报一次价，谁也看不到别人的。然后所有出价同时公开。',
-    'Jeder nennt einen Preis und sieht die anderen nicht. Dann werden alle Gebote auf einmal geöffnet.',
+    'Jeder nennt einen Preis und kennt die anderen Gebote nicht. Dann werden alle auf einmal geöffnet.',
     '各社が一度だけ、互いの額を見ずに値をつけます。そのあと全部の入札額が一斉に開かれます。',
   ],
   [
@@ -159,7 +159,7 @@ export default rows(
     'Поставьте чуть больше, чем дают они, и проверьте, что от прибыли ещё что-то осталось.',
     "Bid a little more than they do, and check that there's still some profit left.",
     '比他们多出一点，再看看利润还剩多少。',
-    'Biete etwas mehr als sie und sieh nach, ob vom Gewinn noch etwas übrig ist.',
+    'Biete etwas mehr als die anderen und sieh nach, ob vom Gewinn noch etwas übrig ist.',
     '相手より少しだけ高くつけ、利益がまだ残るか確かめましょう。',
   ],
 
@@ -340,7 +340,7 @@ export default rows(
     'Ниже написано, куда ушли деньги и что стоило сделать иначе.',
     'Below you can read where the money went and what would have paid off.',
     '下面写着钱花到了哪里，哪些地方本可以做得更好。',
-    'Darunter steht, wohin das Geld geflossen ist und was sich gelohnt hätte.',
+    'Darunter steht, wohin das Geld geflossen ist und was du besser anders gemacht hättest.',
     'お金がどこへ消えたか、どうすればよかったかは、下に書いてあります。',
   ],
 

@@ -109,7 +109,7 @@ export default rows(
     'Софт компании меняют только между стройками: посреди стройки его никто не успеет освоить. Выбрать новый можно после сдачи дома.',
     'Your company changes its software only between projects: in the middle of one, nobody has time to learn it. You can choose something new after the handover.',
     '公司软件只能在项目间隙更换：施工中途没人有时间学。楼栋交付后可以选新的。',
-    'Die Firma wechselt ihre Software nur zwischen zwei Projekten: Mittendrin hat niemand Zeit, sie zu lernen. Neue kannst du nach der Übergabe wählen.',
+    'Die Firma wechselt ihre Software nur zwischen zwei Projekten: Mittendrin hat niemand Zeit, sie zu lernen. Geh nach der Übergabe zu Software und wähle neue.',
     '会社のソフトウェアは建設の合間にだけ替えられます。途中では誰も覚える暇がありません。引き渡しの後に新しいものを選べます。',
   ],
 
@@ -182,7 +182,7 @@ export default rows(
     'Старый партнёр даёт в долг {0}. Вернуть придётся {1}, а репутация изменится на {2}. Такое бывает один раз.',
     "An old partner will lend you {0}. You'll pay back {1}, and your reputation changes by {2}. It only happens once.",
     '一位老伙伴借给你{0}。之后要还{1}，声誉变化{2}。这种事只有一次。',
-    'Ein alter Partner leiht dir {0}. Zurückzahlen musst du {1}, und dein Ruf ändert sich um {2}. Das gibt es nur einmal.',
+    'Ein alter Partner leiht dir {0}. Zurückzahlen musst du {1}, und dein Ruf leidet ({2}). Das gibt es nur einmal.',
     '昔からのパートナーが{0}を貸してくれます。返すのは{1}、評判の変化は{2}です。一度きりの話です。',
   ],
   ['Взять в долг', 'Take the emergency loan', '接受借款', 'Notkredit aufnehmen', '借りる'],

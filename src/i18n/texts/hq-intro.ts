@@ -50,7 +50,7 @@ export default rows(
   ['месяц за месяцем', 'month by month', '逐月推进', 'Monat für Monat', '月ごとに進む'],
   ['Ключи', 'Keys', '钥匙', 'Schlüssel', '鍵'],
   ['жильцы въезжают', 'buyers move in', '购房者入住', 'Käufer ziehen ein', '購入者が入居'],
-  ['в новый дом', 'for the next one', '投入下一栋', 'für das nächste', '次の建物へ'],
+  ['в новый дом', 'for the next one', '投入下一栋', 'fürs nächste Gebäude', '次の建物へ'],
   [
     'Каждый дом проходит этот круг. Прибыль идёт на людей, офис и софт, и следующий дом выходит лучше.',
     'Every building goes through this cycle. The profit goes into people, the office and software, and the next building comes out better.',

@@ -37,7 +37,7 @@ export default rows(
     'Так ваша компания будет жить здесь. {0}: {1}, {2}.',
     'This is how your company would live here. {0}: {1}, {2}.',
     '你的公司搬来后就是这样。{0}：{1}，{2}。',
-    'So würde deine Firma hier wohnen. {0}: {1}, {2}.',
+    'So würde deine Firma hier arbeiten. {0}: {1}, {2}.',
     'ここに移ると、会社はこうなります。{0}：{1}、{2}。',
   ],
   ['ваш дом', 'your building', '你的楼栋', 'dein Gebäude', 'あなたの建物'],

@@ -115,7 +115,7 @@ export default rows(
     'На диске ей нет места: скачайте её, пока игра открыта.',
     'There is no room for it on the disk: download it while the game is open.',
     '磁盘上没有空间保存它：请趁游戏还开着把它下载下来。',
-    'Auf dem Datenträger ist kein Platz dafür: Lade sie herunter, solange das Spiel offen ist.',
+    'Auf dem Datenträger ist kein Platz dafür: Lade die Firma herunter, solange das Spiel offen ist.',
     'ディスクに空きがなく保存できていません。ゲームを閉じる前にダウンロードしてください。',
   ],
   ['Прежние компании', 'Previous companies', '之前的公司', 'Frühere Firmen', '以前の会社'],

@@ -148,7 +148,7 @@ export default rows(
     'иск соседей: {0} мес. С сильными юристами суд не останавливает стройку.',
     "the neighbors' lawsuit, {0} mo. With strong lawyers the court doesn't stop construction.",
     '邻居的官司：{0}个月。请了得力的律师，法院就不会叫停施工。',
-    'die Klage der Nachbarn: {0} Mon. Mit starken Anwälten stoppt kein Gericht den Bau.',
+    'die Nachbarn mit ihrer Klage: {0} Mon. Mit starken Anwälten stoppt kein Gericht den Bau.',
     '近隣住民の訴訟、{0}か月。腕のいい弁護士がいれば、工事は止められません。',
   ],
   [

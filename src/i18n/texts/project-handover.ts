@@ -162,7 +162,7 @@ export default rows(
     'Бумажная передача: акты осмотра теряются, и дольщики пишут претензии. Цифровая передача хранит акты с фото.',
     'Handover on paper: inspection reports get lost, and buyers file claims. Digital handover keeps the reports with photos.',
     '纸质交付：验房单容易丢，购房者就来索赔。数字化交付把验房单连照片一起存着。',
-    'Übergabe auf Papier: Abnahmeprotokolle gehen verloren, und die Käufer stellen Ansprüche. Die digitale Übergabe bewahrt die Protokolle mit Fotos auf.',
+    'Übergabe auf Papier: Abnahmeprotokolle gehen verloren, und die Käufer reklamieren. Die digitale Übergabe bewahrt die Protokolle mit Fotos auf.',
     '紙での引き渡し：内覧記録がなくなり、購入者はクレームを書きます。デジタルなら記録が写真付きで残ります。',
   ],
   [

@@ -77,7 +77,7 @@ export default rows(
     'Купите софт мониторинга площадки во вкладке Софт — без него стройку видно только на карте.',
     'Buy site monitoring in the Software tab. Without it, you see the site only on the map.',
     '在“软件”标签页购买现场监控软件。没有它，你只能在地图上看工地。',
-    'Kauf im Reiter Software ein Programm für das Monitoring. Ohne es siehst du die Baustelle nur auf der Karte.',
+    'Kauf im Reiter Software ein Programm für das Monitoring. Sonst siehst du die Baustelle nur auf der Karte.',
     '「ソフトウェア」タブでモニタリングのソフトを購入してください。それがないと、現場はマップでしか見られません。',
   ],
   [

@@ -220,7 +220,7 @@ export default rows(
     'С ней сдаётся весь дом.',
     'It completes the whole building.',
     '这一期完工，整栋楼就交付。',
-    'Mit ihm wird das ganze Gebäude übergeben.',
+    'Danach wird das ganze Gebäude übergeben.',
     'この期で建物全体を引き渡します。',
   ],
   ['Раньше', 'Earlier', '提前', 'Früher', '早める'],
@@ -513,7 +513,7 @@ export default rows(
     'Дом, скорее всего, принесёт убыток. Попробуйте комфорт-класс или меньше этажей.',
     'The building will probably lose money. Try comfort class or fewer floors.',
     '这栋楼很可能会亏损。试试舒适级或减少层数。',
-    'Das Gebäude macht wahrscheinlich Verlust. Versuche es mit Komfort-Klasse oder weniger Geschossen.',
+    'Das Gebäude macht wahrscheinlich Verlust. Versuch es mit der Klasse Komfort oder weniger Geschossen.',
     'この建物はおそらく赤字になります。コンフォートにするか、階数を減らしてみてください。',
   ],
 

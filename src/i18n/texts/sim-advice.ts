@@ -114,7 +114,7 @@ export default rows(
     'Греть улицу через плёнку — дорогое увлечение. Пусть пока закончат подвал.',
     'Heating the street through plastic film is an expensive hobby. Let them finish the basement first.',
     '隔着薄膜给大街供暖，这爱好太费钱。先让他们把地下室做完。',
-    'Durch eine Folie die Straße zu heizen ist ein teures Hobby. Sollen sie erst mal den Keller fertig machen.',
+    'Durch eine Folie die Straße zu heizen ist ein teures Hobby. Solange kann der Keller fertig werden.',
     'シート越しに外を暖めるのは、高くつく趣味です。まず地下を仕上げてもらいましょう。',
   ],
 
@@ -192,7 +192,7 @@ export default rows(
     'Насосы будут к обеду. Вода графиков не читает, зато банк читает.',
     "The pumps will be here by lunch. Water doesn't read schedules, but the bank does.",
     '水泵中午就到。水不看进度表，银行可是看的。',
-    'Die Pumpen sind bis Mittag da. Wasser liest keine Zeitpläne, die Bank schon.',
+    'Die Pumpen sind bis Mittag da. Wasser liest keine Terminpläne, die Bank schon.',
     'ポンプは昼には着きます。水は工程表を読みませんが、銀行は読みます。',
   ],
   [
@@ -491,7 +491,7 @@ export default rows(
     'Торгуйтесь: у них аванс, им некуда уходить.',
     'Haggle. They have our advance and nowhere to go.',
     '跟他们砍价：预付款都收了，还能走到哪儿去。',
-    'Verhandle: Sie haben den Vorschuss, sie können nirgendwohin.',
+    'Verhandle: Der GU hat den Vorschuss, er kann nirgendwohin.',
     '値切りましょう。前金を受け取った相手に、行き先はありません。',
   ],
   [

@@ -78,7 +78,7 @@ export default rows(
     'Сверяя бюджет с банком, финансист нашёл дыру: в смете нет наружных сетей — водопровода, канализации и кабеля до подстанции. Без них дом не подключат и не введут.',
     "Going over the budget with the bank turned up a hole: the estimate has no utility lines — no water, no sewer, no cable to the substation. The building can't be connected or commissioned without them.",
     '跟银行对预算时，财务专员发现一个窟窿：预算里没有室外管网——给水、排水、通到变电站的电缆，一样都没有。没有它们，楼接不上，也投用不了。',
-    'Beim Abgleich mit der Bank hat der Finanzfachmann ein Loch entdeckt: Im Kostenplan fehlen die Außenanschlüsse – Wasser, Kanal und das Kabel zum Umspannwerk. Ohne sie wird das Gebäude weder angeschlossen noch in Betrieb genommen.',
+    'Beim Abgleich mit der Bank hat der Finanzfachmann ein Loch entdeckt: Im Kostenplan fehlen die Außenanschlüsse, also Wasser, Kanal und das Kabel zum Umspannwerk. Ohne sie wird das Gebäude weder angeschlossen noch in Betrieb genommen.',
     '銀行と予算を突き合わせていた財務担当が、穴を見つけました。見積もりにインフラの引き込みがありません。水道も、下水も、変電所までのケーブルも。これがないと、建物は接続も供用開始もできません。',
   ],
   [
@@ -95,7 +95,7 @@ export default rows(
     'Первый поддон вскрыли, понюхали и позвали начальство. В проекте негорючая вата, в паспорте партии — Г2. Водитель фуры разводит руками: «Зато тёплый».',
     'They opened the first pallet, sniffed it and sent for the boss. The design says non-combustible wool; the papers say G2, which burns. The truck driver spreads his hands: "But it\'s warm."',
     '第一托货一拆开，大家闻了闻，就去喊领导。设计要的是不燃岩棉，合格证上写的是G2，可燃。货车司机两手一摊：“可它暖和啊。”',
-    'Die erste Palette wurde geöffnet, beschnuppert und der Chef geholt. Geplant ist nicht brennbare Wolle, in den Papieren steht B2, also brennbar. Der Fahrer hebt die Hände: „Dafür hält sie warm.“',
+    'Die erste Palette wurde geöffnet und beschnuppert, dann holte man den Chef. Geplant ist nicht brennbare Wolle, in den Papieren steht B2, also brennbar. Der Fahrer hebt die Hände: „Dafür hält sie warm.“',
     '最初のパレットを開け、においをかいで、上司を呼びました。設計は不燃のロックウール、納品書にはG2、つまり可燃です。運転手は両手を広げます。「でも、暖かいですよ」。',
   ],
   [
@@ -365,7 +365,7 @@ export default rows(
     'За ночь навалило по пояс. Миксер стоит на дороге и спрашивает, где у нас ворота. Бытовки нашли по дымку из трубы, нивелир ищут до сих пор.',
     'It came down waist-deep overnight. The mixer stands on the road, honking to ask where our gate is. The trailers were found by the smoke from the stovepipe; the leveling instrument is still missing.',
     '一夜之间，雪深齐腰。搅拌车停在路上按喇叭，问大门在哪儿。工棚是顺着烟囱冒的烟找到的，水准仪到现在还没影。',
-    'Über Nacht lag er hüfthoch. Der Mischer steht auf der Straße und hupt die Frage, wo unser Tor ist. Die Container fand man am Rauch aus dem Ofenrohr, das Nivelliergerät wird noch gesucht.',
+    'Über Nacht lag der Schnee hüfthoch. Der Mischer steht auf der Straße und hupt die Frage, wo unser Tor ist. Die Container fand man am Rauch aus dem Ofenrohr, das Nivelliergerät wird noch gesucht.',
     '一晩で腰まで積もりました。ミキサー車は道に止まり、門はどこかとクラクションで聞いています。詰所は煙突の煙で見つかりましたが、測量機はまだ捜索中です。',
   ],
   [

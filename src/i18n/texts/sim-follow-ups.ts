@@ -321,7 +321,7 @@ export default rows(
     'жильцы сравнили двор с рекламой и написали коллективную претензию',
     'residents compared the courtyard with the ads and wrote a joint claim',
     '住户拿庭院跟广告一对比，联名写了索赔信',
-    'die Bewohner verglichen den Hof mit der Werbung und stellten gemeinsam Ansprüche',
+    'die Bewohner verglichen den Hof mit der Werbung und reklamierten gemeinsam',
     '住民が中庭を広告と見比べ、連名でクレームを出しました',
   ],
 
@@ -387,7 +387,7 @@ export default rows(
     'пробный пуск прошёл насухо, в чате дома хвалят батареи',
     "the trial run stayed dry, and the building's chat is praising the radiators",
     '试供暖一滴没漏，业主群里都在夸暖气',
-    'der Probelauf blieb trocken, im Hauschat loben sie die Heizkörper',
+    'der Probelauf blieb trocken, im Hauschat lobt man die Heizkörper',
     '試運転は一滴も漏れず、建物のチャットで暖房がほめられています',
   ],
   [

@@ -331,14 +331,14 @@ export default rows(
     'Дольщики подали в суд: исков {0}',
     'Buyers went to court ({0})',
     '购房者起诉了：诉讼{0}起',
-    'Käufer ziehen vor Gericht ({0})',
+    'Käufer ziehen vor Gericht, Klagen: {0}',
     '購入者が裁判を起こしました：訴訟{0}件',
   ],
   [
     'Дольщики подали в суд: исков {0}, претензий без суда {1}',
     'Buyers went to court ({0}) or filed claims ({1})',
     '购房者起诉了：诉讼{0}起，庭外索赔{1}起',
-    'Käufer ziehen vor Gericht ({0}) oder stellen Ansprüche ({1})',
+    'Käufer ziehen vor Gericht, Klagen: {0}, Ansprüche ohne Gericht: {1}',
     '購入者が裁判を起こしました：訴訟{0}件、裁判外のクレーム{1}件',
   ],
   [

@@ -243,7 +243,7 @@ export default rows(
     'жильцы могут прийти с претензией',
     'residents may come with a claim',
     '住户可能上门索赔',
-    'die Bewohner könnten Ansprüche stellen',
+    'die Bewohner könnten reklamieren',
     '住民がクレームを持ち込むかもしれません',
   ],
 

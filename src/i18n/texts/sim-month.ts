@@ -117,7 +117,7 @@ export default rows(
     'Lumora СК: ГП как на ладони — {0}',
     'Lumora SS: GC sized up — {0}',
     'Lumora监理：总包的底细摸清了——{0}',
-    'Lumora BÜ: GU durchschaut – {0}',
+    'Lumora BÜ: GU durchschaut ({0})',
     'Lumora監理：ゼネコンの実像が見えました（{0}）',
   ],
 

@@ -61,7 +61,7 @@ export default rows(
 
   // departments: name, short label, what they bring
   ['Управление проектом', 'Project management', '项目管理', 'Projektleitung', 'プロジェクト管理'],
-  ['РП', 'PM', '项目经理', 'PL', 'PM'],
+  ['РП', 'PM', '项目经理', 'Leitung', 'PM'],
   [
     'Стройка идёт ровнее, меньше задержек',
     'Smoother construction, fewer delays',
@@ -83,7 +83,7 @@ export default rows(
     'Видят больше дефектов, быстрее закрывают замечания',
     'They spot more defects and close remarks faster',
     '发现更多缺陷，更快完成整改',
-    'Sie sehen mehr Mängel und schließen Beanstandungen schneller',
+    'Mehr Mängel entdeckt und schneller behoben',
     '不具合をより多く見つけ、指摘を早く片づけます',
   ],
   ['Технический отдел', 'Technical office', '技术部', 'Technisches Büro', '技術部'],
@@ -110,7 +110,7 @@ export default rows(
     'Чаще выигрывают споры с жильцами',
     'They win disputes with residents more often',
     '与住户的纠纷胜诉更多',
-    'Sie gewinnen öfter gegen Bewohner',
+    'Mehr gewonnene Streitfälle mit Bewohnern',
     '住民との争いに勝ちやすくなります',
   ],
   ['Финансы', 'Finance', '财务', 'Finanzen', '財務'],

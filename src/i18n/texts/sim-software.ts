@@ -113,7 +113,7 @@ export default rows(
     'Сверяет смету с чертежами и находит то, чего на чертеже нет. Иногда находит и то, чего нет в смете.',
     'Checks the estimate against the drawings and finds what the drawing lacks. Sometimes it finds what the estimate lacks, too.',
     '拿预算核对图纸，找出图上没有的东西。有时也会找出预算里没有的东西。',
-    'Vergleicht die Kalkulation mit den Plänen und findet, was im Plan fehlt. Manchmal findet sie auch, was in der Kalkulation fehlt.',
+    'Vergleicht die Kalkulation mit den Plänen und findet, was im Plan fehlt. Manchmal auch, was in der Kalkulation fehlt.',
     '見積もりを図面と照らし合わせ、図面にないものを見つけます。ときどき、見積もりにないものまで見つけます。',
   ],
 

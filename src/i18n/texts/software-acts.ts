@@ -94,7 +94,7 @@ export default rows(
   ['на подпись', 'to sign', '待签', 'zu signieren', '署名待ち'],
   ['нет в папке', 'not in the folder', '不在文件夹里', 'fehlt im Ordner', 'ファイルにない'],
   ['в папке пусто', 'the folder is empty', '文件夹是空的', 'der Ordner ist leer', 'ファイルは空です'],
-  [': пропало актов {0}', ': {0} lost so far', '：丢了{0}份验收单', ': {0} Protokolle verloren', '：紛失{0}件'],
+  [': пропало актов {0}', ': {0} lost so far', '：丢了{0}份验收单', ': {0} verloren', '：紛失{0}件'],
 
   // the register
   [
@@ -188,7 +188,7 @@ export default rows(
     'Их придётся восстановить до ключей.',
     'They have to be restored before the keys go out.',
     '交钥匙前必须补齐。',
-    'Vor der Schlüsselübergabe müssen sie ersetzt werden.',
+    'Was fehlt, muss vor der Schlüsselübergabe ersetzt werden.',
     '鍵の引き渡しまでに作り直すことになります。',
   ],
   [

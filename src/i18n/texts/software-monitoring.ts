@@ -152,7 +152,7 @@ export default rows(
     'Всё в порядке: площадка успевает за замечаниями.',
     'All in order: the site is keeping up with its remarks.',
     '一切正常：整改意见都处理得过来。',
-    'Alles in Ordnung: Die Baustelle kommt mit den Mängeln nach.',
+    'Alles in Ordnung: Die Baustelle kommt mit dem Beheben nach.',
     '順調です。現場は是正に追いついています。',
   ],
   [

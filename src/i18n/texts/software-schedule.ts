@@ -149,7 +149,7 @@ export default rows(
     'Сравнить план с фактом не с чем: факт с площадки сюда не приходит.',
     "There's nothing to compare the plan with: no progress reports come in from the site.",
     '计划没有可比的对象：工地的实际进度传不到这里。',
-    'Der Plan hat keinen Vergleich: Von der Baustelle kommt kein Ist-Stand an.',
+    'Der Plan lässt sich mit nichts vergleichen: Von der Baustelle kommt kein Ist-Stand an.',
     '計画と比べるものがありません。現場の実績が届いていないからです。',
   ],
   [

@@ -170,7 +170,7 @@ export default rows(
     'Документы и согласования онлайн, внедрение 2 мес. Коллизии ловит редко.',
     'Documents and approvals online; the rollout takes 2 mo. It rarely spots a clash.',
     '在线文件和审批，上线需2个月。很少能发现碰撞。',
-    'Dokumente und Freigaben online, Einführung 2 Mon. Kollisionen findet es selten.',
+    'Dokumente und Freigaben online, Einführung 2 Mon. Kollisionen fallen nur selten auf.',
     '書類と承認がオンラインに、導入は2か月。干渉はめったに見つけません。',
   ],
   [
@@ -311,7 +311,7 @@ export default rows(
     'Запись на осмотр, акт и замечания в одном приложении. Исправлять дешевле всего, и жильцы это замечают.',
     'Bookings, certificates and remarks in one app. Nothing makes fixing cheaper, and residents notice.',
     '预约验房、验收单和整改意见都在一个应用里。整改最便宜，住户也感觉得到。',
-    'Termine, Protokolle und Beanstandungen in einer App. Billiger behebt es niemand, und die Bewohner merken das.',
+    'Termine, Protokolle und Beanstandungen in einer App. Nirgends ist das Beheben billiger, und die Bewohner merken es.',
     '内覧の予約、検査記録、指摘が1つのアプリに。是正が最も安く、住民もそれに気づきます。',
   ],
 
@@ -371,7 +371,7 @@ export default rows(
     'Читает документы проекта, готовит согласования и предупреждает о коллизиях. Источник называет сам.',
     "Reads the project's documents, prepares approvals and warns of clashes. It names its sources without being asked.",
     '阅读项目文件，准备审批，提醒碰撞。还会主动说明出处。',
-    'Liest die Projektunterlagen, bereitet Freigaben vor und warnt vor Kollisionen. Die Quelle nennt er von selbst.',
+    'Liest die Projektunterlagen, bereitet Freigaben vor und warnt vor Kollisionen. Die Quelle steht gleich dabei.',
     'プロジェクトの書類を読み、承認を準備し、干渉を警告します。出典も自分から示します。',
   ],
 
@@ -444,14 +444,14 @@ export default rows(
     'Софт компании: платных модулей {0} из {1}',
     "The company's digital stack: {0} of {1} modules paid for",
     '公司软件：付费模块已接入{0}/{1}',
-    'Firmensoftware: {0} von {1} Modulen bezahlt',
+    'Firmenpaket: {0} von {1} Modulen bezahlt',
     '会社のデジタルスタック：有料モジュール{0}/{1}を導入済み',
   ],
   [
     'Здесь выбирают, что из внедрённого пойдёт в этот проект. Покупают и меняют софт в штабе, между стройками.',
     "Here you choose what this project will use of the software you've rolled out. You buy and change software at HQ, between buildings.",
     '在这里选择本项目用哪些已上线的软件。购买和更换软件要在总部进行，而且只能在项目间隙。',
-    'Hier wählst du, was dieses Projekt von der eingeführten Software nutzt. Gekauft und gewechselt wird sie in der Zentrale, zwischen zwei Projekten.',
+    'Hier wählst du, was dieses Projekt von der eingeführten Software nutzt. Produkte wechselst du in der Zentrale im Reiter Software. Das geht nur zwischen zwei Projekten.',
     'ここでは、導入済みのソフトウェアのうち、このプロジェクトで使うものを選びます。購入と変更は、工事と工事の間に本社で行います。',
   ],
   [

@@ -432,7 +432,7 @@ export default rows(
     'Весь платный софт в реестре',
     'All paid software in the register',
     '付费软件全部列入名录',
-    'Alle bezahlte Software im Register',
+    'Registereintrag für jede bezahlte Software',
     '有料ソフトウェアがすべて登録済み',
   ],
   ['Навык «{0}»', 'Skill "{0}"', '技能“{0}”', 'Fähigkeit „{0}“', 'スキル「{0}」'],

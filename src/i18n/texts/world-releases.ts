@@ -81,7 +81,7 @@ export default rows(
     'Проверка проекта перед экспертизой',
     'Design check before the design review',
     '审图前的设计检查',
-    'Entwurfsprüfung vor der Prüfstelle',
+    'Vorprüfung eines Entwurfs',
     '設計審査前の設計チェック',
   ],
   [
