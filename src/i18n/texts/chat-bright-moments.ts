@@ -82,7 +82,7 @@ export default rows(
     'm: The air was tidier. Put the board away.',
     'm: 空气可比现在整洁。把木板收好。',
     'm: Die Luft war aufgeräumter. Das Brett bitte weg.',
-    'm: 空気のほうが片付いていました。板をしまってください。',
+    'm: 空気のほうが片づいていました。板をしまってください。',
   ],
 
   // win.roof
@@ -179,7 +179,7 @@ export default rows(
     'm: Invite her to the opening. She gets to sign.',
     'm: 请她来剪彩，还得请她签字。',
     'm: Ladet sie zur Eröffnung ein. Sie darf mit unterschreiben.',
-    'm: 完成式に招待しましょう。署名もお願いして。',
+    'm: 竣工式に招待しましょう。署名もお願いして。',
   ],
 
   // fun.cat

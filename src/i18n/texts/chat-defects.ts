@@ -637,7 +637,7 @@ export default rows(
     "I've told my section foreman. It'll be closed by {dd}.",
     '跟工段长说了，{dd}整改完。',
     'Der Werkpolier weiß Bescheid, fertig bis {dd}.',
-    '工区長に伝えました。{dd}までに片付けます。',
+    '工区長に伝えました。{dd}までに片づけます。',
   ],
   [
     'Принял. {Dd} закроем, мастер уже пошёл за инструментом.',

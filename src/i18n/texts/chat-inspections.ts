@@ -44,7 +44,7 @@ export default rows(
     "g: Clean. The inspector praised how tidy it is and asked what we're hiding.",
     'g: 一点问题没有。检查员夸咱们整洁，然后问藏了什么。',
     'g: Sauber. Der Prüfer lobte die Ordnung und fragte, was wir verstecken.',
-    'g: 問題なしです。片付いているとほめられ、何を隠しているのかと聞かれました。',
+    'g: 問題なしです。片づいているとほめられ、何を隠しているのかと聞かれました。',
   ],
   [
     'm: И что вы сказали?',

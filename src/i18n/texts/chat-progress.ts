@@ -794,7 +794,7 @@ export default rows(
     "g: We're going through the remarks from top to bottom.",
     'g: 正按清单从上往下整改。',
     'g: Wir gehen die Mängelliste durch, von oben nach unten.',
-    'g: 是正リストを上から順に片付けています。',
+    'g: 是正リストを上から順に片づけています。',
   ],
   ['m: Где сейчас?', 'm: Where are you now?', 'm: 到哪条了？', 'm: Wo seid ihr gerade?', 'm: 今どのあたりですか？'],
   [

@@ -153,7 +153,7 @@ export default rows(
     'It keeps you from paying double.',
     '免得你多花一倍的钱。',
     'Das bewahrt dich davor, doppelt so viel wie nötig zu zahlen.',
-    '倍の値段で買わずにすみます。',
+    '倍の値段で買わずに済みます。',
   ],
   [
     'Поставьте чуть больше, чем дают они, и проверьте, что от прибыли ещё что-то осталось.',

@@ -75,7 +75,7 @@ export default rows(
     'Profit on a building at this bid ≈ <b class="num {0}">Ŧ{1}…{2}M</b> (comfort, {3} fl., events not included). Your own money: Ŧ{4}M.',
     '按此出价，楼栋利润 ≈ <b class="num {0}">{1}…{2}百万Ŧ</b>（舒适级，{3}层，不计突发事件）。自有资金：{4}百万Ŧ。',
     'Gewinn bei diesem Gebot ≈ <b class="num {0}">{1}…{2} Mio. Ŧ</b> (Komfort, {3} Gesch., ohne Ereignisse). Eigenes Geld: {4} Mio. Ŧ.',
-    'この入札額での建物の利益 ≈ <b class="num {0}">{1}…{2}百万Ŧ</b>（コンフォート、{3}階建て、出来事は含まず）。自己資金：{4}百万Ŧ。',
+    'この入札額での建物の利益 ≈ <b class="num {0}">{1}〜{2}百万Ŧ</b>（コンフォート、{3}階建て、出来事は含まず）。自己資金：{4}百万Ŧ。',
   ],
 
   // the rivals
@@ -210,7 +210,7 @@ export default rows(
     'Plots by the metro are sold only to companies with a good name.',
     '地铁旁的地块只卖给有名气的公司。',
     'Grundstücke an der U-Bahn gibt es nur für namhafte Firmen.',
-    '地下鉄のそばの用地は、名の知れた会社だけが買えます。',
+    '地下鉄駅前の用地は、名の知れた会社だけが買えます。',
   ],
   ['Пропустить лот', 'Skip this lot', '跳过此地块', 'Los überspringen', 'この区画を見送る'],
   ['Ставки за лот {0}', 'Bids on lot {0}', '地块{0}的出价', 'Gebote für Los {0}', '区画{0}の入札'],

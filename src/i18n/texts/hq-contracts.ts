@@ -31,7 +31,7 @@ export default rows(
     'Time passes as it does with "Wait a month": rivals build, and plots come and go. If there are remarks, the client pays 40%, and your reputation drops by 1.{0}',
     '执行合同时，时间和“等一个月”一样流逝：对手在施工，地块来了又走。有整改意见时，客户只付40%，声誉 −1。{0}',
     'Die Zeit vergeht wie bei „Einen Monat warten“: Konkurrenten bauen, Grundstücke kommen und gehen. Bei Beanstandungen zahlt der Kunde nur 40 %, und dein Ruf sinkt um 1.{0}',
-    '契約業務の間も「1か月待つ」と同じように時間が進みます。ライバルは建設を進め、用地は入れ替わります。是正指示が付くと、顧客の支払いは40%、評判は−1です。{0}',
+    '契約業務の間も「1か月待つ」と同じように時間が進みます。ライバルは建設を進め、用地は入れ替わります。指摘が付くと、顧客の支払いは40%、評判は−1です。{0}',
   ],
   [
     'Сдано подрядов: {0}, заработано {1} млн Ŧ.',
@@ -62,7 +62,7 @@ export default rows(
     'Month {0} of {1} · {2}',
     '第{0}/{1}月 · {2}',
     'Monat {0} von {1} · {2}',
-    '{1}か月中{0}か月目 · {2}',
+    '{0}/{1}か月 · {2}',
   ],
   ['Скорость ×1', 'Speed ×1', '速度 ×1', 'Tempo ×1', '速度 ×1'],
   ['Скорость ×4', 'Speed ×4', '速度 ×4', 'Tempo ×4', '速度 ×4'],
@@ -306,7 +306,7 @@ export default rows(
     '⚠️ Contract completed with remarks',
     '⚠️ 合同已交付，但有整改意见',
     '⚠️ Auftrag mit Beanstandungen erledigt',
-    '⚠️ 是正指示付きで納品',
+    '⚠️ 指摘付きで納品',
   ],
   [
     '{0}, г. {1}: {2}, +{3} очк. исследований, репутация {4}. Отдел «{5}» подрос.',

@@ -114,14 +114,14 @@ export default rows(
     'One try, one building',
     '一次机会，一栋楼',
     'Grundstück kaufen, Haus bauen, Konkurrenz beim Gewinn schlagen',
-    '挑戦は1回、建物は1棟',
+    '家を建てるチャンスは1回だけ',
   ],
   [
     'У вас {0}. На торгах три участка: купите один, постройте дом и заработайте больше соперников.',
     'You have {0}. Three plots are up for auction: buy one, build on it and make more profit than your rivals.',
     '你有{0}。拍卖会上有三个地块：买下一块，盖起楼来，利润要胜过对手。',
     'Du hast {0} und einen einzigen Versuch. Drei Grundstücke kommen unter den Hammer.',
-    '手元資金は{0}。オークションには3区画が出ます。ひとつ買って建物を建て、ライバルより多くの利益を出しましょう。',
+    '手元資金は{0}。オークションには3区画が出ます。1つ買って建物を建て、ライバルより多くの利益を出しましょう。',
   ],
   ['Начать раунд', 'Start the round', '开始本局', 'Runde starten', 'ラウンド開始'],
 );

@@ -104,7 +104,7 @@ export default rows(
     'Finish {0} ({1}%): sales and the score of the delivered building will lift you higher.',
     '把{0}建完：已完成{1}%。交付的楼栋会提升公司价值。',
     'Bau {0} fertig: {1} % sind geschafft. Ein übergebenes Gebäude steigert den Firmenwert.',
-    '{0}を完成させましょう。進み具合は{1}%です。引き渡した建物は会社の価値を上げます。',
+    '{0}を完成させましょう。進み具合は{1}%です。引き渡すと、会社の価値が上がります。',
   ],
 
   // the table

@@ -81,7 +81,7 @@ export default rows(
     "You can finish a building you start now even after your career ends. The results wait until it's handed over.",
     '现在开工的楼，生涯结束后也可以继续建完：交付之后才公布最终结果。',
     'Ein Gebäude, das du jetzt anfängst, kannst du auch nach dem Karriereende fertig bauen: Abgerechnet wird nach der Übergabe.',
-    '今から着工する建物は、キャリアが終わったあとでも完成させられます。結果が出るのは引き渡しのあとです。',
+    '今から着工する建物は、キャリアが終わったあとでも完成させられます。結果が出るのは引き渡しの後です。',
   ],
   [
     'Из нынешнего офиса вы строите не выше {0} эт., даже где разрешено больше.',

@@ -50,7 +50,7 @@ export default rows(
     'A bigger office seats more people and lets you build higher. You can skip levels.',
     '更大的办公室能坐更多人，楼也能盖得更高。可以跳级搬迁。',
     'In ein größeres Büro passen mehr Leute, und du darfst höher bauen. Stufen lassen sich überspringen.',
-    '大きなオフィスには人が多く入り、建物も高くできます。レベルは飛ばせます。',
+    '大きなオフィスには人が多く入り、階数の多い建物も手がけられます。レベルは飛ばせます。',
   ],
   ['ваш офис', 'yours', '你的办公室', 'dein Büro', '現在のオフィス'],
   ['{0} млн Ŧ/мес', 'Ŧ{0}M/mo', '每月{0}百万Ŧ', '{0} Mio. Ŧ/Mon.', '月{0}百万Ŧ'],

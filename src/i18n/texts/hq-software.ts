@@ -8,7 +8,7 @@ export default rows(
     "Paid modules connected: {0} of {1}. The rollout costs {2}% of a product's price, and every project another {3}%.",
     '付费模块：已接入{0}/{1}。上线费是产品价格的{2}%，每个项目再付{3}%的订阅费。',
     'Bezahlte Module: {0} von {1}. Die Einführung kostet {2} % vom Preis eines Produkts, jedes Projekt noch einmal {3} %.',
-    '有料モジュールは{0}/{1}を導入済み。導入に製品価格の{2}%、さらにプロジェクトごとに{3}%かかります。',
+    '有料モジュールは{1}中{0}を導入済み。導入に製品価格の{2}%、さらにプロジェクトごとに{3}%かかります。',
   ],
   [
     'Новости рынка софта: {0}',
@@ -70,7 +70,7 @@ export default rows(
     'Ŧ{0}M for every project',
     '每个项目订阅费{0}百万Ŧ',
     '{0} Mio. Ŧ für jedes Projekt',
-    'プロジェクトごとに{0}百万Ŧ',
+    '各プロジェクト{0}百万Ŧ',
   ],
   [
     'Нужен уровень {0}, у вас {1}',

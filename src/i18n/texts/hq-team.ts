@@ -304,7 +304,7 @@ export default rows(
     'Skills <small class="muted">{0} of {1} · research points: {2}</small>',
     '技能 <small class="muted">{0}/{1} · 研究点数：{2}</small>',
     'Fähigkeiten <small class="muted">{0} von {1} · Forschungspunkte: {2}</small>',
-    'スキル <small class="muted">{0}/{1}を習得 · 研究ポイント：{2}</small>',
+    'スキル <small class="muted">{1}中{0}を習得 · 研究ポイント：{2}</small>',
   ],
   ['{0} очк. + {1} млн Ŧ', '{0} pts + Ŧ{1}M', '{0}点 + {1}百万Ŧ', '{0} P. + {1} Mio. Ŧ', '{0}ポイント + {1}百万Ŧ'],
   [

@@ -163,7 +163,7 @@ export default rows(
     'penalties for shortcuts, {0} mo. Those who get caught lose money and time.',
     '投机取巧受到的处罚：{0}个月。被抓住，既赔钱又误工期。',
     'Strafen für Tricks: {0} Mon. Wer erwischt wird, verliert Geld und Zeit.',
-    'ずるへの処分、{0}か月。見つかると、お金も時間も失います。',
+    'ごまかしへの処分、{0}か月。見つかると、お金も時間も失います。',
   ],
   [
     'согласования изменений: {0} мес. В Lumora СОД изменения согласуются быстрее, чем по почте.',

@@ -124,7 +124,7 @@ export default rows(
   ['Акты: {0}', 'Certificates: {0}', '验收单：{0}', 'Protokolle: {0}', '検査記録：{0}'],
   ['очко|очка|очков', ['point', 'points'], '{n}分', ['Punkt', 'Punkte'], '{n}点'],
   ['Получилось! {0}', 'You did it! {0}', '成功！{0}', 'Geschafft! {0}', '成功！{0}'],
-  ['{0} из {1} очков', '{0} of {1} points', '{0}/{1}分', '{0} von {1} Punkten', '{1}点中{0}点'],
+  ['{0} из {1} очков', '{0} of {1} points', '{0}/{1}分', '{0} von {1} Punkten', '{0}/{1}点'],
 
   // tower
   ['Стройте вверх', 'Build upward', '往高处盖', 'Bau in die Höhe', '上へ積もう'],

@@ -337,7 +337,7 @@ export default rows(
     'Trouble with subcontractors: <b>{0}</b>',
     '分包商误事：<b>{0}</b>',
     'Ärger mit Nachunternehmern: <b>{0}</b>',
-    '下請けによるトラブル：<b>{0}</b>',
+    '下請けによる遅延：<b>{0}</b>',
   ],
   ['часто', 'often', '经常', 'oft', '多い'],
   ['иногда', 'sometimes', '偶尔', 'manchmal', 'ときどき'],
@@ -487,7 +487,7 @@ export default rows(
     '<span class="label">Gewinn mit Risiken</span>{0}',
     '<span class="label">リスクを含む利益</span>{0}',
   ],
-  ['обычно от {0} до {1}', 'usually {0} to {1}', '通常在{0}到{1}之间', 'meist {0} bis {1}', '通常{0}から{1}'],
+  ['обычно от {0} до {1}', 'usually {0} to {1}', '通常在{0}到{1}之间', 'meist {0} bis {1}', '通常{0}〜{1}'],
   [
     'Скорее всего, за {0} мес. дом не сдать. Месяц просрочки стоит {1} млн Ŧ.{2}',
     "The building probably won't be handed over by month {0}. A month of delay costs Ŧ{1}M.{2}",
@@ -507,7 +507,7 @@ export default rows(
     'Little time to spare: with a bad winter or trouble with the GC, month {0} may be too soon.',
     '时间不宽裕：遇上寒冬或总包误事，可能赶不上第{0}个月。',
     'Die Frist ist knapp: Bei einem harten Winter oder Ärger mit dem GU ist Monat {0} vielleicht nicht zu schaffen.',
-    '余裕はわずかです。厳しい冬やゼネコンのトラブルがあると、{0}か月目に間に合わないかもしれません。',
+    '余裕はわずかです。厳しい冬やゼネコンの遅延があると、{0}か月目に間に合わないかもしれません。',
   ],
   [
     'Дом, скорее всего, принесёт убыток. Попробуйте комфорт-класс или меньше этажей.',
@@ -546,7 +546,7 @@ export default rows(
     'A markup scares some buyers off, and the weaker the building, the more of them leave. With a score of 5, a markup of 20% changes the revenue by {0}%, with a score of 8 by {1}%. You can change the price every month during construction: the average counts.',
     '加价会吓跑一部分购房者，楼栋越差，走的人越多。评分5时，加价20%使收入变化{0}%，评分8时变化{1}%。施工期间每月都能改价：按平均价计算。',
     'Ein Aufschlag schreckt manche Käufer ab, und je schwächer das Gebäude, desto mehr gehen. Ein Aufschlag von 20 % ändert die Einnahmen bei Note 5 um {0} %, bei Note 8 um {1} %. Solange gebaut wird, lässt sich der Preis jeden Monat ändern: Es zählt der Durchschnitt.',
-    '値上げすると一部の購入者は離れ、建物が弱いほど多く離れます。20%の値上げで、評価5なら売上は{0}%、評価8なら{1}%変わります。建設中は毎月価格を変えられ、平均で決まります。',
+    '値上げすると一部の購入者は離れ、評価の低い建物ほど多く離れます。20%の値上げで、評価5なら売上は{0}%、評価8なら{1}%変わります。建設中は毎月価格を変えられ、平均で決まります。',
   ],
 
   // what the software has done so far, on the building site

@@ -158,7 +158,7 @@ export default rows(
     "Heating the concrete in winter: Ŧ{0}M. In return, the frame didn't stand still until spring.",
     '冬季混凝土加热：{0}百万Ŧ。好在主体没有停到春天。',
     'Beton im Winter beheizt: {0} Mio. Ŧ. Dafür stand der Rohbau nicht bis zum Frühling still.',
-    '冬のコンクリート加温：{0}百万Ŧ。そのかわり、躯体工事は春まで止まらずに済みました。',
+    '冬のコンクリート加熱：{0}百万Ŧ。そのかわり、躯体工事は春まで止まらずに済みました。',
   ],
   [
     'Прочее: мелкие расходы стройки и хлопоты заселения{0}.',

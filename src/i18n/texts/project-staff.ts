@@ -69,7 +69,7 @@ export default rows(
     'hurrying the facade crew toward handover',
     '催外墙班组赶交付',
     'treibt die Fassadenbauer zur Übergabe an',
-    '引き渡しに向けて外壁班を急がせている',
+    '引き渡しに向けて外装班を急がせている',
   ],
   [
     'принимает двор у ГП',

@@ -102,7 +102,7 @@ export default rows(
 
   // On the hoarding and on the sales board, in capitals and in little room
   ['СТРОИМ ДОМ', 'WE BUILD HOMES', '用心造家', 'WIR BAUEN', '住まいを建設中'],
-  ['КВАРТИРЫ У МЕТРО', 'HOMES BY THE METRO', '地铁旁的家', 'WOHNEN AN DER U-BAHN', '地下鉄のそばの住まい'],
+  ['КВАРТИРЫ У МЕТРО', 'HOMES BY THE METRO', '地铁旁的家', 'WOHNEN AN DER U-BAHN', '地下鉄駅前の住まい'],
   ['КВАРТИРЫ У ПАРКА', 'HOMES BY THE PARK', '公园旁的家', 'WOHNEN AM PARK', '公園のそばの住まい'],
   ['КВАРТИРЫ В ГОРОДЕ', 'HOMES IN THE CITY', '城里的家', 'WOHNEN IN DER STADT', '街なかの住まい'],
   ['ДОСТУПНЫЕ КВАРТИРЫ', 'AFFORDABLE HOMES', '实惠的家', 'BEZAHLBAR WOHNEN', '手の届く住まい'],

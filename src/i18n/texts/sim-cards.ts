@@ -417,7 +417,7 @@ export default rows(
     'A citizens\' group from the buildings next door has filed a lawsuit to revoke the building permit: "They\'ll cut down our little park and leave us in the shade." The first hearing is in two weeks.',
     '隔壁几栋楼的居民小组提起诉讼，要求撤销施工许可：“小公园要砍光，阳光也要挡光。”两周后第一次开庭。',
     'Eine Bürgerinitiative der Nachbarhäuser klagt gegen die Baugenehmigung: „Im kleinen Park fallen die Bäume, und wir sitzen im Schatten.“ Der erste Termin ist in zwei Wochen.',
-    '隣の建物の住民グループが、建築許可の取り消しを求める訴訟を起こしました。「小さな公園が切られ、日陰になります」。最初の審理は2週間後です。',
+    '隣の建物の住民グループが、建築許可の取り消しを求める訴訟を起こしました。「公園の木が切られ、日陰になります」。最初の審理は2週間後です。',
   ],
   [
     'Возможная приостановка работ на месяц.',
@@ -449,7 +449,7 @@ export default rows(
     "The stage is done on schedule, and the GC wants the acceptance signed so that the next one can begin. Whatever we don't find now will be covered by the layers to come.",
     '这一阶段按进度完成，总包请你签字验收，好进下一阶段。现在没找出来的，都会被后面的工序盖住。',
     'Die Etappe ist pünktlich fertig, der GU bittet um die Abnahme und will mit der nächsten beginnen. Was wir jetzt nicht finden, verschwindet unter den nächsten Schichten.',
-    'この工程は予定どおり終わり、ゼネコンは検査に署名をもらって次へ進みたがっています。いま見つけないものは、これからの層に隠れます。',
+    'この工程は予定どおり終わり、ゼネコンは検査に署名をもらって次へ進みたがっています。今見つけないものは、これからの層に隠れます。',
   ],
   [
     'Брак, который уйдёт под следующий этап.',

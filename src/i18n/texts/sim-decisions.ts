@@ -195,7 +195,7 @@ export default rows(
     'mini-game: the result is up to you',
     '小游戏：结果看你自己',
     'Minispiel: Das Ergebnis hängt von dir ab',
-    'ミニゲーム：結果はあなた次第です',
+    'ミニゲーム：結果はあなたしだいです',
   ],
   [
     'situations: предпросмотр не удался',

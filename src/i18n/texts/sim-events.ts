@@ -312,7 +312,7 @@ export default rows(
     'The water company changed the connection terms: our pipe is now across the avenue',
     '自来水公司改了接入条件：我们的管子现在在大马路对面',
     'Die Wasserwerke haben die Anschlussbedingungen geändert: Unser Rohr liegt jetzt jenseits der Allee',
-    '水道局が接続条件を変えました：うちの管は、いまや大通りの向こう側です',
+    '水道局が接続条件を変えました：うちの管は、今や大通りの向こう側です',
   ],
   [
     'Проколоть проспект (+4 млн Ŧ)',

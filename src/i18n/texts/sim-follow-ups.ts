@@ -3,7 +3,7 @@ import { rows } from './row.ts';
 // What comes back one to three months after an answer, as the log tells it. An inspector has a name and a finding.
 export default rows(
   // effects
-  ['+2 очка маркетинга', '+2 marketing points', '营销点数 +2', 'Werbung +2', '宣伝ポイント +2'],
+  ['+2 очка маркетинга', '+2 marketing points', '营销点数 +2', 'Werbung +2', '広告ポイント +2'],
   ['качество +2', 'quality +2', '质量 +2', 'Qualität +2', '品質 +2'],
   ['ставка −{0} п.п.', 'rate −{0} pp', '利率 −{0}个百分点', 'Zins −{0} Pp.', '金利 −{0}ポイント'],
   [
@@ -246,7 +246,7 @@ export default rows(
     'the neighbor with the voice recorder brought her two sisters to the sales office',
     '带录音笔的那位邻居，领着两个姐妹来售楼处了',
     'die Nachbarin mit dem Diktiergerät brachte ihre zwei Schwestern ins Verkaufsbüro',
-    '録音機の隣人が、姉妹2人を連れて販売窓口に来ました',
+    '録音機の隣人が、姉妹2人を連れて販売センターに来ました',
   ],
   [
     'видео «аварийной» разгрузки набрало больше просмотров, чем наша реклама',

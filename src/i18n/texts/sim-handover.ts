@@ -99,7 +99,7 @@ export default rows(
     'reklamiert, wenn es einen Mangel gibt',
     '不具合があれば申し立てます',
   ],
-  ['Придирчивый', 'Picky', '挑剔', 'Pingelig', '細かい'],
+  ['Придирчивый', 'Picky', '挑剔', 'Pingelig', '細かい客'],
   [
     'приходит на осмотр со своим уровнем и фонариком',
     'comes to the inspection with a level and a flashlight',

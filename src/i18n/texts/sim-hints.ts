@@ -294,7 +294,7 @@ export default rows(
     'warm radiators may earn some praise',
     '暖气热，可能有人夸',
     'warme Heizkörper könnten gelobt werden',
-    '暖かい暖房が、ほめられるかもしれません',
+    '暖房の効きが、ほめられるかもしれません',
   ],
   [
     'остальные стыки могут потечь при пуске',

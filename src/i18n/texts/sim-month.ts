@@ -50,7 +50,7 @@ export default rows(
     'the heaters hum around the clock, and the pace barely drops',
     '热风机日夜不停，进度几乎不受影响',
     'die Heizkanonen brummen Tag und Nacht, das Tempo lässt kaum nach',
-    'ヒーターが昼も夜も回り、ペースはほとんど落ちません',
+    '温風機が昼も夜も回り、ペースはほとんど落ちません',
   ],
   [
     'темп заметно ниже, бетон на морозе даёт больше брака',
@@ -104,7 +104,7 @@ export default rows(
     '{0} highlighted a clash in the drawings before it reached the site',
     '{0}在图纸里标出了碰撞，没让它到工地',
     '{0} hat eine Kollision in den Unterlagen markiert, sie kam nie bis zur Baustelle',
-    '{0}が現場に出る前に、図面の干渉を指摘しました',
+    '現場に出る前に、{0}が図面の干渉を指摘しました',
   ],
   [
     'Коллизия всплыла на площадке: переделка',

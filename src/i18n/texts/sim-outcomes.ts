@@ -18,7 +18,7 @@ export default rows(
     'the state inspection with a caliper',
     '带着卡尺的质监站',
     'die Bauaufsicht mit Messschieber',
-    'ノギスを持った行政検査',
+    'ノギスを持った行政検査官',
   ],
 
   // concrete_short
@@ -174,7 +174,7 @@ export default rows(
     'the state inspection with the as-built folder in hand',
     '翻看竣工资料的质监站',
     'die Bauaufsicht mit der Bestandsmappe in der Hand',
-    '竣工図書をめくった行政検査',
+    '竣工図書をめくった行政検査官',
   ],
   [
     'акты вышли лучше настоящих',

@@ -14,7 +14,7 @@ export default rows(
   ['Очередь {0}: {1}', 'Phase {0}: {1}', '{0}期：{1}', 'Abschnitt {0}: {1}', '第{0}期：{1}'],
 
   // locations, sides of a plot
-  ['у метро', 'by the metro', '地铁旁', 'an der U-Bahn', '地下鉄のそば'],
+  ['у метро', 'by the metro', '地铁旁', 'an der U-Bahn', '地下鉄駅前'],
   ['у парка', 'by the park', '公园旁', 'am Park', '公園のそば'],
   ['обычный район', 'ordinary district', '普通街区', 'im Wohnviertel', '普通の地区'],
   ['у промзоны', 'by the industrial zone', '工业区旁', 'am Industriegebiet', '工業地帯のそば'],

@@ -75,7 +75,7 @@ export default rows(
     'Each remark has its place on the plan.',
     '每条意见都标在平面图上。',
     'Jede Beanstandung hat ihren Platz im Grundriss.',
-    'どの是正指示も平面図上に場所があります。',
+    '是正指示はすべて、平面図上の位置が分かります。',
   ],
   [
     'Замечания с фото и датой, синхронизация со стройконтролем. Привязки к плану этажа пока нет.',
@@ -139,14 +139,14 @@ export default rows(
     "There's no signal on site. Photos wait in the phone and send themselves once it's back.",
     '工地没有信号。照片先存在手机里，一有信号就自动发出。',
     'Auf der Baustelle gibt es kein Netz. Fotos warten im Handy und gehen raus, sobald es da ist.',
-    '現場は圏外です。写真は電話に残り、つながりしだい自動で送られます。',
+    '現場は圏外です。写真はスマホに残り、つながりしだい自動で送られます。',
   ],
   [
     'На площадке нет связи, пока не готов фундамент. Что там сейчас, узнаете потом.',
     "There's no signal on site until the foundation is done. You'll find out later what's going on there now.",
     '基础完工之前工地没有信号。那边现在怎样，以后才知道。',
     'Bis das Fundament fertig ist, gibt es auf der Baustelle kein Netz. Was dort gerade geschieht, erfährst du später.',
-    '基礎ができるまで現場は圏外です。いまの様子はあとで分かります。',
+    '基礎ができるまで現場は圏外です。今の様子はあとで分かります。',
   ],
   [
     'Всё в порядке: площадка успевает за замечаниями.',

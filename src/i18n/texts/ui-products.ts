@@ -62,7 +62,7 @@ export default rows(
     'For supervision engineers.',
     '给监理工程师用。',
     'Für die Bauüberwachung.',
-    '施工監理の技術者が使います。',
+    '監理担当が使います。',
   ],
   [
     'Находит дефекты, пока их дёшево исправить, и доказывает их подрядчику.',
@@ -164,7 +164,7 @@ export default rows(
     'Written in-house: the rollout takes 3 mo., and one IT guy keeps it alive.',
     '自己写的系统：上线需3个月，全靠一名IT人员撑着。',
     'Selbst geschrieben: Einführung 3 Mon., am Leben hält sie ein einziger IT-Mann.',
-    '自社で書いたシステム。導入は3か月、IT担当者1人が支えています。',
+    '自社開発のシステム。導入は3か月、IT担当者1人が支えています。',
   ],
   [
     'Документы и согласования онлайн, внедрение 2 мес. Коллизии ловит редко.',
@@ -275,7 +275,7 @@ export default rows(
     'A register of as-built documents, with certificates tied to the drawings in PlanDoc.',
     '竣工资料名录，验收单与PlanDoc文件关联。',
     'Verzeichnis der Bestandsdokumentation, Protokolle hängen an den Unterlagen in PlanDoc.',
-    '竣工図書の登録簿。検査記録がPlanDocの書類に結びつきます。',
+    '竣工図書の台帳。検査記録がPlanDocの書類に結びつきます。',
   ],
   [
     'Работа закрыта в графике, и черновик акта готов. Подписи электронные, терять почти нечего.',
@@ -321,7 +321,7 @@ export default rows(
     'The foreman sends photos to a chat: where and when, nobody can tell later. The GC disputes everything.',
     '工长把照片发到群里：何时何地，事后谁也说不清。总包什么都争。',
     'Der Polier schickt Fotos in den Chat: Wo und wann, weiß später niemand. Der GU bestreitet alles.',
-    '現場監督がチャットに写真を送りますが、いつどこで撮ったかは後で分かりません。ゼネコンは何にでも反論します。',
+    '現場監督がチャットに写真を送りますが、いつどこで撮ったかはあとで分かりません。ゼネコンは何にでも反論します。',
   ],
   [
     'Фото с датой и местом съёмки. Брак на снимке ищет человек.',
@@ -386,7 +386,7 @@ export default rows(
     '<small>{0}</small><span class="pbar" title="{1}: {2} of 10"><i style="width:{3}%;background:var(--accent)"></i></span>',
     '<small>{0}</small><span class="pbar" title="{1}：{2}/10"><i style="width:{3}%;background:var(--accent)"></i></span>',
     '<small>{0}</small><span class="pbar" title="{1}: {2} von 10"><i style="width:{3}%;background:var(--accent)"></i></span>',
-    '<small>{0}</small><span class="pbar" title="{1}：10点中{2}点"><i style="width:{3}%;background:var(--accent)"></i></span>',
+    '<small>{0}</small><span class="pbar" title="{1}：{2}/10"><i style="width:{3}%;background:var(--accent)"></i></span>',
   ],
   [
     '<span class="trate"><b class="num score s{0}">{1}</b><span class="taxes">{2}</span> <small class="muted">усиливает: {3}</small></span>',
@@ -409,7 +409,7 @@ export default rows(
     '<span class="vend {0}">{1}: {2} of {3} modules{4}</span>',
     '<span class="vend {0}">{1}：{2}/{3}个模块{4}</span>',
     '<span class="vend {0}">{1}: {2} von {3} Modulen{4}</span>',
-    '<span class="vend {0}">{1}：モジュール{2}/{3}{4}</span>',
+    '<span class="vend {0}">{1}：{3}中{2}モジュール{4}</span>',
   ],
   [' · +{0}%', ' · +{0}%', ' · +{0}%', ' · +{0} %', ' · +{0}%'],
   [
@@ -445,7 +445,7 @@ export default rows(
     "The company's digital stack: {0} of {1} modules paid for",
     '公司软件：付费模块已接入{0}/{1}',
     'Firmenpaket: {0} von {1} Modulen bezahlt',
-    '会社のデジタルスタック：有料モジュール{0}/{1}を導入済み',
+    '会社のデジタルスタック：有料モジュール{1}中{0}を導入済み',
   ],
   [
     'Здесь выбирают, что из внедрённого пойдёт в этот проект. Покупают и меняют софт в штабе, между стройками.',

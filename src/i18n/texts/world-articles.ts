@@ -82,7 +82,7 @@ export default rows(
     "I did warn you, and it's the only thing keeping me warm right now",
     '我警告过，如今能让我暖和一点的也只有这件事了',
     'Ich habe gewarnt, und nur das wärmt mich gerade',
-    '警告はしました。いま私を温めてくれるのは、その事実だけです',
+    '警告はしました。今、私を温めてくれるのは、その事実だけです',
   ],
   [
     'Затишье тревожит меня больше обвала: к обвалу я готов',
@@ -383,7 +383,7 @@ export default rows(
     'There are more remarks than power outlets on average',
     '平均下来，整改意见比插座还多',
     'Im Schnitt gibt es mehr Beanstandungen als Steckdosen',
-    '平均すると、是正指示のほうがコンセントより多いです',
+    '平均すると、指摘のほうがコンセントより多いです',
   ],
 
   // a planner who thinks of the courtyard
@@ -413,7 +413,7 @@ export default rows(
     'The line at the sales office is already longer than the future courtyard',
     '售楼处的队伍已经比将来的院子还长',
     'Die Schlange vor dem Verkaufsbüro ist schon länger als der künftige Hof',
-    '販売所の行列は、これからできる中庭よりもう長いです',
+    '販売センターの行列は、これからできる中庭よりもう長いです',
   ],
   [
     'Дешёвая земля — редкий шанс построить двор, а не парковку',
@@ -492,7 +492,7 @@ export default rows(
     'The industry asked for clarity. Now it has forty pages of it',
     '行业要一个明白，现在明白有四十页',
     'Die Branche wollte Klarheit, jetzt hat sie vierzig Seiten davon',
-    '業界は明確さを求めていました。いまそれは40枚あります',
+    '業界は明確さを求めていました。今、それは40枚あります',
   ],
   [
     'Все возражения учтены и подшиты',
@@ -643,7 +643,7 @@ export default rows(
     'Banks are quietly trimming their limits for project financing, presales are sagging, and sales offices are bored for the first time in a year. "It\'s not a crash yet, but it\'s time to find the umbrella," says {0}.',
     '银行悄悄收紧项目融资额度，基坑阶段的销售走低，售楼处一年来头一回闲得发慌。{0}说：“还算不上崩盘，不过该把伞找出来了。”',
     'Die Banken kürzen still die Limits der Projektfinanzierung, der Verkauf ab Baugrube sackt ab, in den Verkaufsbüros herrscht zum ersten Mal seit einem Jahr Langeweile. „Das ist noch kein Absturz, aber Zeit, den Schirm zu suchen“, sagt {0}.',
-    '銀行は黙ってプロジェクト融資の枠を絞り、着工直後の販売は落ち込み、販売所は1年ぶりに暇を持て余しています。「まだ暴落ではありませんが、そろそろ傘を出す頃です」と{0}氏は話しています。',
+    '銀行は黙ってプロジェクト融資の枠を絞り、着工直後の販売は落ち込み、販売センターは1年ぶりに暇を持て余しています。「まだ暴落ではありませんが、そろそろ傘を出す頃です」と{0}氏は話しています。',
   ],
   [
     'Проекты, начатые в кризис, получат ставку +1 п.п. и цены квартир −3%. Зато участки подешевеют на 30%: можно переждать и купить землю дёшево. Не берите лишний кредит на старте.',
@@ -657,7 +657,7 @@ export default rows(
     'Lines at sales offices are getting shorter, and you can hear the auctioneer again. The market is cooling down.',
     '售楼处的队伍变短了，拍卖会上又听得见主持人说话了。市场正在降温。',
     'Die Schlangen in den Verkaufsbüros werden kürzer, bei Auktionen hört man wieder den Auktionator. Der Markt kühlt ab.',
-    '販売所の行列が短くなり、オークションでは進行役の声がまた聞こえるようになりました。市場は冷めつつあります。',
+    '販売センターの行列が短くなり、オークションでは進行役の声がまた聞こえるようになりました。市場は冷めつつあります。',
   ],
   [
     'Землю перестали брать не глядя: на прошлых торгах кто-то попросил показать участок. Так бум и кончается.',
@@ -685,7 +685,7 @@ export default rows(
     'Sales offices are making tea for two again: a buyer has come in. Banks confirm having sighted several more.',
     '售楼处又开始泡两杯茶了：来了一位购房者。银行证实，还看到过另外几位。',
     'In den Verkaufsbüros wird wieder Tee für zwei gekocht: Ein Käufer ist da. Die Banken bestätigen, noch einige gesehen zu haben.',
-    '販売所でまた2人分のお茶がいれられています。購入者が来たのです。銀行は、ほかにも数人を目撃したと認めています。',
+    '販売センターでまた2人分のお茶がいれられています。購入者が来たのです。銀行は、ほかにも数人を目撃したと認めています。',
   ],
   [
     'Замороженные стройки заказывают бетон, сторожа жалуются на шум. Цены уже месяц стоят на месте, и это хорошая новость.',
@@ -743,7 +743,7 @@ export default rows(
     "A month's worth of apartments was sold in a week. Sales offices are asking the builders for a few more floors.",
     '一周卖掉了平时一个月的房子。售楼处请施工队再加几层。',
     'In einer Woche wurden so viele Wohnungen verkauft wie sonst in einem Monat. Die Verkaufsbüros bitten die Bauleute um ein paar Geschosse mehr.',
-    'ふだんの1か月分の住戸が1週間で売れました。販売所は施工側に、あと何階か足してほしいと頼んでいます。',
+    'ふだんの1か月分の住戸が1週間で売れました。販売センターは施工側に、あと何階か足してほしいと頼んでいます。',
   ],
   [
     'Банки снижают ставки наперегонки, продавцы земли к обеду переписывают ценники. Табличку «Продаётся» вешать некогда.',
@@ -757,7 +757,7 @@ export default rows(
     'The auctions have more bidders than plots, and prices are now called out standing up. Apartments are rising, too, but more politely.',
     '拍卖会上人比地块多，如今报价都站着喊。房价也在涨，只是涨得斯文些。',
     'Bei den Auktionen gibt es mehr Bieter als Grundstücke, geboten wird jetzt im Stehen. Die Wohnungspreise steigen auch, aber höflicher.',
-    'オークションでは用地より参加者のほうが多く、いまや値段は立ち上がって叫ぶものです。住戸も値上がりしていますが、こちらは礼儀正しく上がっています。',
+    'オークションでは用地より参加者のほうが多く、今や値段は立ち上がって叫ぶものです。住戸も値上がりしていますが、こちらは礼儀正しく上がっています。',
   ],
   [
     'Новые проекты: кредит −{0} п.п., при займе {1} млн Ŧ это минус {2} млн Ŧ процентов в месяц. Квартиры +{3}%, то есть ещё {4} млн Ŧ выручки. Новые участки дороже на {5}%.',
@@ -771,7 +771,7 @@ export default rows(
     'This month has seen half as many deals as usual. Sales offices are calling the people who stood in line a year ago, and every other one picks up.',
     '本月成交量只有平时的一半。售楼处挨个给一年前排队的人打电话，两个里头有一个接。',
     'Nur halb so viele Abschlüsse im Monat wie sonst. Die Verkaufsbüros rufen die Leute an, die vor einem Jahr Schlange standen, jeder Zweite geht ran.',
-    '今月の契約はいつもの半分です。販売所は1年前に行列していた人たちに電話をかけていますが、出るのは2人に1人です。',
+    '今月の契約はいつもの半分です。販売センターは1年前に行列していた人たちに電話をかけていますが、出るのは2人に1人です。',
   ],
   [
     'Банки подняли ставки, покупатели ушли думать, краны стоят и тоже выглядят задумчиво.',
@@ -833,14 +833,14 @@ export default rows(
     '{0}Subsidized mortgages now go to more families, and the sums are larger. Sales offices have run out of shoe covers and patience.',
     '{0}贴息房贷如今覆盖更多家庭，额度也更高。售楼处的鞋套和耐心都用完了。',
     '{0}Geförderte Hypotheken gibt es jetzt für mehr Familien und über größere Summen. In den Verkaufsbüros sind Schuhüberzieher und Geduld ausgegangen.',
-    '{0}優遇住宅ローンの対象となる家庭が増え、借りられる額も上がりました。販売所では、靴カバーと忍耐が底をつきました。',
+    '{0}優遇住宅ローンの対象となる家庭が増え、借りられる額も上がりました。販売センターでは、靴カバーと忍耐が底をつきました。',
   ],
   [
     '{0}Льготная программа ипотеки сокращается: лимиты урезаны, условия жёстче. Отделы продаж переходят на рассрочки и скидки «только сегодня». «Год будет за покупателем», — говорит {1}.',
     '{0}The subsidized mortgage program is shrinking: lower limits, tougher terms. Sales offices are switching to installments and "today only" discounts. "This year belongs to the buyer," says {1}.',
     '{0}贴息房贷计划缩水：额度砍了，条件严了。售楼处改推分期付款和“仅限今日”的折扣。{1}说：“今年是购房者说了算。”',
     '{0}Das Programm für geförderte Hypotheken schrumpft: weniger Geld, strengere Bedingungen. Die Verkaufsbüros setzen auf Ratenzahlung und Rabatte „nur heute“. „Dieses Jahr gehört den Käufern“, sagt {1}.',
-    '{0}優遇住宅ローンの制度が縮小され、限度額は下がり、条件は厳しくなりました。販売所は分割払いと「本日限り」の値引きに切り替えています。「今年は購入者の年になります」と{1}氏は話しています。',
+    '{0}優遇住宅ローンの制度が縮小され、限度額は下がり、条件は厳しくなりました。販売センターは分割払いと「本日限り」の値引きに切り替えています。「今年は購入者の年になります」と{1}氏は話しています。',
   ],
   [
     '{0}Дома, начатые в ближайшие {1} мес., оцениваются на {2}% {3}: для ЖК на {4} млн Ŧ это {5}{6} млн Ŧ выручки.',
@@ -1223,7 +1223,7 @@ export default rows(
     'A good score lifts your reputation, and reputation opens up the plots by the metro.',
     '评分高能提升声誉，声誉能打开地铁旁地块的大门。',
     'Eine gute Note hebt deinen Ruf, und der Ruf öffnet dir Grundstücke an der U-Bahn.',
-    '良い評価は評判を高め、評判は地下鉄駅前の用地への道を開きます。',
+    '良い評価で評判が上がり、評判が上がれば地下鉄駅前の用地に手が届きます。',
   ],
   [
     'До хорошей оценки не хватило немного: чего именно, видно в итогах стройки.',
@@ -1251,7 +1251,7 @@ export default rows(
     'Since the handover the building has brought in another Ŧ{0}M, and the money is already in the company account.',
     '交付之后，这栋楼又带来{0}百万Ŧ，钱已到公司账上。',
     'Seit der Übergabe hat das Gebäude weitere {0} Mio. Ŧ gebracht, das Geld ist schon auf dem Firmenkonto.',
-    '引き渡し後、この建物はさらに{0}百万Ŧをもたらしました。お金はもう会社の口座にあります。',
+    '引き渡し後、この建物からさらに{0}百万Ŧが入りました。お金はもう会社の口座にあります。',
   ],
 
   // the digest of a half-year
@@ -1260,14 +1260,14 @@ export default rows(
     'Best score of the half-year: {0}, {1} out of 10.',
     '半年最高评分：{0}，{1}/10。',
     'Beste Note des Halbjahres: {0}, {1} von 10.',
-    'この半年の最高評価は{0}、10点中{1}点です。',
+    'この半年の最高評価は{0}、10点満点中{1}点です。',
   ],
   [
     'С другого конца таблицы машет {0}: {1} из 10.',
     'At the other end of the table: {0}, {1} out of 10.',
     '在榜单另一头挥手的是{0}：{1}/10。',
     'Vom anderen Ende der Tabelle winkt {0}: {1} von 10.',
-    '表の反対側で手を振っているのは{0}、10点中{1}点です。',
+    '表の反対側で手を振っているのは{0}、10点満点中{1}点です。',
   ],
   [
     'Больше всех за участок платит {0}: {1} млн Ŧ.',
@@ -1318,7 +1318,7 @@ export default rows(
     'The new plots are already on the HQ map, at the prices of the current market phase.',
     '新地块已标在总部地图上，按当前市场阶段定价。',
     'Die neuen Grundstücke stehen schon auf der Karte der Zentrale, zu den Preisen der aktuellen Marktphase.',
-    '新しい用地は、今の市況に応じた価格で本社のマップに載っています。',
+    '新しい用地は、現在の市場フェーズの価格で本社のマップに載っています。',
   ],
   [
     'Цены и возможности софта изменились: сравните во вкладке «Софт».',

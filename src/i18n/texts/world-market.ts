@@ -169,7 +169,7 @@ export default rows(
     'a mobile app for site supervision engineers is out',
     '监理工程师的手机应用上线了',
     'die mobile App für Bauüberwacher ist da',
-    '施工監理の技術者向けモバイルアプリが出ました',
+    '監理担当向けのモバイルアプリが出ました',
   ],
   ['Сроки устранения', 'Deadlines for fixes', '整改期限', 'Fristen für die Behebung', '是正の期限'],
   [
@@ -283,7 +283,7 @@ export default rows(
     'a warranty request stays open for as long as the faucet drips',
     '水龙头还在滴，保修申请就关不掉',
     'ein Gewährleistungsfall bleibt offen, solange der Hahn tropft',
-    '蛇口がしたたる限り、保証の依頼は完了になりません',
+    '蛇口から水がしたたる限り、保証の依頼は完了になりません',
   ],
 
   // on site

@@ -92,7 +92,7 @@ export default rows(
     'Housing crisis: sales offices can hear their clocks tick',
     '住宅市场危机：售楼处静得能听见钟走',
     'Krise am Wohnungsmarkt: In den Verkaufsbüros hört man die Uhr ticken',
-    '住宅市場は不況：販売所に時計の音が響く',
+    '住宅市場は不況：販売センターに時計の音が響く',
   ],
 
   // the central bank, mortgages, materials
@@ -224,7 +224,7 @@ export default rows(
     '{0} has snatched plot {1} for Ŧ{2}M',
     '{0}以{2}百万Ŧ抢下地块{1}',
     '{0} hat sich das Grundstück {1} für {2} Mio. Ŧ geschnappt',
-    '{0}が用地{1}を{2}百万Ŧで奪いました',
+    '{0}が{1}の用地を{2}百万Ŧで奪いました',
   ],
   [
     '{0} объявил о банкротстве{1}',
@@ -266,14 +266,14 @@ export default rows(
     '{0} hands over {1}, score {2} out of 10',
     '{0}交付{1}，评分{2}/10',
     '{0} übergibt {1}, Note {2} von 10',
-    '{0}が「{1}」を引き渡し、評価は10点中{2}点',
+    '{0}が「{1}」を引き渡し、評価は{2}/10',
   ],
   [
     '{0} сдаёт {1} с убытком, оценка {2} из 10',
     '{0} hands over {1} at a loss, score {2} out of 10',
     '{0}亏本交付{1}，评分{2}/10',
     '{0} übergibt {1} mit Verlust, Note {2} von 10',
-    '{0}が「{1}」を赤字で引き渡し、評価は10点中{2}点',
+    '{0}が「{1}」を赤字で引き渡し、評価は{2}/10',
   ],
   [
     '{0}: продана последняя квартира',

@@ -468,7 +468,7 @@ export default rows(
     ", and we aren't ready yet",
     '，而我们还没准备好',
     ', und wir sind noch nicht so weit',
-    '、当社はまだ未対応',
+    '、当社は未対応',
   ],
 
   // what a new norm costs a house under way

@@ -75,7 +75,7 @@ export default rows(
     "Supervision engineers walk someone else's site and never take the contractor's word for it.",
     '监理工程师在别人的工地上巡查，承包商怎么说都要亲眼看过。',
     'Bauüberwacher gehen über eine fremde Baustelle und nehmen der Baufirma nichts ungesehen ab.',
-    '監理の技術者がよその現場を巡回し、施工会社の言葉をうのみにしません。',
+    '監理担当がよその現場を巡回し、施工会社の言葉をうのみにしません。',
   ],
   [
     'Проверка проекта перед экспертизой',
@@ -176,7 +176,7 @@ export default rows(
     'completed with remarks',
     '已交付，但有整改意见',
     'mit Beanstandungen abgeschlossen',
-    '是正指示付きで完了',
+    '指摘付きで完了',
   ],
   [
     '{0}: подряд «{1}» в г. {2} {3}, +{4} млн Ŧ',
