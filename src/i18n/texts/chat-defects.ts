@@ -5,7 +5,7 @@ export default rows(
   ['Раковины в бетоне', 'Honeycombed concrete', '混凝土蜂窝', 'Kiesnester im Beton', 'コンクリートのジャンカ'],
   ['Сколы на перекрытии', 'Spalled slab', '楼板剥落', 'Betonabplatzung', 'スラブの剥落'],
   ['Отклонение стены от вертикали', 'Wall out of plumb', '墙体不垂直', 'Wand nicht im Lot', '壁の傾き'],
-  ['Трещина в стяжке', 'Crack in the screed', '找平层裂缝', 'Riss im Estrich', '床モルタルのひび割れ'],
+  ['Трещина в стяжке', 'Cracked floor topping', '找平层裂缝', 'Riss im Estrich', '床モルタルのひび割れ'],
   ['Нет защитного слоя бетона', 'No concrete cover', '缺少混凝土保护层', 'Keine Betondeckung', 'かぶり厚さ不足'],
   ['Неровная кладка', 'Uneven masonry', '砌体不平', 'Schiefes Mauerwerk', 'れんが積みの不陸'],
   ['Щель в окне', 'Gap around a window', '窗户有缝', 'Spalt am Fenster', '窓のすき間'],

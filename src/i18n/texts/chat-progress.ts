@@ -359,7 +359,7 @@ export default rows(
   // prog.props
   [
     'g: Убираем стойки из-под плиты. Плита держится сама и немного гордится.',
-    "g: We're taking the props out from under the slab. It stands by itself and looks a little proud.",
+    "g: We're taking the shoring out from under the slab. It stands by itself and looks a little proud.",
     'g: 在拆楼板下的支撑。楼板自己站住了，还有点骄傲。',
     'g: Wir nehmen die Stützen unter der Decke weg. Sie hält allein und ist ein bisschen stolz.',
     'g: スラブの支柱を外しています。自力で立って、少し得意げです。',
@@ -593,7 +593,7 @@ export default rows(
   // prog.screed
   [
     'g: Залили стяжку в секции {sec}. Дверь закрыли, повесили табличку.',
-    "g: The screed's down in section {sec}. We closed the door and hung up a sign.",
+    "g: The floor topping's down in section {sec}. We closed the door and hung up a sign.",
     'g: {sec}单元找平层做完了，门锁了，还挂了牌子。',
     'g: Der Estrich im Aufgang {sec} ist drin. Tür zu, Schild dran.',
     'g: {sec}号棟の床モルタルを打ちました。扉を閉めて、札を掛けてあります。',

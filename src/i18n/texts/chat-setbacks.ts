@@ -130,7 +130,7 @@ export default rows(
   ],
   [
     'm: Затяните проёмы плёнкой. Каске завяжите ремешок.',
-    'm: Cover the openings with film. And fasten that chin strap.',
+    'm: Cover the openings with plastic. And fasten that chin strap.',
     'm: 洞口先拿塑料布封上，帽带系好。',
     'm: Öffnungen mit Folie schließen. Und den Kinnriemen festziehen.',
     'm: 開口はシートでふさいでください。あごひもも締めて。',

@@ -356,7 +356,7 @@ export default rows(
   ],
   [
     'm: Плиту потом поливайте. Птиц не надо.',
-    'm: Keep the slab wet afterwards. Not the birds.',
+    'm: Keep the slab wet afterward. Not the birds.',
     'm: 浇完给楼板洒水，鸟就不用了。',
     'm: Die Platte danach feucht halten. Die Vögel nicht.',
     'm: 打った後はスラブに散水を。鳥には結構です。',

@@ -184,7 +184,7 @@ export default rows(
   ['Очередь', 'Phase', '分期', 'Bauabschnitt', '工期区分'],
   [
     'Часть большого дома, которую строят и сдают отдельно от остальных.',
-    'A part of a big building that is built and handed over separately from the others.',
+    "A part of a big building that's built and handed over separately from the others.",
     '大型项目中单独施工、单独交付的一部分。',
     'Ein Teil eines großen Gebäudes, der für sich gebaut und übergeben wird.',
     '大きな建物を分け、それぞれ別に建てて引き渡す区分。「第1期」のように数えます。',

@@ -31,7 +31,7 @@ export default rows(
   ['Кто делает Morvane', 'Who makes Morvane', '谁在做Morvane', 'Wer Morvane macht', 'モルヴェインを作る人たち'],
   [
     'Нас немного, и мы любим города, стройки и честные цифры. Мы сделали игру, в которой дом можно построить неудачно и сразу взяться за следующий.',
-    'There are only a few of us. We love cities, construction sites and honest numbers, so we made a game where you can botch a building and go straight on to the next one.',
+    'There are only a few of us. We love cities, construction sites and honest numbers, so we made a game where you can botch a building and move right on to the next one.',
     '我们人不多，都喜欢城市、工地和实实在在的数字。在我们的游戏里，楼盖砸了也没关系，马上就能盖下一栋。',
     'Wir sind nur wenige und lieben Städte, Baustellen und ehrliche Zahlen. In unserem Spiel darf ein Gebäude misslingen, und gleich danach kommt das nächste.',
     '私たちは都市と建設現場と正直な数字が好きな、小さなチームです。建物がうまくいかなくても、すぐ次に取りかかれるゲームを作りました。',

@@ -21,7 +21,7 @@ export default rows(
   ],
   [
     'Вернуть их можно в «?» → «Показать подсказки заново».',
-    'You can bring them back: "?" → "Show the tips again".',
+    'You can bring them back: "?" → "Show the tips again."',
     '想再看时：“?” → “重新显示提示”。',
     'So holst du sie zurück: „?“ → „Tipps noch einmal zeigen“.',
     'また見たくなったら「?」→「ヒントをもう一度表示」。',
@@ -90,7 +90,7 @@ export default rows(
   ],
   [
     'Выберите участок по деньгам и нажмите «На торги».',
-    'Pick a plot you can afford and press "To the auction".',
+    'Pick a plot you can afford and press "To the auction."',
     '挑一块买得起的地，点“参加拍卖”。',
     'Such dir ein Grundstück, das du bezahlen kannst, und tippe auf „Zur Auktion“.',
     '資金に見合う用地を選んで「入札」を押します。',
@@ -111,7 +111,7 @@ export default rows(
   ],
   [
     'Загляните сюда, прежде чем покупать землю.',
-    'Have a look before you buy land.',
+    'Take a look before you buy land.',
     '买地之前，先来看一眼。',
     'Schau hier hinein, bevor du Land kaufst.',
     '土地を買う前に、ひと目見ておきましょう。',
@@ -135,7 +135,7 @@ export default rows(
   ],
   [
     'Поставьте ползунок на свою цену и нажмите «Сделать ставку».',
-    'Set the slider to your price and press "Place bid".',
+    'Set the slider to your price and press "Place bid."',
     '把滑块拖到你的价格，再点“出价”。',
     'Stell den Regler auf deinen Preis und tippe auf „Bieten“.',
     'スライダーを自分の額に合わせて「入札する」を押します。',
@@ -403,7 +403,7 @@ export default rows(
   ],
   [
     'Тап по навыку, потом «Изучить». Ветки открываются по порядку.',
-    'Choose a skill, then "Learn". Branches open in order.',
+    'Choose a skill, then "Learn." Branches open in order.',
     '点一下技能，再点“学习”。分支按顺序解锁。',
     'Tippe auf eine Fähigkeit, dann auf „Erlernen“. Die Zweige öffnen sich der Reihe nach.',
     'スキルを選んで「習得」。分野は順番に開いていきます。',
@@ -424,7 +424,7 @@ export default rows(
   ],
   [
     'Выберите продукт, потом «Внедрить». Модули одной платформы усиливают друг друга.',
-    'Choose a product, then "Roll out". Modules of the same platform make each other stronger.',
+    'Choose a product, then "Roll out." Modules of the same platform make each other stronger.',
     '选一个产品，再点“上线”。同一平台的模块会互相加强。',
     'Wähle ein Produkt, dann „Einführen“. Module derselben Plattform stärken einander.',
     '製品を選んでから「導入」。同じプラットフォームのモジュールは互いに強め合います。',

@@ -217,7 +217,7 @@ export default rows(
     '銀行でのモデル説明',
   ],
   ['Знакомство с задачей', 'Getting to know the job', '熟悉任务', 'Die Aufgabe kennenlernen', '課題の把握'],
-  ['Работа по плану', 'Working to plan', '按计划工作', 'Arbeit nach Plan', '計画どおりの作業'],
+  ['Работа по плану', 'Following the plan', '按计划工作', 'Arbeit nach Plan', '計画どおりの作業'],
   ['Проверка результата', 'Checking the result', '检查成果', 'Prüfung des Ergebnisses', '成果の確認'],
   ['Сдача', 'Handover', '交付', 'Übergabe', '引き渡し'],
 

@@ -8,7 +8,7 @@ export default rows(
   ['Пора строить своё', 'Time to build your own', '该盖自己的楼了', '„Das kann ich besser.“', '今度は自分で建てる'],
   [
     'Вы девять лет работали инженером стройконтроля на чужих стройках. Видели всё: бетон на морозе, потерянные акты, дольщиков с фонариками на приёмке.',
-    "You spent nine years as a site supervisor on other people's projects. You've seen it all: concrete poured in the frost, lost certificates, buyers with flashlights at the inspection.",
+    "You spent nine years as a site supervisor on other people's projects. You've seen it all: concrete poured in freezing weather, lost certificates, buyers with flashlights at the inspection.",
     '九年来，你一直在别人的工地上做监理工程师。你见过各种情况：大冷天浇的混凝土、弄丢的验收单、打着手电来验房的购房者。',
     'Neun Jahre lang hast du fremde Baustellen überwacht. Du hast alles gesehen: Beton bei Frost, verlorene Protokolle, Käufer mit Taschenlampen bei der Abnahme.',
     '9年間、よその現場で施工監理をしてきました。凍える日のコンクリート、なくなった検査記録、懐中電灯を手に内覧に来る購入者。何でも見てきました。',

@@ -66,14 +66,14 @@ export default rows(
   ],
   [
     '→ {0}: <b class="num">{1}</b> млн Ŧ',
-    '→ {0}: <b class="num">{1}</b> ŦM',
+    '→ {0}: <b class="num">Ŧ{1}M</b>',
     '→ {0}：<b class="num">{1}</b>百万Ŧ',
     '→ {0}: <b class="num">{1}</b> Mio. Ŧ',
     '→ {0}：<b class="num">{1}</b>百万Ŧ',
   ],
   [
     '· следом {0}: <b class="num">{1}</b> млн Ŧ',
-    '· next is {0}: <b class="num">{1}</b> ŦM',
+    '· next is {0}: <b class="num">Ŧ{1}M</b>',
     '· 其后是{0}：<b class="num">{1}</b>百万Ŧ',
     '· dahinter {0}: <b class="num">{1}</b> Mio. Ŧ',
     '· 次は{0}：<b class="num">{1}</b>百万Ŧ',

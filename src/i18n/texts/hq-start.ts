@@ -91,7 +91,7 @@ export default rows(
   ['Сменить язык?', 'Change the language?', '要切换语言吗？', 'Sprache wechseln?', '言語を変えますか？'],
   [
     'Для этого игра начинается заново, и начатый раунд пропадёт.',
-    'The game has to restart for that, and the round you have started will be lost.',
+    "The game has to restart for that, and the round you've started will be lost.",
     '切换语言需要重新启动游戏，正在进行的这一局会丢失。',
     'Dafür startet das Spiel neu, und die angefangene Runde geht verloren.',
     '変更にはゲームの再起動が必要で、途中のラウンドは失われます。',
@@ -113,7 +113,7 @@ export default rows(
   ],
   [
     'На диске ей нет места: скачайте её, пока игра открыта.',
-    'There is no room for it on the disk: download it while the game is open.',
+    "There's no room for it on the disk: download it while the game is open.",
     '磁盘上没有空间保存它：请趁游戏还开着把它下载下来。',
     'Auf dem Datenträger ist kein Platz dafür: Lade die Firma herunter, solange das Spiel offen ist.',
     'ディスクに空きがなく保存できていません。ゲームを閉じる前にダウンロードしてください。',

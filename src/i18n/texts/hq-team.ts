@@ -189,7 +189,7 @@ export default rows(
   ],
   [
     'Офис заполнен: переманить можно после переезда в офис побольше.',
-    'The office is full. Pick a bigger one under "Move", and then you can poach people.',
+    'The office is full. Pick a bigger one under "Move," and then you can poach people.',
     '办公室坐满了：先在“搬迁”中换个更大的地方，才能挖角。',
     'Das Büro ist voll. Unter „Umzug“ findest du ein größeres, dann kannst du abwerben.',
     'オフィスが満員です。「移転」で広い所へ移れば引き抜けます。',

@@ -132,14 +132,14 @@ export default rows(
   ],
   [
     'потерянные акты ИД: {0} мес. до ввода. Это случай, против него помогает запас по сроку.',
-    'lost as-built certificates, which put off commissioning by {0} mo. That is bad luck; leave yourself time for it.',
+    "lost as-built certificates, which put off commissioning by {0} mo. That's bad luck; leave yourself time for it.",
     '丢失的竣工验收单：投用推迟{0}个月。这是运气不好，工期要留余量。',
     'verlorene Bestandsprotokolle: Inbetriebnahme {0} Mon. später. Das ist Pech, dagegen hilft nur Zeitreserve.',
     '紛失した竣工検査記録、供用開始が{0}か月遅れ。これは運なので、工期に余裕を持ちましょう。',
   ],
   [
     'повторные согласования из-за ошибок в проекте и находок в котловане: {0} мес. Это случай, против него помогает запас по сроку.',
-    'approvals that had to be repeated after design errors and finds in the pit, {0} mo. That is bad luck; leave yourself time for it.',
+    "approvals that had to be repeated after design errors and finds in the pit, {0} mo. That's bad luck; leave yourself time for it.",
     '设计错误和基坑发现文物后的重新审批：{0}个月。这是运气不好，工期要留余量。',
     'neue Genehmigungen nach Planungsfehlern und Funden in der Grube: {0} Mon. Das ist Pech, dagegen hilft nur Zeitreserve.',
     '設計ミスや掘削中の発見による再申請、{0}か月。これは運なので、工期に余裕を持ちましょう。',
@@ -276,7 +276,7 @@ export default rows(
   // money and disputes
   [
     'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. Каждый месяц стройки стоит {2} млн Ŧ, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
-    'Interest to the bank: Ŧ{0}M, on a debt that grew to Ŧ{1}M. Each month of construction costs Ŧ{2}M, so every month you finish early and every delay of the GC you avoid is money saved.',
+    'Bank interest: Ŧ{0}M, on a debt that grew to Ŧ{1}M. Each month of construction costs Ŧ{2}M, so every month you finish early and every delay of the GC you avoid is money saved.',
     '银行利息{0}百万Ŧ：债务涨到了{1}百万Ŧ。施工每个月要花{2}百万Ŧ，所以每提前一个月、总包每少拖一个月，都是直接省钱。',
     'Zinsen an die Bank {0} Mio. Ŧ: Die Schulden wuchsen auf {1} Mio. Ŧ. Jeder Baumonat kostet {2} Mio. Ŧ, deshalb spart jeder Monat, den du früher fertig bist oder den der GU nicht vertrödelt, bares Geld.',
     '銀行への利息{0}百万Ŧ：借入は{1}百万Ŧまで膨らみました。工事は1か月ごとに{2}百万Ŧかかります。工期に余裕があり、ゼネコンが遅れなければ、その分だけお金が残ります。',

@@ -117,7 +117,7 @@ export default rows(
   ['и чем они кончились', 'and how they ended', '以及结果', 'und wie sie ausgingen', 'とその結末'],
   [
     'Ситуации приходят сами, не чаще раза в {0} месяца. Решение — во всплывающем окне: потратиться, сэкономить, схитрить или разобраться самому через мини-игру. Хитрости экономят, но ГСН, банк или дольщики могут поймать: штраф, срок и репутация. Через 1–3 месяца у решения бывает «вторая серия».',
-    'Situations come up on their own, once in {0} months at most. You decide in a window: spend money, save money, cut corners or handle it yourself in a mini-game. Cutting corners is cheap, but the state inspection, the bank or the buyers may catch you: a fine, lost months and a dent in your reputation. After 1–3 months a decision may have a "sequel."',
+    'Situations come up on their own, at most once every {0} months. You decide in a window: spend money, save money, cut corners or handle it yourself in a mini-game. Cutting corners is cheap, but the state inspection, the bank or the buyers may catch you: a fine, lost months and a dent in your reputation. After 1–3 months a decision may have a "sequel."',
     '突发情况会自己找上门，最多每{0}个月一次。你在弹出的窗口里决定：花钱、省钱、耍花招，或者玩小游戏亲自处理。耍花招省钱，但质监站、银行或购房者可能抓到你：罚款、误工期、伤声誉。过1–3个月，决定可能还有“后续”。',
     'Vorfälle kommen von selbst, höchstens einmal in {0} Monaten. Du entscheidest in einem Fenster: bezahlen, sparen, tricksen oder im Minispiel selbst lösen. Tricks sparen Geld, aber Bauaufsicht, Bank oder Käufer können dich erwischen: Strafe, Verzug und weniger Ruf. Nach 1–3 Monaten gibt es manchmal eine „Fortsetzung“.',
     '出来事は向こうからやって来ます。多くても{0}か月に1回です。開いた画面で、お金を使う、節約する、ごまかす、ミニゲームで自分で片づける、のどれかを選びます。ごまかせば安上がりですが、行政検査や銀行や購入者にばれることがあります。罰金、工期、評判に響きます。1〜3か月後に「続編」が来ることもあります。',

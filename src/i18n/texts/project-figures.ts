@@ -35,7 +35,7 @@ export default rows(
   [', на дефекты ≈{0}', ', defects ≈{0}', '，缺陷≈{0}', ', Mängel ≈{0}', '、不具合≈{0}'],
   [
     'Дом: за сколько продадут квартиры. Передача: проценты банку, пока выдают ключи. Дефекты: переделки и брак, которого пока никто не видел. В прогнозе всё это уже учтено.',
-    "Value: what the apartments will sell for. Handover: interest to the bank until the last key is out. Defects: rework and faults that nobody has seen yet. It's all in the forecast already.",
+    "Value: what the apartments will sell for. Handover: bank interest until the last key is out. Defects: rework and faults that nobody has seen yet. It's all in the forecast already.",
     '楼栋：房子能卖多少钱。交付：发完钥匙之前付给银行的利息。缺陷：返工和还没人发现的问题。预计利润已经算上了这些。',
     'Wert: was der Verkauf der Wohnungen bringt. Übergabe: Zinsen an die Bank, bis der letzte Schlüssel ausgegeben ist. Mängel: Nacharbeit und Fehler, die noch niemand gesehen hat. In der Prognose ist das alles schon enthalten.',
     '価値：住戸の売上。引き渡し：鍵を渡し終えるまでの銀行利息。不具合：手戻りと、まだ誰も気づいていない問題。予測にはすべて含まれています。',

@@ -77,7 +77,7 @@ export default rows(
   ],
   [
     '{0} находит почти всё: дольщикам останется мелочь.',
-    '{0} finds nearly all the defects. Only trifles are left for the buyers.',
+    '{0} finds nearly all the defects. Only little things are left for the buyers.',
     '{0}几乎能全部找出：留给购房者的只有小毛病。',
     '{0} findet fast alles: Den Käufern bleiben Kleinigkeiten.',
     '{0}はほぼすべて見つけます。購入者に残るのは小さなことだけです。',

@@ -47,7 +47,7 @@ export default rows(
     '屋外配管の検査記録',
   ],
   ['Ведомость замечаний', 'Punch list', '整改意见清单', 'Mängelliste', '是正指示の一覧'],
-  ['Ответ ГП на предписание', 'Reply of the GC', '总包回复', 'Antwort des GU', 'ゼネコンの回答'],
+  ['Ответ ГП на предписание', "GC's reply", '总包回复', 'Antwort des GU', 'ゼネコンの回答'],
   ['Справка об устранении', 'Proof of repair', '整改证明', 'Nachweis der Behebung', '是正完了の証明'],
   ['Акт приёма-передачи квартиры', 'Apartment handover record', '房屋交接单', 'Übergabeprotokoll', '住戸引き渡し書'],
   [

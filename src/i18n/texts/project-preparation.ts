@@ -408,7 +408,7 @@ export default rows(
   ['только бесплатный', 'free tools only', '只用免费工具', 'nur kostenlose', '無料のもののみ'],
   [
     '<span>Команда</span><span>{0} чел., зарплаты и аренда ≈{1} млн Ŧ за проект</span>',
-    '<span>Team</span><span>{0} on staff, wages and rent ≈Ŧ{1}M for the project</span>',
+    '<span>Team</span><span>{0} on staff, salaries and rent ≈Ŧ{1}M for the project</span>',
     '<span>团队</span><span>{0}人，整个项目的工资和租金≈{1}百万Ŧ</span>',
     '<span>Team</span><span>{0} Mitarbeiter, Gehälter und Miete ≈{1} Mio. Ŧ für das Projekt</span>',
     '<span>チーム</span><span>{0}人、プロジェクト全体の給与と賃料≈{1}百万Ŧ</span>',

@@ -390,7 +390,7 @@ export default rows(
   ],
   [
     'Вечером тёмный фасад отливает золотом. Курьеры фотографируют его вместе с пиццей.',
-    'In the evening the dark facade glints with gold. Couriers take pictures of it with our pizza.',
+    'In the evening the dark facade glints with gold. Delivery drivers take pictures of it with our pizza.',
     '傍晚，深色外墙泛着金光。送餐员总要连同披萨一起拍一张。',
     'Abends schimmert die dunkle Fassade golden. Die Pizzaboten machen Fotos, die Pizza wird kalt.',
     '夕方、黒い外壁が金色に光ります。配達の人がピザと一緒に写真を撮っています。',

@@ -76,7 +76,7 @@ export default rows(
   ['Возводят стены, {0}', 'Building the walls, {0}', '正在砌墙，{0}', 'Mauerarbeiten, {0}', '{0}の壁を積んでいます'],
   [
     'Фасад, {0}; внутри штукатурка и стяжка',
-    'Facade, {0}; plaster and screed inside',
+    'Facade, {0}; plaster and floors inside',
     '外立面，{0}；室内抹灰、找平',
     'Fassade, {0}; innen Putz und Estrich',
     '外装、{0}。中では左官と床の下地',

@@ -66,7 +66,7 @@ export default rows(
   ],
   [
     'Вода в кране продаёт квартиры лучше фонтана во дворе.',
-    'Water in the tap sells apartments better than a fountain in the courtyard.',
+    'Running water sells apartments better than a fountain in the courtyard.',
     '想卖房，水龙头里有水，比院子里有喷泉管用。',
     'Wasser im Hahn verkauft Wohnungen besser als ein Springbrunnen im Hof.',
     '住戸を売ってくれるのは、中庭の噴水より蛇口の水です。',
@@ -98,7 +98,7 @@ export default rows(
   // windows_late
   [
     'Плёнка и тепловые пушки дешевле месяца простоя отделочников.',
-    'Film and heaters are cheaper than a month of idle finishers.',
+    'Plastic sheeting and heaters are cheaper than a month of idle finishers.',
     '薄膜加热风机，比装修工人闲一个月便宜。',
     'Folie und Heizkanonen sind billiger als ein Monat Stillstand im Ausbau.',
     'シートと温風機のほうが、内装班を1か月遊ばせるより安上がりです。',
@@ -112,7 +112,7 @@ export default rows(
   ],
   [
     'Греть улицу через плёнку — дорогое увлечение. Пусть пока закончат подвал.',
-    'Heating the street through plastic film is an expensive hobby. Let them finish the basement first.',
+    'Heating the street through a sheet of plastic is an expensive hobby. Let them finish the basement first.',
     '隔着薄膜给大街供暖，这爱好太费钱。先让他们把地下室做完。',
     'Durch eine Folie die Straße zu heizen ist ein teures Hobby. Solange kann der Keller fertig werden.',
     'シート越しに外を暖めるのは、高くつく趣味です。まず地下を仕上げてもらいましょう。',
@@ -266,7 +266,7 @@ export default rows(
   ],
   [
     'Замена с новым расчётом законна. Медленная кабина лучше шильдика с чужой биографией.',
-    "A replacement with a new calculation is legal. Better a slow cabin than a nameplate with somebody else's life story.",
+    "A replacement with a new calculation is legal. Better a slow elevator than a nameplate with somebody else's life story.",
     '重新核算再换，合法。轿厢慢一点，总好过铭牌冒名顶替。',
     'Ein Austausch mit neuer Berechnung ist legal. Lieber eine langsame Kabine als ein Typenschild mit fremdem Lebenslauf.',
     '計算をやり直しての変更なら合法です。他人の経歴を名乗る銘板より、遅いかごのほうがましです。',
@@ -305,7 +305,7 @@ export default rows(
   // yard_budget
   [
     'Люди покупают квартиру, а влюбляются в двор. Не разлучайте их.',
-    "People buy the apartment, but they fall in love with the courtyard. Don't part them.",
+    "People buy the apartment, but they fall in love with the courtyard. Don't split them up.",
     '大家买的是房子，爱上的是院子。别拆散他们。',
     'Die Leute kaufen die Wohnung, aber verlieben sich in den Hof. Trenn die beiden nicht.',
     '人は住戸を買い、中庭に恋をします。引き離さないでください。',

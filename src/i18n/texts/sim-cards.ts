@@ -93,7 +93,7 @@ export default rows(
   ['Утеплитель', 'Insulation', '保温板', 'Dämmung', '断熱材'],
   [
     'Первый поддон вскрыли, понюхали и позвали начальство. В проекте негорючая вата, в паспорте партии — Г2. Водитель фуры разводит руками: «Зато тёплый».',
-    'They opened the first pallet, sniffed it and sent for the boss. The design says non-combustible wool; the papers say G2, which burns. The truck driver spreads his hands: "But it\'s warm."',
+    'They opened the first pallet, sniffed it and sent for the boss. The design says noncombustible wool; the papers say G2, which burns. The truck driver shrugs: "But it\'s warm."',
     '第一托货一拆开，大家闻了闻，就去喊领导。设计要的是不燃岩棉，合格证上写的是G2，可燃。货车司机两手一摊：“可它暖和啊。”',
     'Die erste Palette wurde geöffnet und beschnuppert, dann holte man den Chef. Geplant ist nicht brennbare Wolle, in den Papieren steht B2, also brennbar. Der Fahrer hebt die Hände: „Dafür hält sie warm.“',
     '最初のパレットを開け、においをかいで、上司を呼びました。設計は不燃のロックウール、納品書にはG2、つまり可燃です。運転手は両手を広げます。「でも、暖かいですよ」。',
@@ -109,7 +109,7 @@ export default rows(
   // windows_late
   [
     'Завод окон сдвинул отгрузку на месяц: «стеклопакетов нет, ждём поставщика». Ночью уже минус, а без теплового контура штукатурка и стяжка встанут.',
-    'The window plant put off the delivery by a month: "No glass units. We\'re waiting for our supplier." Nights are already below freezing, and the plaster and the screed come to a halt without a sealed shell.',
+    'The window plant put off the delivery by a month: "No glass units. We\'re waiting for our supplier." Nights are already below freezing, and without a sealed shell the plaster and the floors come to a halt.',
     '门窗厂把发货推后了一个月：“没有中空玻璃，在等供应商。”夜里已经零下，楼不封闭，抹灰和地坪都得停。',
     'Das Fensterwerk hat die Lieferung um einen Monat verschoben: „Kein Isolierglas, wir warten auf den Zulieferer.“ Nachts friert es schon, und ohne dichte Hülle stehen Putz und Estrich still.',
     '窓の工場が出荷を1か月先に延ばしました。「複層ガラスがなく、仕入れ先を待っています」。夜はもう氷点下。建物をふさがないと、塗り壁も床の下地も止まります。',
@@ -312,7 +312,7 @@ export default rows(
   ['Шахта', 'Shaft', '电梯井', 'Aufzugsschacht', 'シャフト'],
   [
     'Прибор переставили, потому что первому ответу не поверили. Второй такой же: зазор у кабины три сантиметра, шахта ушла на четыре. Лифтовики сели на ящик с направляющими и ждут, кто сдастся.',
-    'The instrument was set up again, because nobody believed the first answer. The second is the same: the cabin has three centimeters to spare, and the shaft is off by four. The elevator crew has sat down on the crate of guide rails to see who gives in.',
+    'The instrument was set up again, because nobody believed the first answer. The second is the same: the elevator has three centimeters to spare, and the shaft is off by four. The elevator crew has sat down on the crate of guide rails to see who gives in.',
     '仪器重新架了一次，因为第一次的结果谁都不信。第二次还是一样：轿厢只留了三厘米空隙，井道偏了四厘米。电梯安装工往导轨箱子上一坐，等着看谁先认输。',
     'Das Gerät wurde neu aufgestellt, weil der ersten Antwort keiner glaubte. Die zweite ist dieselbe: Die Kabine hat drei Zentimeter Luft, der Schacht ist vier daneben. Die Aufzugsbauer sitzen auf der Kiste mit den Schienen und warten, wer nachgibt.',
     '器械を据え直しました。最初の答えを誰も信じなかったからです。2度目も同じで、かごの余裕は3センチ、シャフトのずれは4センチ。エレベーター班はレールの箱に腰かけ、どちらが折れるか待っています。',
@@ -430,7 +430,7 @@ export default rows(
   // winter
   [
     'Прогноз на месяц: до −20. Без прогрева бетон набирает прочность втрое медленнее, а на морозе даёт больше брака.',
-    'The forecast for the month goes down to −20. Concrete takes three times as long to gain strength without heating, and it brings more defects in the frost.',
+    'The forecast for the month goes down to −20. Concrete takes three times as long to gain strength without heating, and the cold brings more defects.',
     '本月预报：最低−20度。不加热，混凝土要花三倍时间才长够强度，受了冻，缺陷还更多。',
     'Die Prognose für den Monat: bis −20 Grad. Ohne Heizen braucht Beton dreimal so lange, bis er trägt, und im Frost gibt es mehr Mängel.',
     '今月の予報は最低−20度です。加熱しないと、コンクリートが強くなるのに3倍の時間がかかり、凍れば不具合も増えます。',

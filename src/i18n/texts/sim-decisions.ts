@@ -125,7 +125,7 @@ export default rows(
   ],
   [
     '≈50% повторная проверка',
-    '≈50% chance of a repeat inspection',
+    '≈50% chance of a reinspection',
     '≈50%的可能会复查',
     '≈50 % Risiko einer Nachkontrolle',
     '≈50%の確率で再検査',
@@ -153,7 +153,7 @@ export default rows(
   ],
   [
     'попались на повторной проверке: штраф {0} млн Ŧ, репутация −5',
-    'caught at the repeat inspection; fine Ŧ{0}M, reputation −5',
+    'caught at the reinspection; fine Ŧ{0}M, reputation −5',
     '复查时被抓，罚款{0}百万Ŧ，声誉 −5',
     'bei der Nachkontrolle erwischt, Strafe {0} Mio. Ŧ, Ruf −5',
     '再検査で発覚、罰金{0}百万Ŧ、評判 −5',

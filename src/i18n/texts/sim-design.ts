@@ -190,7 +190,7 @@ export default rows(
   ['Французские балконы', 'French balconies', '法式阳台', 'Französische Balkone', 'フレンチバルコニー'],
   [
     'Окна в пол с ограждением, без выноса',
-    'Floor-length windows with a railing; nothing juts out',
+    'Full-height windows with a railing; nothing juts out',
     '落地窗配护栏，不外挑',
     'Bodentiefe Fenster mit Geländer, ohne Vorsprung',
     '手すり付きの掃き出し窓、張り出しなし',

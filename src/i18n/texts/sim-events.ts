@@ -12,7 +12,7 @@ export default rows(
   ],
   [
     'цену закрепили заранее, бюджет цел',
-    'the price was locked in advance, so the budget is intact',
+    'the price was locked in early, so the budget is intact',
     '价格早就锁定了，预算没动',
     'der Preis war schon gesichert, das Budget bleibt heil',
     '先に価格を固定していたので、予算は無事です',
@@ -233,14 +233,14 @@ export default rows(
   // steel_lock
   [
     'Металлобаза предлагает закрепить цену: «завтра такой уже не будет», как и вчера',
-    'The steel depot offers to lock the price: "It\'ll be gone tomorrow," just like yesterday',
+    'The steel supplier offers to lock in the price: "It\'ll be gone tomorrow," just like yesterday',
     '钢材商愿意锁定价格：“明天就没这个价了”，昨天也这么说',
     'Der Stahlhändler bietet einen Festpreis an: „Morgen ist der weg“, genau wie gestern',
     '鋼材店が価格の固定を勧めています：「明日にはもうない値段です」、昨日もそうでした',
   ],
   [
     'Зафиксировать (предоплата 1% остатка)',
-    'Lock it (1% of the rest up front)',
+    'Lock it in (1% of the rest up front)',
     '锁定（预付剩余部分的1%）',
     'Festschreiben (1 % des Rests im Voraus)',
     '固定する（残りの1%を前払い）',

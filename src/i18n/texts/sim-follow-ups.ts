@@ -259,7 +259,7 @@ export default rows(
   // lifts_cheap
   [
     'завод прислал с лифтами своих монтажников, кабины поехали раньше срока',
-    'the factory sent its own installers along, and the cabins ran ahead of schedule',
+    'the factory sent its own installers along, and the elevators ran ahead of schedule',
     '厂家连人带梯一起派来，轿厢提前跑起来了',
     'das Werk schickte eigene Monteure mit, die Kabinen fuhren früher als geplant',
     'メーカーが据え付け班ごと送ってくれて、かごは予定より早く動きました',
@@ -424,7 +424,7 @@ export default rows(
   // snow
   [
     'экологи нашли снег со строительным мусором в овраге',
-    'environmental officers found snow mixed with building rubble in the ravine',
+    'environmental inspectors found snow mixed with construction debris in the ravine',
     '环保局在山沟里发现了掺着建筑垃圾的雪',
     'das Umweltamt hat im Graben Schnee mit Bauschutt gefunden',
     '環境局が、谷で建設ごみの混じった雪を見つけました',

@@ -285,7 +285,7 @@ export default rows(
   ],
   [
     'Золотой клиент докупил ещё квартиру для взрослых детей: выручка +0,4%',
-    'A gold client bought one more apartment for the grown-up children: revenue +0.4%',
+    'A gold client bought one more apartment for their grown children: revenue +0.4%',
     '黄金客户又给成年子女买了一套：收入 +0.4%',
     'Ein Goldkunde hat noch eine Wohnung für die erwachsenen Kinder gekauft: Einnahmen +0,4 %',
     'ゴールド顧客が、成人した子どものためにもう1戸購入：売上 +0.4%',

@@ -330,7 +330,7 @@ export default rows(
   // snow
   [
     'экологи могут найти свалку',
-    'environmental officers may find the dump',
+    'environmental inspectors may find the dump',
     '环保局可能找到那堆雪',
     'das Umweltamt könnte die Müllkippe finden',
     '環境局が捨て場を見つけるかもしれません',

@@ -54,7 +54,7 @@ export default rows(
   ],
   [
     'темп заметно ниже, бетон на морозе даёт больше брака',
-    'the pace drops noticeably, and whatever is poured in the frost brings more defects',
+    'the pace drops noticeably, and whatever is poured in the cold brings more defects',
     '进度明显变慢，受冻的构件缺陷更多',
     'das Tempo lässt spürbar nach, und was im Frost gegossen wird, bringt mehr Mängel',
     'ペースは目に見えて落ち、寒中の打設は不具合が増えます',

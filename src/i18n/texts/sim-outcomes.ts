@@ -244,7 +244,7 @@ export default rows(
   ],
   [
     'сэкономили {0} млн Ŧ, кабина задумывается на этажах',
-    'Ŧ{0}M saved, but the cabin pauses to think at every floor',
+    'Ŧ{0}M saved, but the elevator pauses to think at every floor',
     '省了{0}百万Ŧ，轿厢每到一层都要想一想',
     '{0} Mio. Ŧ gespart, die Kabine denkt in jedem Geschoss kurz nach',
     '{0}百万Ŧの節約、かごは各階で少し考え込みます',
@@ -348,7 +348,7 @@ export default rows(
   ],
   [
     'кабина проходит, если не дышать',
-    'the cabin fits if nobody breathes',
+    'the elevator fits if nobody breathes',
     '憋住气，轿厢就过得去',
     'die Kabine passt durch, solange keiner atmet',
     '息を止めれば、かごは通ります',
@@ -403,7 +403,7 @@ export default rows(
   ],
   [
     'экологи по следам самосвала',
-    'the environmental officers on the trail of the truck',
+    'the environmental inspectors on the trail of the truck',
     '顺着车辙找来的环保局',
     'das Umweltamt auf der Spur eines Lkws',
     'ダンプの跡をたどってきた環境局',

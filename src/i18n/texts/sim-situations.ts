@@ -121,7 +121,7 @@ export default rows(
   ],
   [
     'Тепловой контур плёнкой и пушки',
-    'Seal the openings with film and run heaters',
+    'Seal the openings with plastic and run heaters',
     '薄膜封窗洞，开热风机',
     'Öffnungen mit Folie schließen, Heizkanonen an',
     '開口をシートでふさぎ、温風機を回す',
@@ -282,7 +282,7 @@ export default rows(
   ],
   [
     'Предупредить охрану и работать дальше',
-    'Have a word with the guards and carry on',
+    'Warn the guards and keep working',
     '跟门卫打个招呼，接着干',
     'Dem Wachmann Bescheid sagen und weitermachen',
     '警備に話を通して続ける',
@@ -322,7 +322,7 @@ export default rows(
   ],
   [
     'Взять проектные, закрепив цену авансом',
-    'Buy the planned ones and lock the price with a deposit',
+    'Buy the planned ones and lock in the price with a deposit',
     '买设计款，付定金锁住价格',
     'Die geplanten nehmen, Preis per Anzahlung sichern',
     '前金で価格を押さえ、設計どおりの品を買う',
@@ -352,7 +352,7 @@ export default rows(
   ],
   [
     'Поставить камеры и нормальный забор',
-    'Put up cameras and a proper fence',
+    'Put up cameras and a real fence',
     '装摄像头，修个像样的围挡',
     'Kameras und einen richtigen Zaun aufstellen',
     'カメラと、まともな囲いを付ける',

@@ -11,7 +11,7 @@ export default rows(
   ['возвращён', 'returned', '已退回', 'zurück', '差し戻し'],
   ['Согласовано', 'Approved', '已批准', 'Freigegeben', '承認済み'],
   ['согласован', 'approved', '已批准', 'freigegeben', '承認済み'],
-  ['Потерян в почте', 'Lost in mail', '邮件丢失', 'Verschollen', 'メール紛失'],
+  ['Потерян в почте', 'Lost in email', '邮件丢失', 'Verschollen', 'メール紛失'],
   ['потерян', 'lost', '已丢失', 'verschollen', '紛失'],
 
   // who has to agree

@@ -26,7 +26,7 @@ export default rows(
   ['Защитный слой', 'Concrete cover', '保护层厚度', 'Betondeckung', 'かぶり厚さ'],
   [
     'Прочность до снятия стоек',
-    'Strength before the props go',
+    'Strength before shoring goes',
     '拆支撑前强度',
     'Festigkeit vor dem Ausschalen',
     '支柱を外す前の強度',

@@ -36,7 +36,7 @@ export default rows(
   // The browser refuses to keep the game
   [
     '⚠️ Браузер не сохраняет игру (приватный режим, запрет хранилища или нет места). Прогресс пропадёт при закрытии вкладки — скачивайте сохранение файлом: ☰ → «Скачать сохранение».',
-    '⚠️ The browser isn\'t saving the game (private mode, storage blocked or no space left). Your progress will be lost when the tab closes. Keep it as a file: ☰ → "Download file".',
+    '⚠️ The browser isn\'t saving the game (private mode, storage blocked or no space left). Your progress will be lost when the tab closes. Keep it as a file: ☰ → "Download file."',
     '⚠️ 浏览器没有保存游戏（无痕模式、存储被禁止或空间不足）。关闭标签页后进度会丢失，请把存档下载成文件：☰ → “下载存档”。',
     '⚠️ Der Browser speichert das Spiel nicht (privater Modus, Speicher gesperrt oder voll). Schließt du den Tab, ist dein Fortschritt weg. Sichere ihn als Datei: ☰ → „Spielstand herunterladen“.',
     '⚠️ ブラウザがゲームを保存していません（プライベートモード、保存の禁止、または容量不足）。タブを閉じると進行状況が消えます。ファイルに残してください：☰ → 「セーブをダウンロード」。',

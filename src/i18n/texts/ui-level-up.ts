@@ -31,7 +31,7 @@ export default rows(
   ],
   [
     'Прибыль за всё время, млн Ŧ',
-    'All-time profit, Ŧ M',
+    'All-time profit, ŦM',
     '累计利润，百万Ŧ',
     'Gewinn bisher, Mio. Ŧ',
     '累計利益（百万Ŧ）',

@@ -59,7 +59,7 @@ export default rows(
   ],
   [
     'Инженеры стройконтроля.',
-    'For supervision engineers.',
+    'For site supervisors.',
     '给监理工程师用。',
     'Für die Bauüberwachung.',
     '監理担当が使います。',
@@ -309,7 +309,7 @@ export default rows(
   ],
   [
     'Запись на осмотр, акт и замечания в одном приложении. Исправлять дешевле всего, и жильцы это замечают.',
-    'Bookings, certificates and remarks in one app. Nothing makes fixing cheaper, and residents notice.',
+    'Bookings, certificates and remarks in one app. Nothing else makes fixing this cheap, and residents notice.',
     '预约验房、验收单和整改意见都在一个应用里。整改最便宜，住户也感觉得到。',
     'Termine, Protokolle und Beanstandungen in einer App. Nirgends ist das Beheben billiger, und die Bewohner merken es.',
     '内覧の予約、検査記録、指摘が1つのアプリに。是正が最も安く、住民もそれに気づきます。',

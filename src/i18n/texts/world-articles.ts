@@ -152,7 +152,7 @@ export default rows(
   ],
   [
     'Вчера показывала одну квартиру троим, четвёртый купил её по телефону',
-    'Yesterday I was showing an apartment to three people when a fourth bought it by phone',
+    'Yesterday I was showing an apartment to three people when a fourth bought it over the phone',
     '昨天我带三个人看同一套房，第四个人打电话买走了',
     'Gestern habe ich drei Leuten eine Wohnung gezeigt, ein vierter hat sie am Telefon gekauft',
     '昨日3人に同じ住戸を案内していたら、4人目が電話で買いました',
@@ -217,7 +217,7 @@ export default rows(
   // a foreman who has seen it all
   [
     'прораб на пенсии Степан Опалубкин',
-    'retired foreman Stan Shutter',
+    'retired foreman Stan Formworth',
     '退休工长石模板',
     'Ex-Polier Stefan Schalung',
     '元現場監督の枠谷剛',
@@ -294,7 +294,7 @@ export default rows(
   ],
   [
     'Такую стяжку я бы и врагу не показал',
-    "I wouldn't show a screed like that to my worst enemy",
+    "I wouldn't show a floor like that to my worst enemy",
     '这样的地面找平，我都不好意思给仇人看',
     'So einen Estrich würde ich nicht einmal meinem Feind zeigen',
     'あんな床下地は、敵にも見せられません',
@@ -424,7 +424,7 @@ export default rows(
   ],
   [
     'В спокойные годы дворы выходят лучше: у архитектора есть время выглянуть в окно',
-    'Quiet years make better courtyards: the architect has time to look out of the window',
+    'Quiet years make better courtyards: the architect has time to look out the window',
     '太平年份的院子更好看：建筑师有空往窗外瞧一眼',
     'In ruhigen Jahren werden die Höfe schöner: Der Architekt hat Zeit, aus dem Fenster zu sehen',
     '静かな年ほど中庭はよくなります。設計者に窓の外を見る時間があるからです',
@@ -524,7 +524,7 @@ export default rows(
   ],
   [
     'Запятую в третьем абзаце согласовывали полгода, она того стоит',
-    'The comma in paragraph three took half a year to approve, and it was worth it',
+    'The comma in paragraph three took six months to approve, and it was worth it',
     '第三段那个逗号磋商了半年，值得',
     'Das Komma im dritten Absatz haben wir ein halbes Jahr abgestimmt, und es hat sich gelohnt',
     '第3段落の読点は調整に半年かかりました。それだけの価値はあります',
@@ -626,7 +626,7 @@ export default rows(
   ],
   [
     'Кирпич бронируют на полгода вперёд, цены на землю обновляют дважды в день. Обычно так и начинается.',
-    'Bricks are booked half a year ahead, and land prices are updated twice a day. This is how it usually starts.',
+    'Bricks are booked six months ahead, and land prices are updated twice a day. This is how it usually starts.',
     '砖头要提前半年预订，地价一天更新两次。通常就是这么开始的。',
     'Ziegel werden ein halbes Jahr im Voraus reserviert, Grundstückspreise zweimal am Tag aktualisiert. So fängt es gewöhnlich an.',
     'れんがは半年先まで予約済み、土地の値段は1日に2度書き換えられています。たいていはこうして始まります。',
@@ -955,7 +955,7 @@ export default rows(
   ],
   [
     'Вам продукт уже открыт: посмотрите на него во вкладке «Софт».',
-    "It's already open to you: have a look at it in the Software tab.",
+    "It's already open to you: take a look at it in the Software tab.",
     '已经向你开放：去“软件”标签页看看吧。',
     'Für dich ist das Produkt schon offen: Sieh es dir im Reiter Software an.',
     'あなたはもう使えます。「ソフトウェア」タブをのぞいてみてください。',
@@ -1021,7 +1021,7 @@ export default rows(
   ['очередь|очереди|очередей', ['phase', 'phases'], '{n}期', ['Abschnitt', 'Abschnitte'], '{n}期'],
   [
     'На ближайших торгах одной ставкой меньше: {0} уходит строить.',
-    'One bid fewer at the next auctions: {0} is off to build.',
+    'One fewer bid at the next auctions: {0} is off to build.',
     '接下来的拍卖少一个出价的：{0}盖楼去了。',
     'Bei den nächsten Auktionen fehlt ein Gebot: {0} geht bauen.',
     '次のオークションでは入札が1件減ります。{0}は建設に向かいます。',
@@ -1058,7 +1058,7 @@ export default rows(
   ],
   [
     'На торгах станет свободнее: одним участником меньше.',
-    'The auctions will be less crowded: one bidder fewer.',
+    'The auctions will be less crowded: one fewer bidder.',
     '拍卖会松快一些：少了一家。',
     'In den Auktionen wird es ruhiger: ein Bieter weniger.',
     'オークションは楽になります。参加者が1社減りました。',
@@ -1116,14 +1116,14 @@ export default rows(
   ],
   [
     '«Спасибо, но я остаюсь», — ответил {0}. По слухам, {1} поднял зарплату в тот же день.',
-    '"Thanks, but I\'m staying," {0} answered. Rumor has it that {1} raised the salary the same day.',
+    '"Thanks, but I\'m staying," {0} answered. Rumor has it that {1} came through with a raise the same day.',
     '“谢谢，但我不走。”{0}回答。据说{1}当天就加了薪。',
     '„Danke, aber ich bleibe“, lautete die Antwort von {0}. Gerüchten zufolge hat {1} noch am selben Tag das Gehalt erhöht.',
     '「ありがたいお話ですが、残ります」と{0}氏は話しています。うわさでは、{1}はその日のうちに給料を上げたそうです。',
   ],
   [
     '«Спасибо, но я остаюсь», — ответила {0}. По слухам, {1} поднял зарплату в тот же день.',
-    '"Thanks, but I\'m staying," {0} answered. Rumor has it that {1} raised the salary the same day.',
+    '"Thanks, but I\'m staying," {0} answered. Rumor has it that {1} came through with a raise the same day.',
     '“谢谢，但我不走。”{0}回答。据说{1}当天就加了薪。',
     '„Danke, aber ich bleibe“, lautete die Antwort von {0}. Gerüchten zufolge hat {1} noch am selben Tag das Gehalt erhöht.',
     '「ありがたいお話ですが、残ります」と{0}氏は話しています。うわさでは、{1}はその日のうちに給料を上げたそうです。',
@@ -1257,7 +1257,7 @@ export default rows(
   // the digest of a half-year
   [
     'Лучшая оценка полугодия: {0}, {1} из 10.',
-    'Best score of the half-year: {0}, {1} out of 10.',
+    'Best score in six months: {0}, {1} out of 10.',
     '半年最高评分：{0}，{1}/10。',
     'Beste Note des Halbjahres: {0}, {1} von 10.',
     'この半年の最高評価は{0}、10点満点中{1}点です。',
@@ -1308,7 +1308,7 @@ export default rows(
   ],
   [
     'Всё мелкое, но полезное за полгода, в одном месте.',
-    'Half a year of small but useful news in one place.',
+    'Six months of small but useful news in one place.',
     '半年里不起眼却有用的消息，都在这里。',
     'Kleine, aber nützliche Meldungen aus einem halben Jahr, alle an einem Ort.',
     'この半年の小さくても役に立つ話を、1か所に集めました。',

@@ -55,7 +55,7 @@ export default rows(
   ['Сводка по документам', 'Document overview', '文件概览', 'Dokumentenübersicht', '書類のまとめ'],
   [
     'сводка показывает, у кого на столе застрял документ',
-    'the overview shows on whose desk a document is stuck',
+    'the overview shows whose desk a document is stuck on',
     '概览会显示文件卡在谁的桌上',
     'die Übersicht zeigt, auf wessen Schreibtisch ein Dokument festhängt',
     '書類が誰の机で止まっているか、一目で分かります',
@@ -166,7 +166,7 @@ export default rows(
   ['Мобильное приложение', 'Mobile app', '手机应用', 'Mobile App', 'モバイルアプリ'],
   [
     'вышло мобильное приложение для инженеров СК',
-    'a mobile app for site supervision engineers is out',
+    'a mobile app for site supervisors is out',
     '监理工程师的手机应用上线了',
     'die mobile App für Bauüberwacher ist da',
     '監理担当向けのモバイルアプリが出ました',
@@ -190,7 +190,7 @@ export default rows(
   ['Аналитика дефектов', 'Defect analytics', '缺陷分析', 'Mängelanalyse', '不具合の分析'],
   [
     'видно, на каких этажах дефекты повторяются',
-    'shows on which floors the defects repeat',
+    'shows which floors keep getting the same defects',
     '能看出哪几层的缺陷反复出现',
     'zeigt, in welchen Geschossen sich Mängel wiederholen',
     'どの階で不具合が繰り返されているかが分かります',

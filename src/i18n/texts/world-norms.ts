@@ -357,7 +357,7 @@ export default rows(
   ],
   [
     'Путь строительного мусора',
-    'Where the rubble goes',
+    'Where the debris goes',
     '建筑垃圾去哪儿了',
     'Der Weg des Bauschutts',
     '建設廃材の行き先',

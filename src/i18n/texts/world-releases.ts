@@ -72,7 +72,7 @@ export default rows(
   ],
   [
     'Инженеры контроля обходят чужую стройку и не верят подрядчику на слово.',
-    "Supervision engineers walk someone else's site and never take the contractor's word for it.",
+    "Site supervisors walk someone else's site and never take the contractor's word for it.",
     '监理工程师在别人的工地上巡查，承包商怎么说都要亲眼看过。',
     'Bauüberwacher gehen über eine fremde Baustelle und nehmen der Baufirma nichts ungesehen ab.',
     '監理担当がよその現場を巡回し、施工会社の言葉をうのみにしません。',

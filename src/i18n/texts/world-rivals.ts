@@ -24,7 +24,7 @@ export default rows(
   ['СК «Импульс»', 'Impulse Construction', '冲动建设公司', 'Impuls Bau', 'インパルス建設'],
   [
     'любой участок, любой подрядчик, любой софт: совет директоров бросает монетку',
-    'any plot, any contractor, any software: the board tosses a coin',
+    'any plot, any contractor, any software: the board flips a coin',
     '地块随便，总包随便，软件随便：董事会靠抛硬币',
     'irgendein Grundstück, irgendeine Baufirma, irgendeine Software: Der Vorstand wirft eine Münze',
     '用地も施工会社もソフトウェアも何でもよし：取締役会はコインを投げて決める',
@@ -51,7 +51,7 @@ export default rows(
   ['«Кедр Девелопмент»', 'Cedar Development', '雪松地产开发', 'Zeder Development', 'シダー開発'],
   [
     'двенадцать этажей по инструкции: госкапитал, своя СОД и согласование согласований',
-    'twelve floors by the book: state capital, a CDE of its own and approvals of approvals',
+    'twelve floors by the book: government money, a CDE of its own and approvals of approvals',
     '照章办事的十二层：国有资本，自研CDE，连审批也要审批',
     'zwölf Geschosse nach Vorschrift: Staatskapital, eigene CDE und Genehmigungen für Genehmigungen',
     '手引きどおりの12階建て：国の資本と自社製CDE、そして承認のための承認',
