@@ -214,7 +214,7 @@ export default rows(
 
   [
     'Куда ушли деньги, млн Ŧ',
-    'Where the money went, ŦM',
+    'Where the money went, Ŧ M',
     '钱花在哪里（百万Ŧ）',
     'Wohin das Geld ging, Mio. Ŧ',
     'お金の行き先（百万Ŧ）',
@@ -251,7 +251,7 @@ export default rows(
 
   // the company's money and name
   ['Расходы', 'Cost', '支出', 'Kosten', '費用'],
-  ['Прибыль, млн Ŧ', 'Profit, ŦM', '利润（百万Ŧ）', 'Gewinn, Mio. Ŧ', '利益（百万Ŧ）'],
+  ['Прибыль, млн Ŧ', 'Profit, Ŧ M', '利润（百万Ŧ）', 'Gewinn, Mio. Ŧ', '利益（百万Ŧ）'],
   [
     '<span class="label">На счёт сейчас</span><b class="num">{0} млн Ŧ</b><small class="muted">было {1}</small>',
     '<span class="label">In the account now</span><b class="num">Ŧ{0}M</b><small class="muted">was {1}</small>',

@@ -32,7 +32,7 @@ test('the first check notes what the next level is compared with', async () => {
   expect(await checkWith({ gigsDone: 90 })).toEqual([2, 1]);
   const rows = await page.locator('.lvup tr').evaluateAll((all) => all.map(({ textContent }) => textContent));
   const written = rows.map((row) => row?.replace(/\s+/g, ' ').trim());
-  expect(written).toContain('Capital, ŦM 500 400 ▼');
+  expect(written).toContain('Capital, Ŧ M 500 400 ▼');
   expect(written).toContain('Average score 0.0 0.0');
   expect(await page.locator('.opened li').count()).toBeGreaterThan(0);
   expect(await page.textContent('.lvup .hint')).toContain('League leader: ');
