@@ -541,7 +541,7 @@ export default rows(
   [
     'm: Щели между плитами есть?',
     'm: Any gaps between the boards?',
-    'm: 板缝之间有空隙吗？',
+    'm: 板与板之间有缝吗？',
     'm: Fugen zwischen den Platten?',
     'm: 板の間にすき間は？',
   ],
@@ -1001,7 +1001,7 @@ export default rows(
   [
     'g: Стало меньше дуть. Там щель была.',
     "g: There's less of a draft. It covers a gap.",
-    'g: 风小了。正好把墙缝堵上。',
+    'g: 风小了，正好把墙缝堵上了。',
     'g: Es zieht weniger. Da war ein Spalt.',
     'g: すき間風が減りました。',
   ],

@@ -15,7 +15,7 @@ export default rows(
   [
     '<b>Торги.</b> В штабе выберите город и участок, сделайте закрытую ставку против соперников.',
     '<b>Auction.</b> At HQ, pick a city and a plot, then make a sealed bid against your rivals.',
-    '<b>拍卖。</b>在总部选好城市和地块，和对手比一次密封出价。',
+    '<b>拍卖。</b>在总部选好城市和地块，提交密封出价，和对手比一比。',
     '<b>Auktion.</b> Wähle in der Zentrale Stadt und Grundstück und biete verdeckt gegen die Konkurrenz.',
     '<b>オークション。</b>本社で都市と用地を選び、ライバルを相手に封印入札をします。',
   ],

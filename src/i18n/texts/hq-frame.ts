@@ -181,7 +181,7 @@ export default rows(
   [
     'Старый партнёр даёт в долг {0}. Вернуть придётся {1}, а репутация изменится на {2}. Такое бывает один раз.',
     "An old partner will lend you {0}. You'll pay back {1}, and your reputation changes by {2}. It only happens once.",
-    '一位老伙伴借给你{0}。之后要还{1}，声誉变化{2}。这种事只有一次。',
+    '一位老伙伴借给你{0}。之后要还{1}，声誉{2}。这种事只有一次。',
     'Ein alter Partner leiht dir {0}. Zurückzahlen musst du {1}, und dein Ruf leidet ({2}). Das gibt es nur einmal.',
     '昔からのパートナーが{0}を貸してくれます。返すのは{1}、評判の変化は{2}です。一度きりの話です。',
   ],

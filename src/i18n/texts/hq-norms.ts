@@ -12,7 +12,7 @@ export default rows(
   [
     'Пока вас никто не проверяет: регулятор замечает компании, которые подросли.',
     "Nobody's checking on you yet: the regulator only notices companies once they've grown.",
-    '暂时还没人来查你：公司做大了，监管部门才会注意到。',
+    '暂时还没人来查你：公司做大了，监管部门才会注意到你。',
     'Noch prüft dich niemand: Die Behörde bemerkt Firmen erst, wenn sie gewachsen sind.',
     'まだ誰も検査に来ません。行政が目を向けるのは、大きくなった会社です。',
   ],
@@ -42,7 +42,7 @@ export default rows(
   [
     '<small class="goodt">При полном выполнении: {0}.</small>',
     '<small class="goodt">Bonus when fully met: {0}.</small>',
-    '<small class="goodt">全部满足时：{0}</small>',
+    '<small class="goodt">全部满足时：{0}。</small>',
     '<small class="goodt">Ganz erfüllt: {0}.</small>',
     '<small class="goodt">すべて満たすと：{0}</small>',
   ],

@@ -6,7 +6,7 @@ export default rows(
   [
     'Платных модулей: {0} из {1}. Внедрение стоит {2}% цены продукта, каждый проект — ещё {3}%.',
     "Paid modules connected: {0} of {1}. The rollout costs {2}% of a product's price, and every project another {3}%.",
-    '付费模块：已接入{0}/{1}。上线费是产品价格的{2}%，每个项目再付{3}%的订阅费。',
+    '付费模块：已接入{0}/{1}。上线费是产品价格的{2}%，每个项目的订阅费是{3}%。',
     'Bezahlte Module: {0} von {1}. Die Einführung kostet {2} % vom Preis eines Produkts, jedes Projekt noch einmal {3} %.',
     '有料モジュールは{1}中{0}を導入済み。導入に製品価格の{2}%、さらにプロジェクトごとに{3}%かかります。',
   ],
@@ -38,7 +38,7 @@ export default rows(
     '<span class="opt-head"><b>{0}</b><span class="muted">近日公開</span></span><span>まだ発売されていません</span>',
   ],
   ['🏆 лучший в классе', '🏆 best in class', '🏆 同类最佳', '🏆 Klassenbester', '🏆 クラス最高'],
-  ['{0} по эффекту', '{0} in class', '{0}（按效果）', '{0} nach Wirkung', '{0}（効果順）'],
+  ['{0} по эффекту', '{0} in class', '效果排{0}', '{0} nach Wirkung', '{0}（効果順）'],
   ['новинка', 'new', '新品', 'neu', '新製品'],
   ['в работе', 'in use', '使用中', 'im Einsatz', '使用中'],
   ['внедрён', 'rolled out', '已上线', 'eingeführt', '導入済み'],

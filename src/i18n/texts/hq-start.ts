@@ -160,7 +160,7 @@ export default rows(
   [
     'Нынешнюю компанию можно будет скачать на главной, пока вы её там не удалите.',
     'You can still download your current company from the home screen until you delete it there.',
-    '在你从主页删除之前，现在的公司仍可以在主页下载。',
+    '现在的公司会留在主页，没删除之前随时可以下载。',
     'Die jetzige Firma kannst du weiter auf der Startseite herunterladen, bis du sie dort löschst.',
     '今の会社は、ホーム画面で削除するまで、そこからダウンロードできます。',
   ],

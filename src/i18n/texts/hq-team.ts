@@ -63,7 +63,7 @@ export default rows(
   [
     'Офис заполнен. Офис побольше откроется на уровне {0}.',
     'The office is full. A bigger one opens at level {0}.',
-    '办公室坐满了。更大的办公室{0}级开放。',
+    '办公室坐满了。公司达到{0}级，才有更大的办公室。',
     'Das Büro ist voll. Ein größeres gibt es ab Stufe {0}.',
     'オフィスが満員です。もっと広い所はレベル{0}で解放されます。',
   ],
@@ -92,7 +92,7 @@ export default rows(
   [
     'Новый поиск приведёт других кандидатов вместо нынешних.',
     'A new search replaces these candidates with others.',
-    '新的招募会换掉现在的应聘者。',
+    '重新找人，会换掉现在的应聘者。',
     'Eine neue Suche ersetzt diese Bewerber durch andere.',
     '新しく探すと、今の応募者と入れ替わります。',
   ],
@@ -236,7 +236,7 @@ export default rows(
   [
     '{0}% до уровня {1}',
     '{0}% of the way to level {1}',
-    '升{1}级进度{0}%',
+    '升到{1}级：{0}%',
     '{0} % bis Stufe {1}',
     'レベル{1}まで{0}%進行',
   ],

@@ -210,7 +210,7 @@ export default rows(
     'ミニゲーム：階をまっすぐ積みます',
   ],
   ['Ждать', 'Wait', '等待', 'Warten', '待つ'],
-  ['Нет', 'No', '不', 'Nein', 'いいえ'],
+  ['Нет', 'No', '不用', 'Nein', 'いいえ'],
   [
     'оставить всё как есть',
     'leave everything as it is',
@@ -221,14 +221,14 @@ export default rows(
   [
     'Нет (оставить всё как есть)',
     'No (leave everything as it is)',
-    '不（一切照旧）',
+    '不用（一切照旧）',
     'Nein (alles lassen, wie es ist)',
     'いいえ（すべてこのまま）',
   ],
   [
     '{0} → нет, оставили как есть',
     '{0} → no, left it as it is',
-    '{0} → 不，一切照旧',
+    '{0} → 不用，一切照旧',
     '{0} → nein, alles bleibt, wie es ist',
     '{0} → いいえ、このままにしました',
   ],
@@ -240,7 +240,7 @@ export default rows(
   [
     '{0} → сыграли в «Башню»: {1}',
     '{0} → played "Tower": {1}',
-    '{0} → 玩了“塔楼”：{1}',
+    '{0} → 玩了“塔楼”: {1}',
     '{0} → „Turm“ gespielt: {1}',
     '{0} → ミニゲーム「タワー」: {1}',
   ],

@@ -85,7 +85,7 @@ export default rows(
   [
     '{0} Срок сдачи: {1}-й месяц. После передачи ключей каждое замечание обойдётся в {2} раза дороже.',
     '{0} Deadline: month {1}. After the keys are handed over, fixing a remark costs {2} times as much.',
-    '{0}交付期限：第{1}个月。交钥匙之后，每条整改的费用是现在的{2}倍。',
+    '{0}交付期限：第{1}个月。交钥匙之后，每条意见的整改费用是现在的{2}倍。',
     '{0} Frist: Monat {1}. Nach der Schlüsselübergabe kostet jede Beanstandung {2}-mal so viel.',
     '{0}期限は{1}か月目です。鍵を渡した後は、是正の費用が{2}倍になります。',
   ],

@@ -244,7 +244,7 @@ export default rows(
   [
     'Советовать нечего: земля, сроки и качество сошлись. Повторите это в доме побольше.',
     'No advice to give: land, time and quality all came out right. Do it again with a bigger building.',
-    '没什么可建议的：地、工期和质量都对了。换栋更大的楼再来一次。',
+    '没什么可建议的：土地、工期、质量样样到位。换栋更大的楼，再来一次。',
     'Kein Rat nötig: Grundstück, Zeit und Qualität haben gepasst. Mach das Gleiche mit einem größeren Gebäude.',
     '助言はありません。用地も工期も品質もうまくいきました。次はもっと大きな建物でどうぞ。',
   ],

@@ -131,7 +131,7 @@ export default rows(
   [
     'Сосед подал в суд: застройщик на всё отвечал «устраним».',
     'A neighbor went to court. The developer had kept saying it would be fixed.',
-    '有邻居告上了法庭：开发商的答复永远是正在处理。',
+    '有邻居把开发商告上了法庭：他们只会回“正在处理”。',
     'Ein Nachbar hat geklagt. Immer hieß es nur: Wird behoben.',
     '近所の人が訴えました。デベロッパーは、直しますと言うだけでした。',
   ],
@@ -152,7 +152,7 @@ export default rows(
   [
     'Одну претензию всё-таки написали. Ответили вежливо, починили со второго раза.',
     'We did file one claim. The answer was polite, and the second repair held.',
-    '到底还是提了一次索赔。对方回得客气，修到第二次才好。',
+    '到底还是提了一次索赔。对方回得客气，修了两次才修好。',
     'Einmal mussten wir doch reklamieren. Die Antwort war höflich, und die zweite Reparatur hielt.',
     'クレームを1件だけ出しました。返事は丁寧で、2回目の修理で直りました。',
   ],

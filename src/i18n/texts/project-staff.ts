@@ -330,7 +330,7 @@ export default rows(
   ],
 
   // finance
-  ['открывает кредитную линию', 'opening a credit line', '开通信贷额度', 'eröffnet eine Kreditlinie', '融資枠を開設中'],
+  ['открывает кредитную линию', 'opening a credit line', '办理授信额度', 'eröffnet eine Kreditlinie', '融資枠を開設中'],
   [
     'торгуется о цене бетона',
     'haggling over the price of concrete',
@@ -362,7 +362,7 @@ export default rows(
   [
     'держит резерв на двор',
     'guarding the money for the courtyard',
-    '守住院子的预留款',
+    '看紧庭院的预留款',
     'hütet die Reserve für den Hof',
     '中庭の予備費を守っている',
   ],

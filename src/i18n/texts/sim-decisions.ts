@@ -67,7 +67,7 @@ export default rows(
   [
     '{0}свой стройконтроль заметил и заставил переделать',
     '{0}our own site supervision noticed and had it redone',
-    '{0}自家工程监理发现了，只好重做',
+    '{0}被自家工程监理发现，只好重做',
     '{0}die eigene Bauüberwachung hat es gemerkt und neu machen lassen',
     '{0}自社の施工監理が気づき、やり直しになりました',
   ],
@@ -119,7 +119,7 @@ export default rows(
   [
     '≈{0}% отменят',
     '≈{0}% chance of winning',
-    '≈{0}%的机会撤销',
+    '≈{0}%的可能会撤销',
     '≈{0} % Chance auf Aufhebung',
     '≈{0}%の確率で取り消し',
   ],
@@ -210,7 +210,7 @@ export default rows(
   [
     'Хитрость не забылась: надзор пришёл с проверкой по старому решению.',
     "The shortcut wasn't forgotten. The inspectors are here about an old decision.",
-    '当初的花招没人忘记：监管部门为一个旧决定上门检查。',
+    '当初的花招没人忘记，监管部门为那个旧决定上门来查了。',
     'Der Trick ist nicht vergessen: Die Aufsicht prüft eine alte Entscheidung.',
     'あのごまかしは忘れられていませんでした。以前の判断を調べに、検査官が来ています。',
   ],

@@ -131,7 +131,7 @@ export default rows(
   [
     'Широкое основание, а жильё начинается выше шума улицы',
     'A wide base; the homes begin above the street noise',
-    '底座宽大，住宅从街道的喧闹之上开始',
+    '底座宽大，住宅避开了街上的喧闹',
     'Ein breiter Sockel, und gewohnt wird erst über dem Straßenlärm',
     '広い基壇、住戸は街の騒音より上から',
   ],

@@ -162,7 +162,7 @@ export default rows(
   [
     'Устранённые и спорные сверху посчитаны за всю стройку. В список попадает только часть замечаний.',
     'Fixed and disputed above are totals for the whole construction. Only some of the remarks make it into the list.',
-    '上方的已整改和有争议是整个施工期的累计，列表只收录部分整改意见。',
+    '上方的“已整改”和“有争议”是整个施工期的累计，列表只收录部分整改意见。',
     'Die Summen oben für behoben und strittig gelten für den ganzen Bau. In die Liste kommt nur ein Teil der Beanstandungen.',
     '上の是正済みと係争中は着工からの累計です。一覧には是正指示の一部だけが載ります。',
   ],

@@ -178,7 +178,7 @@ export default rows(
   [
     'Работы закончатся позже срока сдачи: +{0} мес. Ускорьте этап или отложите деньги на штраф.',
     'Work will end after the deadline: +{0} mo. Speed up a stage, or put money aside for the penalty.',
-    '工程将在期限之后完工：+{0}个月。加快某个阶段，或为罚款留好钱。',
+    '工程将在期限之后完工：+{0}个月。加快某个阶段，或者先把罚款的钱留出来。',
     'Der Bau endet nach der Frist: +{0} Mon. Beschleunige eine Etappe oder leg Geld für die Strafe zurück.',
     '完工が期限を過ぎる見込みです：+{0}か月。工程を急がせるか、違約金を用意しましょう。',
   ],

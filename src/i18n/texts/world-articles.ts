@@ -905,7 +905,7 @@ export default rows(
   [
     'Штрафы уже выписывают.',
     'The fines are already being written.',
-    '罚单已经开始填了。',
+    '罚单已经开出来了。',
     'Die Strafzettel werden schon geschrieben.',
     '罰金の通知はもう書かれています。',
   ],
@@ -1068,14 +1068,14 @@ export default rows(
   [
     '{0} ({1}, уровень {2}) покинул {3} после спора о бонусах. «Хорошие специалисты на рынке не залёживаются», — замечает HR-директор кадрового агентства «Прораб-Хантер».',
     '{0} ({1}, level {2}) has left {3} after an argument about bonuses. "Good people don\'t stay on the shelf for long," notes the HR director of the recruitment agency Foreman Hunters.',
-    '{0}（{1}，{2}级）因奖金之争离开了{3}。“工长猎头”公司的人力总监指出：“好人才在市场上放不久。”',
+    '{0}（{1}，{2}级）因奖金之争离开了{3}。“工长猎头”公司的人力总监指出：“优秀人才在市场上留不久。”',
     '{0} ({1}, Stufe {2}) verlässt {3} nach einem Streit über Boni. „Gute Fachleute bleiben nicht lange im Regal“, bemerkt die Personalagentur „Polierjäger“.',
     '{0}（{1}、レベル{2}）がボーナスをめぐる口論の末に{3}を退職しました。「優秀な人材は市場に長く残りません」と人材紹介会社「監督ハンター」の人事部長は話しています。',
   ],
   [
     '{0} ({1}, уровень {2}) покинула {3} после спора о бонусах. «Хорошие специалисты на рынке не залёживаются», — замечает HR-директор кадрового агентства «Прораб-Хантер».',
     '{0} ({1}, level {2}) has left {3} after an argument about bonuses. "Good people don\'t stay on the shelf for long," notes the HR director of the recruitment agency Foreman Hunters.',
-    '{0}（{1}，{2}级）因奖金之争离开了{3}。“工长猎头”公司的人力总监指出：“好人才在市场上放不久。”',
+    '{0}（{1}，{2}级）因奖金之争离开了{3}。“工长猎头”公司的人力总监指出：“优秀人才在市场上留不久。”',
     '{0} ({1}, Stufe {2}) verlässt {3} nach einem Streit über Boni. „Gute Fachleute bleiben nicht lange im Regal“, bemerkt die Personalagentur „Polierjäger“.',
     '{0}（{1}、レベル{2}）がボーナスをめぐる口論の末に{3}を退職しました。「優秀な人材は市場に長く残りません」と人材紹介会社「監督ハンター」の人事部長は話しています。',
   ],
@@ -1221,7 +1221,7 @@ export default rows(
   [
     'Хорошая оценка поднимает репутацию, а репутация открывает участки у метро.',
     'A good score lifts your reputation, and reputation opens up the plots by the metro.',
-    '评分高能提升声誉，声誉能打开地铁旁地块的大门。',
+    '评分高，声誉就涨；声誉高了，才买得到地铁旁的地块。',
     'Eine gute Note hebt deinen Ruf, und der Ruf öffnet dir Grundstücke an der U-Bahn.',
     '良い評価で評判が上がり、評判が上がれば地下鉄駅前の用地に手が届きます。',
   ],

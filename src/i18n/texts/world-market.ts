@@ -388,7 +388,7 @@ export default rows(
   [
     'график срывается реже',
     'the schedule slips less often',
-    '进度脱节的时候少了',
+    '进度拖延的时候少了',
     'der Terminplan platzt seltener',
     '工程の遅れが減りました',
   ],

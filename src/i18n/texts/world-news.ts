@@ -192,7 +192,7 @@ export default rows(
   [
     'Норма «{0}» вот-вот вступит в силу, вы готовы на {1}%',
     'Regulation "{0}" is about to apply: you\'re {1}% ready',
-    '规范“{0}”即将生效，你准备了{1}%',
+    '规范“{0}”即将生效，你已准备{1}%',
     'Vorschrift „{0}“ gilt in Kürze, du bist zu {1} % bereit',
     '規制「{0}」がまもなく施行、あなたの準備は{1}%',
   ],

@@ -158,7 +158,7 @@ export default rows(
   [
     'Некому взяться: в отделе «{0}» пусто',
     'Nobody to take it on: "{0}" is empty',
-    '没人能接：“{0}”部门还空着',
+    '没人能接：“{0}”还没有人',
     'Niemand da: Die Abteilung „{0}“ ist leer',
     '引き受ける人がいません：「{0}」は無人です',
   ],

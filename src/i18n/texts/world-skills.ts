@@ -94,7 +94,7 @@ export default rows(
   [
     'Стройка дешевле на 3%',
     'Construction is 3% cheaper',
-    '施工便宜3%',
+    '施工成本降低3%',
     'Der Bau ist 3 % billiger',
     '建設費が3%安くなります',
   ],

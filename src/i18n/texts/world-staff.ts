@@ -122,7 +122,7 @@ export default rows(
   [
     'Стройка дешевле на 0,7%, гвозди посчитаны',
     'Construction is 0.7% cheaper: the nails have been counted',
-    '施工便宜0.7%，连钉子都数过',
+    '施工成本降低0.7%，连钉子都数过',
     'Der Bau ist 0,7 % billiger, die Nägel sind gezählt',
     '建設費が0.7%安くなります。釘も数えました',
   ],
