@@ -390,7 +390,7 @@ export default rows(
     'm: それまでは何と呼ばれていたんですか？',
   ],
   [
-    'g: «Этот, с вопросами».',
+    'g: «Опять с вопросами».',
     'g: "The one with the questions."',
     'g: “那个爱问问题的”。',
     'g: „Die Person mit den Fragen.“',

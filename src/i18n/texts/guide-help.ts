@@ -153,10 +153,10 @@ export default rows(
   ],
   [
     'Календарно-сетевой план: график стройки, в котором видно, какая работа держит остальные.',
-    'A construction schedule that shows which job is holding up the others.',
-    '施工进度计划，能看出是哪项工作拖住了其他工作。',
-    'Ein Terminplan, der zeigt, welche Arbeit die anderen aufhält.',
-    'どの作業がほかを待たせているかが分かる工程表。',
+    'The critical path method: a construction schedule that shows which job is holding up the others.',
+    '关键路径法：一种施工进度计划，能看出是哪项工作拖住了其他工作。',
+    'Die Methode des kritischen Weges: ein Terminplan, der zeigt, welche Arbeit die anderen aufhält.',
+    'クリティカルパス法による工程表。どの作業がほかを待たせているかが分かります。',
   ],
   [
     'Исполнительная документация: акты и схемы о том, что реально построено. Без неё дом не сдать.',

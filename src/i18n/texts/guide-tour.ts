@@ -46,9 +46,9 @@ export default rows(
   ],
   [
     'Начните с разделов «Люди» и «Офис»: «Развитие» и «Софт» откроются позже. Время в штабе стоит, пока вы не нажмёте «Подождать месяц».',
-    'The sections start with people and the office; development and software come later. Time at HQ stands still until you press "Wait a month".',
+    'Start with the People and Office tabs; Development and Software open later. Time at HQ stands still until you press "Wait a month".',
     '先管好员工和办公室，公司升级后，总部的“发展”“软件”“规范”标签页会陆续解锁。在总部，时间是静止的，直到你点“等一个月”。',
-    'Die Bereiche von links: Leute, Büro, später Entwicklung und Software. In der Zentrale steht die Zeit, bis du auf „Einen Monat warten“ tippst.',
+    'Fang mit den Reitern Leute und Büro an, Entwicklung und Software öffnen sich später. In der Zentrale steht die Zeit, bis du auf „Einen Monat warten“ tippst.',
     'まずは社員とオフィスから。会社が成長すると、本社の「育成」「ソフトウェア」「規制」タブが順に開きます。本社では「1か月待つ」を押すまで時間は進みません。',
   ],
   ['Карта страны', 'Map of the country', '全国地图', 'Karte des Landes', '全国マップ'],

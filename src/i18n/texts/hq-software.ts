@@ -38,7 +38,7 @@ export default rows(
     '<span class="opt-head"><b>{0}</b><span class="muted">近日公開</span></span><span>まだ発売されていません</span>',
   ],
   ['🏆 лучший в классе', '🏆 best in class', '🏆 同类最佳', '🏆 Klassenbester', '🏆 クラス最高'],
-  ['{0} по эффекту', '{0} in class', '效果排{0}', '{0} nach Wirkung', '{0}（効果順）'],
+  ['{0} по эффекту', '{0} in class', '性能排{0}', '{0} nach Wirkung', '{0}（効果順）'],
   ['новинка', 'new', '新品', 'neu', '新製品'],
   ['в работе', 'in use', '使用中', 'im Einsatz', '使用中'],
   ['внедрён', 'rolled out', '已上线', 'eingeführt', '導入済み'],

@@ -273,6 +273,13 @@ export default rows(
     '. Fehlt zu Beginn des nächsten Projekts: {0} Mon.',
     '。次のプロジェクトは最初の{0}か月不在',
   ],
+  [
+    '. Первый месяц следующего проекта на обучении',
+    '. Away for the first month of the next project',
+    '。下一个项目的第一个月不在岗',
+    '. Fehlt im ersten Monat des nächsten Projekts',
+    '。次のプロジェクトは最初の1か月不在',
+  ],
   ['бесплатно', 'free', '免费', 'kostenlos', '無料'],
   [
     '· {0} мес. вне проекта',

@@ -145,14 +145,14 @@ export default rows(
     '設計ミスや掘削中の発見による再申請、{0}か月。これは運なので、工期に余裕を持ちましょう。',
   ],
   [
-    'иск соседей: {0} мес. С сильными юристами суд не останавливает стройку.',
+    'суды с соседями: {0} мес. С сильными юристами иск не останавливает стройку.',
     "the neighbors' lawsuit, {0} mo. With strong lawyers the court doesn't stop construction.",
     '邻居的官司：{0}个月。请了得力的律师，法院就不会叫停施工。',
     'die Nachbarn mit ihrer Klage: {0} Mon. Mit starken Anwälten stoppt kein Gericht den Bau.',
     '近隣住民の訴訟、{0}か月。腕のいい弁護士がいれば、工事は止められません。',
   ],
   [
-    'решения на площадке: {0} мес. Дешёвый вариант часто стоит времени: он называет месяцы заранее.',
+    'решения на площадке: {0} мес. Дешёвый вариант часто стоит времени, месяцы указаны прямо в нём.',
     'your decisions on site, {0} mo. The cheap option often costs time: it names the months beforehand.',
     '工地上的决定：{0}个月。便宜的选项往往费时间，要拖几个月，选项里写着。',
     'deine Entscheidungen auf der Baustelle: {0} Mon. Die billige Lösung kostet oft Zeit: Die Monate stehen gleich dabei.',

@@ -122,7 +122,7 @@ export default rows(
     '住戸は高く、購入者の要求も高めです。',
   ],
   [
-    'Откроется с офисом 4-го уровня.',
+    'Откроется с офисом 4 уровня.',
     'Opens with a level 4 office.',
     '办公室达到4级后开放。',
     'Ab einem Büro der Stufe 4.',

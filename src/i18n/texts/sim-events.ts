@@ -404,10 +404,10 @@ export default rows(
   ],
   [
     'ролик про лужу за забором набрал миллион, оценка жильцов −0,1',
-    'the video of the puddle behind the fence got a million views, rating −0.1',
-    '围挡后面那滩水的视频播放过百万，评分 −0.1',
-    'das Video von der Pfütze hinterm Bauzaun hat eine Million Aufrufe, Bewertung −0,1',
-    '囲いの裏の水たまりの動画が100万回再生され、評価 −0.1',
+    "the video of the puddle behind the fence got a million views, residents' rating −0.1",
+    '围挡后面那滩水的视频播放过百万，住户评分 −0.1',
+    'das Video von der Pfütze hinterm Bauzaun hat eine Million Aufrufe, Bewertung der Bewohner −0,1',
+    '囲いの裏の水たまりの動画が100万回再生され、入居者の評価 −0.1',
   ],
 
   // good_press

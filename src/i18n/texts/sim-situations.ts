@@ -196,7 +196,7 @@ export default rows(
     '監理の巡回前に壁を覆う',
   ],
   [
-    'Найти брак самим: мини-игра',
+    'Найти брак своими глазами: мини-игра',
     'Look for the defects yourself: mini-game',
     '亲自找缺陷：小游戏',
     'Die Mängel selbst suchen: Minispiel',

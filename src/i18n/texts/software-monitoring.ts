@@ -104,7 +104,7 @@ export default rows(
   ['{0} видео', '{0} on video', '视频{0}段', '{0} als Video', '動画{0}件'],
   ['с площадки', 'from the site', '来自工地', 'vom Bau', '現場から'],
   [
-    'График: стоит <b>{0} из {1}</b> этажей, {2}',
+    'График: этажей стоит <b>{0} из {1}</b>, {2}',
     'Schedule: <b>{0} of {1}</b> floors are up, {2}',
     '进度：已建到<b>{0}/{1}</b>层，{2}',
     'Termine: Geschoss <b>{0} von {1}</b> steht, {2}',

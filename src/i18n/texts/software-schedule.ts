@@ -190,8 +190,8 @@ export default rows(
     '工事は終わりましたが、期限を過ぎています：+{0}か月。',
   ],
   [
-    'Работы закончатся за {0} мес. до срока сдачи. После них приёмка и заселение.',
-    'Work finishes {0} mo. before the deadline. Acceptance and move-in come after that.',
+    'Работы успеют к сроку сдачи, запас: {0} мес. После них приёмка и заселение.',
+    'Work will finish on time, with {0} mo. to spare. Acceptance and move-in come after that.',
     '工程距期限还有{0}个月余量。之后还有验收和入住。',
     'Der Bau hat {0} Mon. Luft bis zur Frist. Danach folgen Abnahme und Bezug.',
     '完工から期限までの余裕は{0}か月。そのあと検査と入居が続きます。',

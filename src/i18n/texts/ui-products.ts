@@ -111,7 +111,7 @@ export default rows(
     'Берите, когда растут претензии и суды на заселении.',
     'Take it when claims and lawsuits grow at move-in.',
     '入住时索赔和诉讼增多，就选它。',
-    'Nehmen, wenn sich beim Bezug Reklamationen und Klagen häufen.',
+    'Nehmen, wenn sich beim Bezug Ansprüche und Klagen häufen.',
     '入居のたびにクレームと訴訟が増えるなら、これを。',
   ],
   [
@@ -309,7 +309,7 @@ export default rows(
   ],
   [
     'Запись на осмотр, акт и замечания в одном приложении. Исправлять дешевле всего, и жильцы это замечают.',
-    'Bookings, certificates and remarks in one app. Nothing else makes fixing this cheap, and residents notice.',
+    'Bookings, certificates and remarks in one app. It makes fixing cheaper than anything else, and residents notice.',
     '预约验房、验收单和整改意见都在一个应用里。整改最便宜，住户也感觉得到。',
     'Termine, Protokolle und Beanstandungen in einer App. Nirgends ist das Beheben billiger, und die Bewohner merken es.',
     '内覧の予約、検査記録、指摘が1つのアプリに。是正が最も安く、住民もそれに気づきます。',

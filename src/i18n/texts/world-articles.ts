@@ -316,7 +316,7 @@ export default rows(
     'デベロッパー8社のうち、5年後に残るのは6社半です',
   ],
   [
-    'Вероятность бума семьдесят процентов, остальные тридцать оставляю погоде',
+    'Вероятность бума — семьдесят процентов, остальные тридцать оставляю погоде',
     'The odds of a boom are seventy percent. I leave the other thirty to the weather',
     '繁荣的概率有七成，剩下三成留给天气',
     'Der Boom kommt zu siebzig Prozent, die übrigen dreißig überlasse ich dem Wetter',
@@ -667,7 +667,7 @@ export default rows(
     '土地を見もせずに買う人がいなくなりました。前回のオークションでは、用地を見せてほしいという声まで出ました。好況はこうして終わります。',
   ],
   [
-    'Банки снова дочитывают заявки, прежде чем одобрить. Застройщики называют это охлаждением, банки чтением.',
+    'Банки снова дочитывают заявки, прежде чем одобрить. Застройщики называют это охлаждением, банки — чтением.',
     'Banks are reading applications to the end again before they approve them. Developers call it cooling. The banks call it reading.',
     '银行又开始把申请读完再批了。开发商管这叫降温，银行管这叫阅读。',
     'Die Banken lesen Anträge wieder zu Ende, bevor sie zusagen. Wohnungsentwickler nennen das Abkühlung, die Banken nennen es Lesen.',
@@ -926,7 +926,7 @@ export default rows(
 
   // the top vendor
   [
-    'Презентация {0} длилась час. Слово «экосистема» прозвучало сорок раз, цена один раз и очень тихо.',
+    'Презентация {0} длилась час. Слово «экосистема» прозвучало сорок раз, цена — один раз и очень тихо.',
     'The launch of {0} took an hour. The word "ecosystem" was heard forty times. The price was heard once, very quietly.',
     '{0}发布会开了一小时。“生态”这个词说了四十遍，价格说了一遍，声音很小。',
     'Die Vorstellung von {0} dauerte eine Stunde. Das Wort „Ökosystem“ fiel vierzigmal, der Preis einmal und sehr leise.',

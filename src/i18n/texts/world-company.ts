@@ -175,7 +175,7 @@ export default rows(
   ],
   ['Праздник во дворе', 'Party in the courtyard', '庭院派对', 'Fest im Hof', '中庭のお祭り'],
   [
-    'Маркетинг: {0} (+{1} очков)',
+    'Маркетинг: {0} (очки +{1})',
     'Marketing: {0} (points +{1})',
     '营销：{0}（+{1}点）',
     'Marketing: {0} (+{1} P.)',

@@ -124,7 +124,7 @@ function scheduleLine({ p, TOOLS, bim, phone, helpers }: ScreenContext): Markup 
   const stands = roundHalfUp(bim.frame * p.totalFloors) > 0;
   return html`<div class="x-fact">${
     stands
-      ? translateMarkup('График: стоит <b>{0} из {1}</b> этажей, {2}', [phone.floors, p.totalFloors, today])
+      ? translateMarkup('График: этажей стоит <b>{0} из {1}</b>, {2}', [phone.floors, p.totalFloors, today])
       : translate('График: этажей пока нет, {0}', [today])
   }</div>`;
 }

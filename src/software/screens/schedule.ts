@@ -227,7 +227,7 @@ function advice(context: ScreenContext, figures: ScheduleFigures, feats: Feature
   return joinSentences(
     isBuilt
       ? translate('Работы закончены. Запас до срока сдачи: {0} мес.', reserve)
-      : translate('Работы закончатся за {0} мес. до срока сдачи. После них приёмка и заселение.', reserve),
+      : translate('Работы успеют к сроку сдачи, запас: {0} мес. После них приёмка и заселение.', reserve),
     live ? translate('Факт площадка присылает сама.') : '',
   );
 }

@@ -22,6 +22,6 @@ export function runCampaign(project: Project, key: string, multiplier = 1): numb
   project.mkt = toTenths(project.mkt + points);
   project.mktReady[key] = project.month + campaign.cd;
   spend(project, campaign.cost, 'mkt');
-  writeLog(project, translate('Маркетинг: {0} (+{1} очков)', [translate(campaign.name), decimalComma(points)]));
+  writeLog(project, translate('Маркетинг: {0} (очки +{1})', [translate(campaign.name), decimalComma(points)]));
   return points;
 }

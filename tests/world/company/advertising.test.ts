@@ -19,7 +19,7 @@ test('a campaign costs money, brings points and rests for a while', () => {
     debt: 0,
     spent: 1.5,
     costs: { mkt: 1.5 },
-    log: [{ m: 5, text: 'Маркетинг: Рилсы со стройки (+3,5 очков)' }],
+    log: [{ m: 5, text: 'Маркетинг: Рилсы со стройки (очки +3,5)' }],
   });
   project.month = 7;
   expect(runCampaign(project, 'reels')).toBe(false);

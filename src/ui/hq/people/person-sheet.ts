@@ -91,9 +91,12 @@ function courseTile(company: Company, member: StaffMember, [key, course]: [strin
 /** The course since the last house: there is one until the next. */
 function takenCourse({ trained, busy }: StaffMember): Markup {
   const name = translate(ownRow(trainingCourses, trained)?.name ?? '');
-  const away =
-    busy > 0 && !buildUnderway() ? translate('. Первые {0} мес. следующего проекта на обучении', [busy]) : '';
-  return html`<p class="taken">${translate('Пройдено: {0}{1}', [name, away])}</p>`;
+  const isAway = busy > 0 && !buildUnderway();
+  const absence =
+    busy === 1
+      ? translate('. Первый месяц следующего проекта на обучении')
+      : translate('. Первые {0} мес. следующего проекта на обучении', [busy]);
+  return html`<p class="taken">${translate('Пройдено: {0}{1}', [name, isAway ? absence : ''])}</p>`;
 }
 
 function training(company: Company, member: StaffMember): Markup {

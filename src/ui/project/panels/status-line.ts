@@ -150,7 +150,7 @@ export function goalStatus({ kind, target }: Goal, project: Project, figures: Pr
 export function goalLine(goal: Goal, project: Project, forecast: ProjectForecast): Markup {
   const status = goalStatus(goal, project, forecast);
   const { rep, rp } = goalReward;
-  return translateMarkup('🎯 {0}{1} · награда +{2} репутации, +{3} очков', [
+  return translateMarkup('🎯 {0}{1} · награда: репутация +{2}, очки +{3}', [
     goal.text,
     status ? html` · <b class="${status[0]}">${status[1]}</b>` : html``,
     rep,

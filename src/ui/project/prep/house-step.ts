@@ -28,7 +28,7 @@ function businessCard(plan: Plan): Markup {
     return html`<div class="opt locked" data-key="class business"
       ><span class="opt-head"><b>${label}</b><span>🔒</span></span
       ><span>${translate('Квартиры дороже, покупатели требовательнее.')}</span
-      ><span>${translate('Откроется с офисом 4-го уровня.')}</span></div>`;
+      ><span>${translate('Откроется с офисом 4 уровня.')}</span></div>`;
   }
   return optionCard({
     group: 'class',

@@ -73,7 +73,7 @@ function goalLine({ score = 0 }: Project, { goal, goalOk }: Settlement, isOver: 
   // The board goes by the stats, not by the score of the press.
   const reached = goal.kind === 'score' ? translate(' (вышло {0})', [decimalComma(score)]) : '';
   if (goalOk) {
-    const reward = translate(': +{0} репутации и +{1} очков', [goalReward.rep, goalReward.rp]);
+    const reward = translate(': репутация +{0}, очки +{1}', [goalReward.rep, goalReward.rp]);
     return html`<li class="goodt">${translate('🎯 Цель совета выполнена')} · ${goal.text}${reached}${reward}</li>`;
   }
   const comfort = isOver ? '' : translate('. Штрафа нет, в следующем проекте будет новая цель.');
