@@ -1,5 +1,6 @@
 import { rngFrom } from '../../../base/random.ts';
 import { formatInt } from '../../../i18n/formats.ts';
+import { currentLanguage } from '../../../i18n/language.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer } from '../../../sim/records/project.ts';
 import type { Archetype, Rival } from '../../../world/records/rival.ts';
@@ -15,7 +16,7 @@ function probeBids(probes: number, firstLuck: number, bid: (luck: () => number) 
 
 /** Millions, without their unit: "360–445". */
 export const rangeText = (lo: number, hi: number): string =>
-  lo === hi ? formatInt(lo) : `${formatInt(lo)}–${formatInt(hi)}`;
+  lo === hi ? formatInt(lo) : [lo, hi].map(formatInt).join(currentLanguage() === 'ja' ? '〜' : '–');
 
 export interface BidRange {
   lo: number;

@@ -99,7 +99,7 @@ export function softwareCard(slot: Slot, key: string, { gate, level }: Levels): 
 
   const terms = isLocked
     ? translate('Нужен уровень {0}, у вас {1}', [gate, level])
-    : !card.free && translate('{0} млн Ŧ за каждый проект', [softwareFee(slot, key)]);
+    : !card.free && keepUnits(translate('{0} млн Ŧ за каждый проект', [softwareFee(slot, key)]));
 
   const content = html`
     <span class="opt-head"><b>${card.name}</b><span class="num">${state}</span></span>
