@@ -25,7 +25,7 @@ import { rivalMonth } from './rivals/month.ts';
 import { rivalStarLeaves } from './rivals/poaching.ts';
 import { slotProducts } from './software-market/catalogue.ts';
 import { softwareMarketStep } from './software-market/month.ts';
-import { inflationRates, marketEventChance } from './tables/economy.ts';
+import { careerMonths, inflationRates, marketEventChance } from './tables/economy.ts';
 import { releaseMonths } from './tables/software-market.ts';
 
 const starLeavesChance = 0.025;
@@ -48,6 +48,12 @@ export function worldMonth(world: World, onRivalRelease?: ReviewMaker, activeBui
   }
   if (world.month % monthsBetweenDigests === 0) postHalfYearDigest(world);
   return world;
+}
+
+/** A month in which the company builds nothing of its own. The last one ends the career. */
+export function idleMonth(world: World, onRivalRelease?: ReviewMaker): void {
+  worldMonth(world, onRivalRelease);
+  if (world.month >= careerMonths) world.player.over = true;
 }
 
 /** The order of the steps is the order of the draws, and so part of what a seed means. */

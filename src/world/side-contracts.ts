@@ -7,7 +7,7 @@ import { idleMonthCost } from './company/payroll.ts';
 import { starLevel } from './company/staff.ts';
 import { addSkill } from './company/training.ts';
 import { valueIndex } from './economy/indices.ts';
-import { worldMonth } from './month.ts';
+import { idleMonth } from './month.ts';
 import { postNews } from './news/sink.ts';
 import type { Company, Gig, GigOffer } from './records/company.ts';
 import type { ReviewMaker } from './records/news.ts';
@@ -163,17 +163,13 @@ export function gigMonth(world: World, onRivalRelease?: ReviewMaker): boolean {
   const { player } = world;
   const run = player.gigRun;
   if (!run) return true;
-  worldMonth(world, onRivalRelease);
+  idleMonth(world, onRivalRelease);
   for (const member of contractStaff(player, run.o)) {
     addSkill(member, run.o.stat, lesson);
     member.lvl = starLevel(member);
   }
   run.m += 1;
-  if (world.month >= careerMonths) {
-    player.over = true;
-    return true;
-  }
-  return run.m >= run.o.months;
+  return player.over || run.m >= run.o.months;
 }
 
 export interface SettledGig extends GigOffer {

@@ -26,12 +26,9 @@ test.each<Lang>(['ru', 'en', 'zh', 'de', 'ja'])(
 );
 
 test('only the islands cost more to build on, and an unknown city stands for itself', () => {
-  expect(
-    cityTable.filter(({ build }) => build).map(({ id, island, isle, build }) => [id, island, !!isle, build]),
-  ).toEqual([
-    ['thal', true, true, 1.08],
-    ['tirt', true, true, 1.08],
-  ]);
+  for (const { id, island = false, isle, isleR = 0, build = 1 } of cityTable) {
+    expect([id, !!isle, isleR > 0, build > 1]).toEqual([id, island, island, island]);
+  }
   expect([cityName('atlantis'), cityStyle('atlantis'), cityById('atlantis')]).toEqual(['atlantis', 'ru', undefined]);
   expect([cityById('constructor'), cityStyle('holz')]).toEqual([undefined, 'de']);
 });

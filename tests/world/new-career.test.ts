@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { makeRng } from '../../src/base/random.ts';
+import { plural } from '../../src/i18n/translate.ts';
 import { rollCandidates, rollStars, startingTeam } from '../../src/world/company/staff.ts';
 import { listedPlots } from '../../src/world/economy/plots-for-sale.ts';
 import { newCareer } from '../../src/world/new-career.ts';
@@ -40,13 +41,14 @@ test('on the first day every city has plots for sale, and the papers count them'
     expect(onSale, id).toBe({ big: 4, mid: 3, small: 2 }[size]);
   }
   expect(world.news).toHaveLength(1);
-  expect(listedPlots(world)).toHaveLength(61);
-  expect(world.news[0]?.text).toBe('Рынок жилья открыт: 21 город, 61 участок на торгах');
+  const cities = plural(cityTable.length, 'город', 'города', 'городов');
+  const plots = plural(listedPlots(world).length, 'участок', 'участка', 'участков');
+  expect(world.news[0]?.text).toBe(`Рынок жилья открыт: ${cities}, ${plots} на торгах`);
   expect(world.lotDigest).toBeUndefined();
   expect(world.player).toMatchObject({ cash: 600, rep: 30, regsFrom: null, over: false });
 });
 
-test('rivals are the seven characters, and none of them has to wait longer than the others by more than 15 months', () => {
+test('rivals are the characters, one each, and none of them has to wait longer than the others by more than 15 months', () => {
   const waits = new Set<number>();
   for (let seed = 0; seed < 40; seed++) {
     const { rivals } = newCareer('Проба', seed);

@@ -10,7 +10,7 @@ import { usualBids } from '../../src/ui/hq/auction/rival-bids.ts';
 import { type EconomyContext, playerEconomyContext } from '../../src/world/economy/building-terms.ts';
 import { listedPlots } from '../../src/world/economy/plots-for-sale.ts';
 import type { World } from '../../src/world/records/world.ts';
-import { auctionRng, biddingRivals, buyPlot, isOpenTo, resolveAuction } from '../../src/world/rivals/auction.ts';
+import { biddingRivals, isOpenTo, placeBid } from '../../src/world/rivals/auction.ts';
 import { careerMonths } from '../../src/world/tables/economy.ts';
 
 /** How a player looks for land. */
@@ -101,12 +101,7 @@ export function findDeals(world: World, { plots, queues }: Habits): Deal[] {
 
 /** Goes to the auction. A plot that is won waits in the company for its plan. */
 export function bidFor(world: World, plot: Plot, bid: number): Developer | undefined {
-  const { player } = world;
-  const { win } = resolveAuction(world, plot, bid, auctionRng(world, plot));
-  if (win?.who !== player.id) {
-    player.lostBids = (player.lostBids ?? 0) + 1;
-    return undefined;
-  }
-  player.active = buyPlot(world, plot, bid);
-  return player.active;
+  const { won } = placeBid(world, plot, bid);
+  if (won) world.player.active = won;
+  return won;
 }

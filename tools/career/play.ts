@@ -2,12 +2,11 @@ import { makeRng } from '../../src/base/random.ts';
 import { isFinished } from '../../src/sim/project/under-construction.ts';
 import { takeRescue } from '../../src/world/company/rescue-loan.ts';
 import { listedPlots } from '../../src/world/economy/plots-for-sale.ts';
-import { worldMonth } from '../../src/world/month.ts';
+import { idleMonth } from '../../src/world/month.ts';
 import { newCareer } from '../../src/world/new-career.ts';
 import type { World } from '../../src/world/records/world.ts';
 import { settleProject } from '../../src/world/releases/settlement.ts';
 import { gigMonth, gigOffers, settleGig, takeGig } from '../../src/world/side-contracts.ts';
-import { careerMonths } from '../../src/world/tables/economy.ts';
 import { runHeadquarters } from './headquarters.ts';
 import { bidFor, type Deal, findDeals, type Habits } from './land.ts';
 import { buildHouse } from './site.ts';
@@ -27,7 +26,7 @@ function* passMonths(world: World): Generator<World> {
   const offers = gigOffers(world);
   const best = offers.filter(({ can }) => can).sort((a, b) => b.pay * b.chance - a.pay * a.chance)[0];
   if (!best || !takeGig(world, offers.indexOf(best))) {
-    worldMonth(world);
+    idleMonth(world);
     yield world;
     return;
   }
@@ -63,7 +62,6 @@ export function* playMonths(seed: number, kind: PlayerKind): Generator<World, Wo
       continue;
     }
     yield* passMonths(world);
-    if (world.month >= careerMonths) player.over = true;
   }
   return world;
 }

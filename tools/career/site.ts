@@ -1,4 +1,4 @@
-import { makeRng, type Rng } from '../../src/base/random.ts';
+import type { Rng } from '../../src/base/random.ts';
 import { resolvePending } from '../../src/sim/decisions/engine.ts';
 import { previewOption } from '../../src/sim/decisions/preview.ts';
 import { forecastProject } from '../../src/sim/forecast.ts';
@@ -13,10 +13,9 @@ import { designers } from '../../src/sim/rules.ts';
 import { punchList } from '../../src/sim/stages.ts';
 import { runCampaign } from '../../src/world/company/advertising.ts';
 import { companyLevel } from '../../src/world/company/levels.ts';
-import { earnResearch } from '../../src/world/company/skills.ts';
 import { campaignUnlockLevel } from '../../src/world/company/unlocks.ts';
 import { playerEconomyContext } from '../../src/world/economy/building-terms.ts';
-import { worldMonth } from '../../src/world/month.ts';
+import { followHouse, planningRng, siteRng } from '../../src/world/own-house.ts';
 import type { World } from '../../src/world/records/world.ts';
 import { settleProject } from '../../src/world/releases/settlement.ts';
 import { campaigns } from '../../src/world/tables/campaigns.ts';
@@ -76,9 +75,9 @@ const handOverInTime: DecisionRule = (project, { id }) => {
  * A careless player takes whatever comes: no trial runs, no advertising, any answer.
  */
 export function* buildHouse(world: World, developer: Developer, wish: Plan, isCareless: boolean): Generator<World> {
-  const { player, rs } = world;
-  const rng = makeRng(rs * 31);
-  const offers = contractorOffers(makeRng(rs + 5));
+  const { player } = world;
+  const rng = siteRng(world);
+  const offers = contractorOffers(planningRng(world));
   const plot = developer.plot as Plot;
   const plan = isCareless ? wish : choosePlan(world, plot, developer.plotPrice, wish, offers);
   const project = createProject(developer, plan, offers, playerEconomyContext(world, plot, plan.tools));
@@ -98,12 +97,7 @@ export function* buildHouse(world: World, developer: Developer, wish: Plan, isCa
       advertise(world, project);
       disputeClaims(project, rng);
     }
-    // Missing acts may cost several months at once.
-    for (let i = Math.max(1, project.month - month); i > 0; i--) {
-      worldMonth(world, undefined, project);
-      yield world;
-    }
-    if (!project.done) earnResearch(world);
+    yield* followHouse(world, project, month);
   }
   settleProject(world, project);
   // The player has read it.

@@ -62,7 +62,10 @@ export const titleAndName = ({ dept, name }: StaffLike): string =>
 /** Whether the name behind a signer's title is a woman's. */
 export const signsAsWoman = (signer: string) => signer.split(' ').some((word) => isFemaleName(word));
 
-/** Who stands for the department's decision: its best member, or somebody from outside where it has none. */
+/**
+ * Who stands for the department's decision: its best member, or somebody from outside where it has none. The same people
+ * sign for every house, whoever works on it.
+ */
 export function staffSigner(_project: Project, dept: Dept): string {
   const person = bestOf(companyStaff() ?? [], dept);
   return person ? titleAndName(person) : translate('приглашённый {0}', [translate(departmentTitles[dept])]);
@@ -70,34 +73,29 @@ export function staffSigner(_project: Project, dept: Dept): string {
 
 export const popupGapPassed = (project: Project): boolean => project.month - (project.lastPop ?? -99) >= popupGap;
 
-interface StaffAnswer {
-  dept: Dept;
+interface StaffDecision {
+  who: string;
   pick: number;
   isKept?: boolean; // an earlier answer goes on: nobody has decided anything
 }
 
-/** What the staff would decide, and which department signs it. Nothing: the question is not for the staff. */
-function staffAnswer(project: Project, decision: Decision): StaffAnswer | undefined {
+/** Who would decide in the player's absence, and what. Nothing: the question is not for the staff. */
+export function staffDecision(project: Project, decision: Decision): StaffDecision | undefined {
+  const signed = (by: Dept, pick: number) => ({ who: staffSigner(project, by), pick });
   const card = ownRow(decisionCards, decision.id);
   const dept = card?.dept ?? 'pm';
-  if (staffDecidedEvents.has(decision.id)) return { dept, pick: card?.pick?.(project) ?? 0 };
+  if (staffDecidedEvents.has(decision.id)) return signed(dept, card?.pick?.(project) ?? 0);
 
   const isWinter = decision.id === winterQuestion;
-  if (isWinter && project.heatDecided) return { dept: 'pm', pick: project.heat ? 0 : 1, isKept: true };
+  if (isWinter && project.heatDecided) return { ...signed('pm', project.heat ? 0 : 1), isKept: true };
   if (isPlainSituation(decision) || popupGapPassed(project)) return undefined;
 
-  if (decision.gate !== undefined) return { dept: 'qc', pick: ownDetection(project) >= ownForcesShare ? 1 : 0 };
+  if (decision.gate !== undefined) return signed('qc', ownDetection(project) >= ownForcesShare ? 1 : 0);
   if (isWinter) {
     project.heatDecided = true;
-    return { dept: 'fin', pick: 0 };
+    return signed('fin', 0);
   }
-  return { dept, pick: 0 };
-}
-
-/** Who would decide in the player's absence, and what. */
-export function staffDecision(project: Project, decision: Decision): { who: string; pick: number } | undefined {
-  const answer = staffAnswer(project, decision);
-  return answer && { who: staffSigner(project, answer.dept), pick: answer.pick };
+  return signed(dept, 0);
 }
 
 /** Lets the staff answer in place of a rule that would ask the player, wherever the question is the staff's to answer. */
@@ -105,7 +103,7 @@ export function withStaffDecisions(rule: DecisionRule): DecisionRule {
   return (project, decision) => {
     if (!decision.options?.length || decision.id === punchList) return rule(project, decision);
 
-    const answer = staffAnswer(project, decision);
+    const answer = staffDecision(project, decision);
     if (!answer) {
       project.lastPop = project.month;
       if (decision.id === winterQuestion) project.heatDecided = true;
@@ -117,11 +115,7 @@ export function withStaffDecisions(rule: DecisionRule): DecisionRule {
     if (answer.isKept) return answer.pick;
 
     project._auto ??= [];
-    project._auto.push({
-      text: translate(decision.text),
-      who: staffSigner(project, answer.dept),
-      from: project.log.length,
-    });
+    project._auto.push({ text: translate(decision.text), who: answer.who, from: project.log.length });
     return answer.pick;
   };
 }

@@ -1,4 +1,4 @@
-import type { Buyer } from '../records/handover.ts';
+import type { Buyer, Flat } from '../records/handover.ts';
 import type { Project } from '../records/project.ts';
 
 interface BuyerType {
@@ -37,6 +37,21 @@ export const buyerTypes: Readonly<Record<Buyer, BuyerType>> = {
     text: 'судится на всякий случай, а гидроизоляцию считает заговором',
   },
 };
+
+/** Chance of a claim for each defect in a flat, before the buyer's temper. */
+const chancePerDefect = 0.35;
+
+type Sold = Pick<Flat, 'buyer' | 'defects'>;
+
+/** Chance that a buyer makes a claim. `lateFix`: the handover software's factor on defects found late. */
+export function claimChance({ buyer, defects }: Sold, lateFix: number): number {
+  const { claim, fake } = buyerTypes[buyer];
+  return defects > 0 ? chancePerDefect * defects * lateFix * claim : fake;
+}
+
+/** Chance that a buyer who makes one sues at once. */
+export const courtChance = ({ buyer, defects }: Sold, lateFix: number): number =>
+  buyerTypes[buyer].court * (defects > 0 ? lateFix : 1);
 
 type BuyerMix = Record<Exclude<Buyer, 'gold2'>, number>;
 

@@ -6,13 +6,11 @@ import type { Flat } from '../records/handover.ts';
 import type { Project } from '../records/project.ts';
 import { CFG } from '../rules.ts';
 import { fx, hasSupervision } from '../software/effects.ts';
-import { buyerTypes } from './buyers.ts';
+import { claimChance, courtChance } from './buyers.ts';
 
 /** Whether the flat's owner wants money or a repair. */
 export const isClaimed = ({ st }: Flat): boolean => st === 'claim' || st === 'court';
 
-/** Chance of a claim for each defect in a flat, before the buyer's temper. */
-const claimChance = 0.35;
 /** Chance that a shady owner floods the flat below while renovating. */
 const floodChance = 0.08;
 
@@ -21,12 +19,11 @@ export function decideClaims(project: Project, flats: readonly Flat[], rng: Rng)
   const { lateFix = 1 } = fx(project, 'handover');
   const flatsPerBuilding = project.totalFloors * CFG.flatsPerFloor;
   flats.forEach((flat, i) => {
-    const { claim, court, fake } = buyerTypes[flat.buyer];
-    const isJust = flat.defects > 0;
-    const chance = project.fxm.claim * (isJust ? claimChance * flat.defects * lateFix * claim : fake);
-    flat.just = isJust;
+    flat.just = flat.defects > 0;
     flat.claim = null;
-    if (rng() < chance) flat.claim = rng() < court * (isJust ? lateFix : 1) ? 'court' : 'claim';
+    if (rng() < project.fxm.claim * claimChance(flat, lateFix)) {
+      flat.claim = rng() < courtChance(flat, lateFix) ? 'court' : 'claim';
+    }
 
     if (flat.buyer !== 'shady' || rng() >= floodChance) return;
     flat.flood = true;

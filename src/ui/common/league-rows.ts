@@ -28,8 +28,11 @@ function playerProject(world: World): Developer | Project | null {
   return project?.plot ? project : null;
 }
 
-/** Keeps the places of this month, and those of the last month before it in which somebody looked. */
-function logPlaces(world: World, rows: readonly LeagueRow[]): void {
+/**
+ * For whoever shows the league: keeps the places of this month in the career, and those of the last month before it in
+ * which somebody looked, so that moves can be shown.
+ */
+export function notePlaces(world: World, rows: readonly LeagueRow[]): void {
   if (!Number.isFinite(world.month)) return;
   const places = Object.fromEntries(rows.map(({ id }, place) => [id, place]));
   const last = world.rankLog?.cur;
@@ -37,11 +40,11 @@ function logPlaces(world: World, rows: readonly LeagueRow[]): void {
   world.rankLog = { cur: { m: world.month, r: places }, ...(prev && { prev }) };
 }
 
-/** All developers of the career in the order of today. Looking at it notes the places, so that moves can be shown. */
+/** All developers of the career in the order of today. */
 export function leagueRows(): LeagueRow[] {
   const world = session.round.world ?? session.career;
   if (!world) return [];
-  const rows = valueLeague(world).map(({ id, name, value, avg, n, me = false, out = false }): LeagueRow => {
+  return valueLeague(world).map(({ id, name, value, avg, n, me = false, out = false }): LeagueRow => {
     const common = { id, name, value, avg, n, me, out };
     if (me) {
       const { player } = world;
@@ -61,6 +64,4 @@ export function leagueRows(): LeagueRow[] {
       act: rival?.active?.plot ? rival.active : null,
     };
   });
-  logPlaces(world, rows);
-  return rows;
 }

@@ -15,7 +15,7 @@ import { area } from '../common/areas.ts';
 import { foldActiveProject } from '../common/autosave.ts';
 import { isCompactLayout } from '../common/compact-layout.ts';
 import { checkLevelUp } from '../common/header/level-up.ts';
-import { leagueRows } from '../common/league-rows.ts';
+import { leagueRows, notePlaces } from '../common/league-rows.ts';
 import {
   cityDevelopers,
   currentProject,
@@ -196,6 +196,8 @@ function showPage(world: World, section: PageSection): void {
     mods: playerEconomyContext(world),
   };
   session.round = round;
+  // The status line shows the company's place.
+  notePlaces(world, leagueRows());
   keepFocus(() => draw(world, section));
 
   setTimeout(() => {

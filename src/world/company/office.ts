@@ -10,20 +10,13 @@ import {
 
 /** The office that the company works from; a company without a level starts at the first. */
 export const officeRow = (company: Pick<Company, 'officeLvl'>): OfficeLevel =>
-  (officeLevels.find(({ lvl }) => lvl === company.officeLvl) ?? officeLevels[0]) as OfficeLevel;
-
-const levelOf = (company: Pick<Company, 'officeLvl'>) => company.officeLvl || 1;
+  (officeLevels.findLast(({ lvl }) => lvl <= company.officeLvl) ?? officeLevels[0]) as OfficeLevel;
 
 /** The most floors that a house may have. */
-export function officeFloorLimit(company: Pick<Company, 'officeLvl'>): number {
-  if (levelOf(company) >= 5) return 20;
-  return levelOf(company) >= 3 ? 16 : 12;
-}
-
-const queueLimits = [1, 2, 2, 3, 3, 4, 5];
+export const officeFloorLimit = (company: Pick<Company, 'officeLvl'>): number => officeRow(company).floors;
 
 /** The most queues that a house may be built in. */
-export const officeQueueLimit = (company: Pick<Company, 'officeLvl'>): number => queueLimits[levelOf(company) - 1] ?? 5;
+export const officeQueueLimit = (company: Pick<Company, 'officeLvl'>): number => officeRow(company).queues;
 
 export function facilityLevel(company: Pick<Company, 'items'>, key: string): number {
   return ownRow(company.items, key) ?? 0;

@@ -2,7 +2,7 @@ import { cycle } from '../../base/lookup.ts';
 import { clamp, roundHalfUp, sum, toHundredths } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import { currentLanguage, inLanguage, type Lang } from '../../i18n/language.ts';
-import { isFemaleName, joinName, maleNamesInA } from '../../i18n/names.ts';
+import { isFemaleName, joinName } from '../../i18n/names.ts';
 import { translate } from '../../i18n/translate.ts';
 import { departments, departmentWeights } from '../../sim/departments.ts';
 import { scaleKeys } from '../../sim/project-scales.ts';
@@ -16,7 +16,7 @@ const departmentKeys = Object.keys(departments) as Dept[];
 const starDepartments: readonly Dept[] = ['pm', 'design', 'qc', 'pto', 'sales'];
 
 /** Skills of somebody new. Five draws. */
-function rollSkills(rng: Rng, dept: Dept, level: number): Scales {
+export function rollSkills(rng: Rng, dept: Dept, level: number): Scales {
   const base = 8 + 13 * level;
   const skill = (weight = 0) => clamp(roundHalfUp(base * (0.55 + 1.6 * weight)) + rng.int(-5, 5), 3, 100);
   const weights = departmentWeights[dept];
@@ -123,22 +123,4 @@ export function rollStars(rng: Rng, count = 2): StaffMember[] {
     const dept = rng.pick(starDepartments);
     return generateMember(rng, dept, rng.int(4, 5), true);
   });
-}
-
-/** Older careers gave men like Nikita a woman's surname. */
-function repairName(name: string): string {
-  const [first = '', surname = ''] = name.split(' ');
-  const isWrong = maleNamesInA.includes(first) && /(?:ов|ев|ин)а$/.test(surname);
-  return isWrong ? `${first} ${surname.slice(0, -1)}` : name;
-}
-
-/** Brings a loaded member up to date, in place. Draws only where the skills are missing. */
-export function normalizeMember(member: StaffMember, rng: Rng): StaffMember {
-  member.name = repairName(member.name);
-  member.st ??= rollSkills(rng, member.dept, member.lvl ?? 1);
-  member.spd ??= 1;
-  member.perks ??= [];
-  member.busy ??= 0;
-  member.lvl = starLevel(member);
-  return member;
 }

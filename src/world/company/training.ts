@@ -113,7 +113,7 @@ function practisedScale(member: StaffMember, random: () => number): Scale {
 }
 
 /** A month of construction teaches everybody something. Whoever gains a star gets a raise and is returned. */
-export function growStaff(company: Company, random: () => number = Math.random): StaffMember[] {
+export function growStaff(company: Company, random: () => number): StaffMember[] {
   const growth = (1 + facilityShare(company, 'coffee')) * (1 + perkEffects(company).xp);
   const risen: StaffMember[] = [];
   for (const member of company.staff) {

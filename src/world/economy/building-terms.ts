@@ -3,7 +3,7 @@ import { roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { standardTeam } from '../../sim/project/team.ts';
 import type { Plot, ProjectOptions } from '../../sim/records/plan.ts';
 import type { Slot, Stack } from '../../sim/records/software.ts';
-import { CFG, designers } from '../../sim/rules.ts';
+import { designers } from '../../sim/rules.ts';
 import { productRow } from '../../sim/software/catalogue.ts';
 import { facilityShare, officeFloorLimit, officeQueueLimit, officeRow } from '../company/office.ts';
 import { monthlyStaffCost } from '../company/payroll.ts';
@@ -15,9 +15,10 @@ import { type RegEffects, regulationEffects } from '../norms/timetable.ts';
 import type { Rival } from '../records/rival.ts';
 import type { World } from '../records/world.ts';
 import { cityById, cityStyle, warmStyles } from '../tables/cities.ts';
-import { gameConstants, lowestRate } from '../tables/economy.ts';
+import { gameConstants } from '../tables/economy.ts';
 import { archetypeTeamLevel } from '../tables/rivals.ts';
 import { activeModifiers, buildIndex, currentPhase, valueIndex } from './indices.ts';
+import { loanRate, playerLoanRate } from './loan-rate.ts';
 
 /**
  * The options of a project and what screens read beside them. Never saved.
@@ -46,12 +47,6 @@ const cityOf = (plot: Place) => cityById(plot?.city ?? '');
 
 const isWarm = (plot: Place) => !!plot?.city && warmStyles.includes(cityStyle(plot.city));
 
-/** Banks like a good name. */
-function reputationDiscount(reputation: number): number {
-  if (reputation >= 70) return 0.02;
-  return reputation >= 40 ? 0.01 : 0;
-}
-
 /**
  * The terms on which the player builds today; a project keeps those of the month in which it began.
  * Without a plot: in no particular city. `tools`: the software of a plan, where it differs from the company's.
@@ -63,17 +58,7 @@ export function playerEconomyContext(world: World, plot?: Place, tools?: Partial
   const regs = playerRegEffects(world, plot, tools);
   const market = activeModifiers(world);
   const phase = currentPhase(world);
-  const office = officeRow(player).lvl;
 
-  const rate =
-    CFG.baseRate +
-    market.rate -
-    reputationDiscount(player.rep) +
-    team.rate -
-    (office >= 6 ? 0.005 : 0) +
-    skills.rate +
-    regs.rate +
-    phase.rate;
   const valueMult =
     (1 + skills.value) *
     (1 + market.value) *
@@ -97,7 +82,7 @@ export function playerEconomyContext(world: World, plot?: Place, tools?: Partial
 
     // money
     ownFunds: Math.max(0, player.cash),
-    rate: Math.max(lowestRate, rate),
+    rate: playerLoanRate(world, regs),
     valueMult,
     buildCostMult,
     toolCost: softwareFee,
@@ -137,7 +122,7 @@ export function playerEconomyContext(world: World, plot?: Place, tools?: Partial
     first: player.history.length === 0,
 
     // what it may build
-    business: office >= 4,
+    business: officeRow(player).business,
     maxFloors: officeFloorLimit(player),
     maxPhases: officeQueueLimit(player),
     metroLocked: player.rep < gameConstants.metroRep,
@@ -165,7 +150,7 @@ export function rivalEconomyContext(world: World, rival: Rival, tools: Partial<S
     marketMonth: month,
     warm: isWarm(plot),
     ownFunds: Math.max(rivalOwnFunds, rival.cash),
-    rate: Math.max(lowestRate, CFG.baseRate + market.rate + regs.rate + phase.rate),
+    rate: loanRate(world, [regs.rate]),
     valueMult: (1 + market.value) * (1 + regs.value) * valueIndex(world) * (1 + phase.value),
     buildCostMult: (1 + market.build) * (1 + regs.build) * buildIndex(world) * (cityOf(plot)?.build ?? 1),
     prepAdd: regs.months,

@@ -1,11 +1,10 @@
 import { makeRng, type Rng } from '../../base/random.ts';
 import type { Project } from '../../sim/records/project.ts';
-import { CFG } from '../../sim/rules.ts';
 import { centralBankNews, cycleForecastNews, cycleSwitchNews, referenceProject } from '../news/market-articles.ts';
 import { postNews } from '../news/sink.ts';
 import type { MarketPhase, Modifier, World } from '../records/world.ts';
-import { lowestRate, marketEvents, marketPhases } from '../tables/economy.ts';
-import { activeModifiers, currentPhase } from './indices.ts';
+import { marketEvents, marketPhases } from '../tables/economy.ts';
+import { loanRate } from './loan-rate.ts';
 
 /** Months between the forecast of a phase and its beginning. */
 const warningLead = 6;
@@ -51,8 +50,7 @@ export function centralBankEvent(world: World, rng: Rng, activeBuild?: Project |
   const isRepeat = world.mods.some((modifier) => modifier.until > month && sameShift(modifier, event.mod));
   world.mods.push({ ...event.mod, until: month + event.len });
 
-  const newRate = Math.max(lowestRate, CFG.baseRate + activeModifiers(world).rate + currentPhase(world).rate);
-  const { text, ...article } = centralBankNews(world, event, referenceProject(activeBuild), newRate, isRepeat);
+  const { text, ...article } = centralBankNews(world, event, referenceProject(activeBuild), loanRate(world), isRepeat);
   const { rate = 0, value = 0 } = event.mod;
   const [ev] = Object.keys(event.mod) as ('rate' | 'value' | 'build')[];
   postNews(world, 'market', text, { ...article, ev, tone: rate < 0 || value > 0 ? 'good' : 'bad' });

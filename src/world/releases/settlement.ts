@@ -23,14 +23,13 @@ import { pendingTailSales, unsoldFlats } from './unsold-flats.ts';
 function reputationParts(player: Company, project: Project, goalOk: boolean): Settlement['repParts'] {
   const { overdue = 0, lateDefects = 0, courts = 0, repAdj = 0 } = project;
   const skills = skillEffects(player);
-  const headquarters = officeRow(player).lvl >= 7 ? 2 : 0;
   const parts: Settlement['repParts'] = [
     [translate('Срок'), overdue > 0 ? -Math.min(20, 5 * overdue) : 8],
     [translate('Дефекты у жильцов'), lateDefects === 0 ? 6 : -Math.min(15, 2 * Math.max(0, lateDefects - 3))],
     [translate('Оценка жильцов'), roundHalfUp((houseRating(project) + skills.rating - 3.5) * 4)],
     [translate('Суды'), -Math.min(10, 2 * courts)],
     [translate('Решения на стройке'), roundHalfUp(repAdj)],
-    [translate('Навыки и офис'), skills.rep + headquarters],
+    [translate('Навыки и офис'), skills.rep + officeRow(player).rep],
     [translate('Цель совета'), goalOk ? goalReward.rep : 0],
   ];
   const share = player.history.length === 0 ? firstProjectFactor : 1;

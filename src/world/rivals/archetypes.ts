@@ -1,22 +1,13 @@
-import { roundHalfUp } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import type { Decision } from '../../sim/records/decision.ts';
-import type { Location, Plot } from '../../sim/records/plan.ts';
+import type { Plot } from '../../sim/records/plan.ts';
 import type { Project } from '../../sim/records/project.ts';
 import type { Stack } from '../../sim/records/software.ts';
 import { defaultStack, topVendorStack } from '../../sim/software/catalogue.ts';
 import { softwareSlots } from '../../sim/software/products.ts';
 import type { Archetype, Character, Rival } from '../records/rival.ts';
 import { slotProducts } from '../software-market/catalogue.ts';
-
-/** A bid is the start price times a factor, in whole millions. */
-const times = ({ startPrice }: Plot, factor: number) => roundHalfUp(startPrice * factor);
-
-/** Bids on plots in these places, at `least` times the start price and up to `spread` more. */
-const bidsOn =
-  (places: readonly Location[], least: number, spread: number) =>
-  (plot: Plot, rng: Rng): number | null =>
-    places.includes(plot.loc) ? times(plot, least + rng() * spread) : null;
+import { bidRules } from './bids.ts';
 
 /** The best houses stay low. */
 const lowRise = ({ maxFloors }: Plot) => Math.min(9, maxFloors);
@@ -38,7 +29,7 @@ export const rivalArchetypes: Readonly<Record<Character, Archetype>> = {
     name: 'Квадратметр',
     full: 'ГК «Квадратметр»',
     style: 'земля подешевле: все этажи, какие разрешат, и ни одной лишней терры',
-    bid: bidsOn(['ordinary', 'industry'], 1.05, 0.15),
+    bid: bidRules.greedy,
     plan: ({ maxFloors }) => ({
       cls: 'comfort',
       floors: maxFloors,
@@ -52,7 +43,7 @@ export const rivalArchetypes: Readonly<Record<Character, Archetype>> = {
     name: 'Вертикаль',
     full: 'ГК «Вертикаль»',
     style: 'бизнес-класс у метро и парков: девять этажей и ни одного дешёвого решения',
-    bid: bidsOn(['metro', 'park'], 1.3, 0.3),
+    bid: bidRules.premium,
     plan: (plot) => ({
       cls: 'business',
       floors: lowRise(plot),
@@ -66,7 +57,7 @@ export const rivalArchetypes: Readonly<Record<Character, Archetype>> = {
     name: 'Импульс',
     full: 'СК «Импульс»',
     style: 'любой участок, любой подрядчик, любой софт: совет директоров бросает монетку',
-    bid: (plot, rng) => (rng() < 0.8 ? times(plot, 1 + rng() * 0.5) : null),
+    bid: bidRules.chaotic,
     plan: ({ maxFloors }, rng) => ({
       cls: rng.pick(['comfort', 'business']),
       floors: maxFloors,
@@ -80,7 +71,7 @@ export const rivalArchetypes: Readonly<Record<Character, Archetype>> = {
     name: 'Монолит',
     full: 'ДСК «Монолит»',
     style: 'массовое жильё: максимум этажей, платформа ПланДок',
-    bid: bidsOn(['park', 'ordinary', 'industry'], 1.08, 0.12),
+    bid: bidRules.mass,
     plan: ({ maxFloors }) => ({
       cls: 'comfort',
       floors: maxFloors,
@@ -94,7 +85,7 @@ export const rivalArchetypes: Readonly<Record<Character, Archetype>> = {
     name: 'Береста',
     full: '«Береста Групп»',
     style: 'невысокие дома у парков: лучший подрядчик, а жильцов знают по именам',
-    bid: bidsOn(['park'], 1.25, 0.2),
+    bid: bidRules.boutique,
     plan: (plot) => ({
       cls: 'business',
       floors: lowRise(plot),
@@ -108,7 +99,7 @@ export const rivalArchetypes: Readonly<Record<Character, Archetype>> = {
     name: 'Кедр',
     full: '«Кедр Девелопмент»',
     style: 'двенадцать этажей по инструкции: госкапитал, своя СОД и согласование согласований',
-    bid: bidsOn(['industry', 'ordinary'], 1.02, 0.1),
+    bid: bidRules.state,
     plan: ({ maxFloors }) => ({
       cls: 'comfort',
       floors: Math.min(12, maxFloors),
@@ -122,10 +113,7 @@ export const rivalArchetypes: Readonly<Record<Character, Archetype>> = {
     name: 'Олимп',
     full: '«Олимп Технологии»',
     style: 'метро, парки и BIM: всё на Lumora, только ИИ-прораб со стороны',
-    bid(plot, rng) {
-      if (plot.loc === 'metro' || plot.loc === 'park') return times(plot, 1.15 + rng() * 0.3);
-      return rng() < 0.3 ? times(plot, 1.1) : null;
-    },
+    bid: bidRules.tech,
     plan: ({ loc, maxFloors }) => ({
       cls: loc === 'metro' ? 'business' : 'comfort',
       floors: maxFloors,

@@ -36,7 +36,7 @@ export function isOpenTo(world: World): (plot: Plot) => boolean {
 }
 
 /** The rivals' bids follow from the month and the plot: to leave an auction and return changes nothing. */
-export const auctionRng = ({ rs }: World, { id }: Plot): Rng => makeRng(rs ^ ((id + 1) * 7919));
+const auctionRng = ({ rs }: World, { id }: Plot): Rng => makeRng(rs ^ ((id + 1) * 7919));
 
 /** The highest bid; equal ones draw lots, one number each. */
 function highestBid(bids: readonly AuctionBid[], startPrice: number, rng: Rng): AuctionBid | null {
@@ -48,13 +48,14 @@ function highestBid(bids: readonly AuctionBid[], startPrice: number, rng: Rng): 
   return lots.reduce((best, one) => (one.lot > best.lot ? one : best)).bid;
 }
 
-/** One sealed round. A rival that wins takes the plot at once; for the player, `buyPlot` does. */
-export function resolveAuction(
-  world: World,
-  plot: Plot,
-  playerBid: number | null,
-  rng: Rng,
-): { bids: AuctionBid[]; win: AuctionBid | null } {
+interface AuctionResult {
+  /** Of everybody who came, the player's first. */
+  bids: AuctionBid[];
+  win: AuctionBid | null;
+}
+
+/** One sealed round. A rival that wins takes the plot at once; for the player, `placeBid` does. */
+export function resolveAuction(world: World, plot: Plot, playerBid: number | null, rng: Rng): AuctionResult {
   // Normally the month that finishes a house settles it. Whoever goes bankrupt over it bids no more.
   for (const rival of biddingRivals(world)) if (rival.active?.done) settleHouse(world, rival, rng);
 
@@ -96,4 +97,13 @@ export function buyPlot(world: World, plot: Plot, price: number): Developer {
   postNews(world, 'lot', headline, { mine: true, city, tone: 'good' });
   const jk = nextHouseName(world);
   return { ...newDeveloper(player.id, translate('Вы')), plot, plotPrice: price, jk, started: month };
+}
+
+/** The player's company bids. What it wins waits as `won` for its plan; lost auctions are counted. */
+export function placeBid(world: World, plot: Plot, bid: number): AuctionResult & { won?: Developer } {
+  const { player } = world;
+  const result = resolveAuction(world, plot, bid, auctionRng(world, plot));
+  if (result.win?.who === player.id) return { ...result, won: buyPlot(world, plot, bid) };
+  player.lostBids = (player.lostBids ?? 0) + 1;
+  return result;
 }

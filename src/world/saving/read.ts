@@ -9,7 +9,7 @@ import type { World } from '../records/world.ts';
 import { archetypeOf } from '../rivals/archetypes.ts';
 import { checkCareer } from './career-checks.ts';
 import { isRecord } from './checks.ts';
-import { normalizeCareer } from './normalise.ts';
+import { normalizeCareer } from './older-careers.ts';
 import { retellCareer } from './retold.ts';
 
 const version = 2;

@@ -31,9 +31,6 @@ export const inflationRates = {
   raise: 0.1,
 } as const;
 
-/** Yearly interest that no discount goes below. */
-export const lowestRate = 0.04;
-
 export interface PhaseRow {
   name: string;
   icon: string;

@@ -11,6 +11,16 @@ export interface OfficeLevel {
   cost: number;
   /** A month. */
   rent: number;
+  /** The most floors and the most queues that a house may have. */
+  floors: number;
+  queues: number;
+  /** Whether houses of the business class may be built. */
+  business: boolean;
+  /** What banks take off the yearly interest, as a share. */
+  rateCut: number;
+  /** Reputation on top for every finished house. */
+  rep: number;
+  /** Names what is new against the level before; a test holds it to the columns. */
   text: string;
 }
 
@@ -23,6 +33,11 @@ export const officeLevels: readonly OfficeLevel[] = [
     slots: 2,
     cost: 0,
     rent: 0,
+    floors: 12,
+    queues: 1,
+    business: false,
+    rateCut: 0,
+    rep: 0,
     text: 'Старт: стол, чайник и двое энтузиастов.',
   },
   {
@@ -32,6 +47,11 @@ export const officeLevels: readonly OfficeLevel[] = [
     slots: 3,
     cost: 40,
     rent: 0.5,
+    floors: 12,
+    queues: 2,
+    business: false,
+    rateCut: 0,
+    rep: 0,
     text: 'Дома в две очереди. Принтер один, зато с характером.',
   },
   {
@@ -41,6 +61,11 @@ export const officeLevels: readonly OfficeLevel[] = [
     slots: 4,
     cost: 90,
     rent: 1,
+    floors: 16,
+    queues: 2,
+    business: false,
+    rateCut: 0,
+    rep: 0,
     text: 'Дома до 16 этажей. Поезда слышно, зато никто не опаздывает.',
   },
   {
@@ -50,6 +75,11 @@ export const officeLevels: readonly OfficeLevel[] = [
     slots: 5,
     cost: 160,
     rent: 2,
+    floors: 16,
+    queues: 3,
+    business: true,
+    rateCut: 0,
+    rep: 0,
     text: 'Бизнес-класс и три очереди. Пиджак для переговоров больше не один на всех.',
   },
   {
@@ -59,6 +89,11 @@ export const officeLevels: readonly OfficeLevel[] = [
     slots: 6,
     cost: 260,
     rent: 3,
+    floors: 20,
+    queues: 3,
+    business: true,
+    rateCut: 0,
+    rep: 0,
     text: 'Дома до 20 этажей. Охранник здоровается первым.',
   },
   {
@@ -68,6 +103,11 @@ export const officeLevels: readonly OfficeLevel[] = [
     slots: 7,
     cost: 400,
     rent: 5,
+    floors: 20,
+    queues: 4,
+    business: true,
+    rateCut: 0.005,
+    rep: 0,
     text: 'Банки и брокеры верят: ставка −0,5 п.п.',
   },
   {
@@ -77,6 +117,11 @@ export const officeLevels: readonly OfficeLevel[] = [
     slots: 8,
     cost: 600,
     rent: 8,
+    floors: 20,
+    queues: 5,
+    business: true,
+    rateCut: 0.005,
+    rep: 2,
     text: 'Пять очередей и репутация +2 за каждый сданный дом. Вывеску видно с другого берега.',
   },
 ];

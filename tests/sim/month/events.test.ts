@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { sum } from '../../../src/base/numbers.ts';
 import { inLanguage, languages } from '../../../src/i18n/language.ts';
 import { type Marker, markers } from '../../../src/i18n/markers.ts';
 import { translate } from '../../../src/i18n/translate.ts';
@@ -133,40 +134,43 @@ test('a result that names a time tells what the company made of it', () => {
 });
 
 describe('the roll', () => {
+  /** Where each event that can strike the site begins and ends on a scale from 0 to 1, in the order of the table. */
+  function spans(project: Project): { id: string; from: number; to: number }[] {
+    const possible = randomEvents.filter(({ id }) => isPossible(id, project));
+    const widths = possible.map((one) => one.weight?.(project) ?? 1);
+    const total = sum(widths);
+    return possible.map(({ id }, i) => ({
+      id,
+      from: sum(widths.slice(0, i)) / total,
+      to: sum(widths.slice(0, i + 1)) / total,
+    }));
+  }
+  const middle = (project: Project, id: string) => {
+    const { from, to } = spans(project).find((span) => span.id === id) as { from: number; to: number };
+    return (from + to) / 2;
+  };
+
   test('falls on the events in their order, each as wide as its weight', () => {
-    // In the last month of the shell little can happen: ten events and the inspector.
-    const rolled = (draw: number, change: Partial<Project> = {}) => {
-      const project = site({ progress: 0.97, gpExtraM: 10, ...change });
+    const late = (change: Partial<Project> = {}) => site({ progress: 0.97, gpExtraM: 10, ...change });
+    const rolled = (draw: number, project = late()) => {
       rollEvent(project, draws(draw, 0.9), always(1));
       return project.lastEv;
     };
-    const total = 9 + 2 * 0.6;
-    const edges: [position: number, id: string][] = [
-      [0, 'metal_price'],
-      [0.99, 'metal_price'],
-      [1.01, 'supply'],
-      [2.01, 'bad_weather'],
-      [6.99, 'fast_month'],
-      [7.01, 'subsidy'],
-      [7.59, 'subsidy'],
-      [7.61, 'blogger'],
-      [8.61, 'good_press'],
-      [9.21, 'inspector'],
-      [10.19, 'inspector'],
-    ];
-    for (const [position, id] of edges) expect(rolled(position / total), String(position)).toBe(id);
-    expect(rolled(0, { lastEv: 'metal_price' })).toBe('supply');
+    const hair = 1e-6;
+    const [first, second] = spans(late());
+    for (const { id, from, to } of spans(late())) expect([rolled(from + hair), rolled(to - hair)]).toEqual([id, id]);
+    expect([rolled(0), rolled(0, late({ lastEv: first?.id }))]).toEqual([first?.id, second?.id]);
   });
 
   test('writes down what was answered, and leaves the rest to the player', () => {
     const project = site({ progress: 0.97 });
-    rollEvent(project, draws(1.5 / 11.2), always(1));
+    rollEvent(project, draws(middle(project, 'supply')), always(1));
     expect(lastLine(project)).toMatch(/домино → Ждать \(≈0,7 мес\.\)$/);
     rollEvent(project, draws(0), askPlayer);
     expect(lastLine(project)).toMatch(/^Арматура/);
 
     const asked = site({ progress: 0.97 });
-    rollEvent(asked, draws(1.5 / 11.2), askPlayer);
+    rollEvent(asked, draws(middle(asked, 'supply')), askPlayer);
     expect(asked.pending?.id).toBe('supply');
     expect(asked.log).toEqual([]);
   });

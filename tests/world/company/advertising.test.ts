@@ -60,7 +60,7 @@ test('no campaign sounds like an event on the site', () => {
     inLanguage(id, () => {
       const project = site({ progress: 0.9 });
       for (const key of Object.keys(campaigns)) runCampaign(project, key);
-      expect(project.log).toHaveLength(6);
+      expect(project.log).toHaveLength(Object.keys(campaigns).length);
       for (const { text } of project.log) {
         expect(
           events.filter((marker) => markers[marker]().test(text)),

@@ -8,13 +8,25 @@ import {
   officeRow,
 } from '../../../src/world/company/office.ts';
 import type { Company } from '../../../src/world/records/company.ts';
-import { officeFacilities } from '../../../src/world/tables/office.ts';
+import { officeFacilities, officeLevels } from '../../../src/world/tables/office.ts';
 import { sampleCompany } from './sample-company.ts';
 
-test('a bigger office allows taller houses and more queues', () => {
-  const offices = [1, 2, 3, 4, 5, 6, 7].map((officeLvl) => sampleCompany({ officeLvl }));
-  expect(offices.map(officeFloorLimit)).toEqual([12, 12, 16, 16, 20, 20, 20]);
-  expect(offices.map(officeQueueLimit)).toEqual([1, 2, 2, 3, 3, 4, 5]);
+test('a bigger office allows as much as the one before, and more of something', () => {
+  expect(officeLevels.map(({ lvl }) => lvl)).toEqual(officeLevels.map((_, i) => i + 1));
+  const allowed = officeLevels.map((office) => [
+    office.floors,
+    office.queues,
+    +office.business,
+    office.rateCut,
+    office.rep,
+  ]);
+  for (const [i, row] of allowed.slice(1).entries()) {
+    const gains = row.map((amount, column) => amount - (allowed[i]?.[column] ?? 0));
+    expect([i + 2, Math.min(...gains), Math.max(...gains) > 0]).toEqual([i + 2, 0, true]);
+  }
+});
+
+test('a company without an office works from the first', () => {
   const unknown = {} as Company;
   expect([officeRow(unknown).lvl, officeFloorLimit(unknown), officeQueueLimit(unknown)]).toEqual([1, 12, 1]);
 });

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { roundHalfUp, toTenths } from '../../../src/base/numbers.ts';
 import { makeRng } from '../../../src/base/random.ts';
+import { decimalComma } from '../../../src/i18n/formats.ts';
 import { departments } from '../../../src/sim/departments.ts';
 import type { Dept } from '../../../src/sim/records/project.ts';
 import type { Slot } from '../../../src/sim/records/software.ts';
@@ -14,7 +15,12 @@ import { playerEconomyContext } from '../../../src/world/economy/building-terms.
 import type { Company } from '../../../src/world/records/company.ts';
 import { poachBonus } from '../../../src/world/rivals/poaching.ts';
 import { rebuildCatalogue, resetCatalogue } from '../../../src/world/software-market/catalogue.ts';
-import { type FacilityKey, officeFacilities } from '../../../src/world/tables/office.ts';
+import {
+  type FacilityKey,
+  type OfficeLevel,
+  officeFacilities,
+  officeLevels,
+} from '../../../src/world/tables/office.ts';
 import { skillTree } from '../../../src/world/tables/skills.ts';
 import { releaseMonths } from '../../../src/world/tables/software-market.ts';
 import { hiringChannels, trainingCourses } from '../../../src/world/tables/staff.ts';
@@ -75,6 +81,30 @@ test.each(Object.keys(figures) as FacilityKey[])('every level of the facility "%
       expect([level, i, Math.abs(figure - due) <= rounding + 1e-9]).toEqual([level, i, true]);
     }
   }
+});
+
+const inWords = ['', 'одна', 'две', 'три', 'четыре', 'пять'];
+
+/** How an office says what its columns hold, as far as all wordings have it in common. */
+const officePromises = {
+  floors: ({ floors }) => `до ${floors} эта`,
+  queues: ({ queues }) => `${inWords[queues]} очеред`,
+  business: () => 'бизнес-класс',
+  rateCut: ({ rateCut }) => `ставка −${decimalComma(100 * rateCut)} п.п.`,
+  rep: ({ rep }) => `репутация +${rep}`,
+} satisfies Record<string, (office: OfficeLevel) => string>;
+
+test('every office names what it allows beyond the one before, and nothing else', () => {
+  const columns = Object.keys(officePromises) as (keyof typeof officePromises)[];
+  officeLevels.forEach((office, i) => {
+    const [before = office, next = office] = [officeLevels[i - 1], officeLevels[i + 1]];
+    // Of two steps in a row, the second is named.
+    const isDue = (column: (typeof columns)[number]) =>
+      office[column] !== before[column] && office[column] === next[column];
+    const isNamed = (column: (typeof columns)[number]) =>
+      office.text.toLowerCase().includes(officePromises[column](office));
+    expect([office.name, columns.filter(isNamed)]).toEqual([office.name, columns.filter(isDue)]);
+  });
 });
 
 const bestTeam = (Object.keys(departments) as Dept[]).flatMap((dept) => [1, 2].map((i) => person(dept + i, dept, 73)));

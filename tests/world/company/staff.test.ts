@@ -1,18 +1,10 @@
 import { expect, test } from 'vitest';
 import { makeRng, type Rng, rngFrom } from '../../../src/base/random.ts';
 import { inLanguage } from '../../../src/i18n/language.ts';
-import {
-  generateMember,
-  normalizeMember,
-  rollCandidates,
-  rollStars,
-  skillSum,
-  startingTeam,
-} from '../../../src/world/company/staff.ts';
+import { generateMember, rollCandidates, rollStars, skillSum, startingTeam } from '../../../src/world/company/staff.ts';
 import type { StaffMember } from '../../../src/world/records/company.ts';
 import { firstNames, surnames } from '../../../src/world/tables/people.ts';
 import { scriptedRng } from '../../sim/scripted-rng.ts';
-import { person } from './sample-company.ts';
 
 /** How often a generator is asked. */
 function drawsOf(work: (rng: Rng) => unknown): number {
@@ -31,7 +23,6 @@ test('new people take a fixed number of draws, on which all later chances of a c
   expect(drawsOf(startingTeam)).toBe(27);
   expect(drawsOf(rollCandidates)).toBe(44);
   expect(drawsOf((rng) => Array.from({ length: 7 }, () => rollStars(rng)))).toBe(154);
-  expect(drawsOf((rng) => normalizeMember(person('a', 'pm', 30), rng))).toBe(0);
 });
 
 const nameDraw = (list: readonly string[], name: string) => (list.indexOf(name) + 0.5) / list.length;
@@ -88,20 +79,4 @@ test('nobody who applies is a namesake of somebody else, and the dice fall as th
 test('people made in the same moment can be told apart', () => {
   const crowd = Array.from({ length: 30 }, () => startingTeam(makeRng(5))).flat();
   expect(new Set(crowd.map(({ id }) => id)).size).toBe(90);
-});
-
-test('a loaded member gets what an older career did not know', () => {
-  const rename = (name: string) => normalizeMember(person('a', 'pm', 30, { name }), scriptedRng()).name;
-  expect(['Никита Морозова', 'Илья Ильина', 'Ирина Морозова', 'Никита Морозов', 'Nick Morozova'].map(rename)).toEqual([
-    'Никита Морозов',
-    'Илья Ильин',
-    'Ирина Морозова',
-    'Никита Морозов',
-    'Nick Morozova',
-  ]);
-
-  const old = { id: 'a', name: 'Глеб Титов', dept: 'qc', lvl: 4, busy: 0 } as StaffMember;
-  expect(normalizeMember(old, scriptedRng())).toBe(old);
-  expect(old).toMatchObject({ st: { q: 100, p: 33, c: 33, t: 33, d: 52 }, spd: 1, perks: [], lvl: 3 });
-  expect(normalizeMember(person('b', 'pm', 73, { lvl: 1 }), scriptedRng()).lvl).toBe(5);
 });

@@ -33,9 +33,9 @@ const company = (fields: Partial<ComplianceContext> = {}): ComplianceContext => 
 
 const norm = (id: string) => regulationById[id] as Norm;
 
-test('the thirty norms ask for things that a career has', () => {
+test('norms ask for things that a career has', () => {
   rebuildCatalogue(sampleWorld());
-  expect(Object.keys(regulationById)).toHaveLength(30);
+  expect(Object.keys(regulationById)).toEqual(regulationTable.map(({ id }) => id));
   for (const { id, need } of regulationTable) {
     for (const one of need) {
       if (one.skill) expect([id, skillById[one.skill]?.id]).toEqual([id, one.skill]);
@@ -49,7 +49,7 @@ test('every norm and every need reads as something in every language', () => {
   for (const { id } of languages) {
     inLanguage(id, () => {
       const titles = regulationTable.map(({ title }) => translate(title));
-      expect(new Set(titles).size).toBe(30);
+      expect(new Set(titles).size).toBe(titles.length);
       for (const need of needs) expect(needLabel(need)).toMatch(/^[^{}?]{3,}$/);
       if (id !== 'ru') expect([...titles, ...needs.map(needLabel)].join()).not.toMatch(/[а-яё]/i);
     });

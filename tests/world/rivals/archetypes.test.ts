@@ -97,10 +97,10 @@ test('every company has a chief who speaks for it, in whatever language it was f
   expect(companies.map(({ name }) => name).sort()).toEqual(Object.keys(rivalChiefs).sort());
   for (const { id } of languages) {
     const names = inLanguage(id, () => companies.map(({ name }) => translateCompany(name)));
-    expect(new Set(names).size).toBe(12);
+    expect(new Set(names).size).toBe(companies.length);
     expect(names.map(chiefOf)).toEqual(companies.map(({ name }) => rivalChiefs[name]));
     const stems = inLanguage(id, () => houseNameStems.map((stem) => translate(stem)));
-    expect(new Set(stems).size).toBe(28);
+    expect(new Set(stems).size).toBe(houseNameStems.length);
   }
   expect(Object.values(rivalChiefs)).not.toContain(chiefOf('constructor'));
 });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { makeRng } from '../../../src/base/random.ts';
 import type { Rival } from '../../../src/world/records/rival.ts';
-import { biddingRivals, resolveAuction } from '../../../src/world/rivals/auction.ts';
+import { biddingRivals, placeBid, resolveAuction } from '../../../src/world/rivals/auction.ts';
 import { scriptedRng } from '../../sim/scripted-rng.ts';
 import { cityPlot, countryOf, houseOf, sampleRival } from './sample-rival.ts';
 
@@ -96,4 +96,16 @@ test('a finished house is paid for before its builder starts another, or cannot'
   const broke = bidder(-900);
   const { win } = resolveAuction(countryOf([broke]), cityPlot(0, { loc: 'metro', startPrice: 190 }), 900, makeRng(1));
   expect([broke.out, broke.active, win?.who]).toEqual([true, null, 'p']);
+});
+
+test('the company has the plot that it wins, and counts the auctions that it loses', () => {
+  const plot = cityPlot(0, { loc: 'park' });
+  const world = countryOf([sampleRival('premium')], [plot]);
+  const { won, win } = placeBid(world, plot, 900);
+  expect(won).toMatchObject({ id: 'p', plot, plotPrice: 900 });
+  expect([win?.who, plot.owner, world.player.lostBids]).toEqual(['p', 'p', undefined]);
+
+  const other = cityPlot(1, { loc: 'park' });
+  expect(placeBid(world, other, 200).won).toBeUndefined();
+  expect([other.owner, world.player.lostBids]).toEqual(['premium', 1]);
 });

@@ -3,7 +3,7 @@ import { makeRng } from '../../../src/base/random.ts';
 import { inLanguage } from '../../../src/i18n/language.ts';
 import { translate } from '../../../src/i18n/translate.ts';
 import { defaultStack } from '../../../src/sim/software/catalogue.ts';
-import { nextHouseName } from '../../../src/world/house-names.ts';
+import { houseNameStems, nextHouseName } from '../../../src/world/house-names.ts';
 import type { Character, Rival } from '../../../src/world/records/rival.ts';
 import { rivalMonth } from '../../../src/world/rivals/month.ts';
 import { availableTools, rivalStartProject } from '../../../src/world/rivals/new-house.ts';
@@ -145,13 +145,15 @@ test('only software that is on the market is used', () => {
 
 test('complexes are named in turn, and numbered from the second round on', () => {
   const world = sampleWorld();
-  const names = Array.from({ length: 57 }, () => nextHouseName(world));
-  expect([0, 27, 28, 55, 56].map((i) => names[i])).toEqual([
-    'ЖК «Северный»',
-    'ЖК «Зенит»',
-    'ЖК «Северный 2»',
-    'ЖК «Зенит 2»',
-    'ЖК «Северный 3»',
+  const count = houseNameStems.length;
+  const names = Array.from({ length: 2 * count + 1 }, () => nextHouseName(world));
+  const [first, last] = [houseNameStems[0], houseNameStems.at(-1)];
+  expect([0, count - 1, count, 2 * count - 1, 2 * count].map((i) => names[i])).toEqual([
+    `ЖК «${first}»`,
+    `ЖК «${last}»`,
+    `ЖК «${first} 2»`,
+    `ЖК «${last} 2»`,
+    `ЖК «${first} 3»`,
   ]);
-  expect(world.jk).toBe(57);
+  expect(world.jk).toBe(names.length);
 });

@@ -11,6 +11,8 @@ import { project } from '../../../src/world/saving/house-checks.ts';
 import { readCareer } from '../../../src/world/saving/read.ts';
 import { gigOffers } from '../../../src/world/side-contracts.ts';
 import { resetCatalogue } from '../../../src/world/software-market/catalogue.ts';
+import { regulationTable } from '../../../src/world/tables/norms.ts';
+import { characters } from '../../../src/world/tables/rivals.ts';
 import { oddPlaces } from '../../plain-data.ts';
 import { buildToTheEnd, randomHouse } from '../../sim/random-house.ts';
 import { savesOf } from './careers.ts';
@@ -85,7 +87,7 @@ test('what the game can do without is left out of a damaged career', () => {
   );
   expect(world.news).toEqual(JSON.parse(save).news);
   expect(world.soft?.['qc:sam']).toMatchObject({ ver: '1.0' });
-  expect(world.regs).toHaveLength(30);
+  expect(world.regs).toHaveLength(regulationTable.length);
   expect(world.player).toMatchObject({ tails: [] });
   expect([world.marketCycle, world.player.activeG, world.player.gigRun]).toEqual([undefined, undefined, undefined]);
 });
@@ -126,7 +128,7 @@ test('a finished house needs little to stand; one beyond repair leaves its plot 
 
 test('another company takes the place of a rival beyond repair', () => {
   const world = readCareer(changed(({ rivals }) => Object.assign(rivals[2] ?? {}, { ai: 'constructor' })));
-  expect(world.rivals).toHaveLength(7);
+  expect(world.rivals).toHaveLength(characters.length);
   expect(() => playOn(world)).not.toThrow();
 });
 

@@ -1,9 +1,15 @@
 import { afterEach, expect, test } from 'vitest';
+import { rngFrom } from '../../../src/base/random.ts';
 import { newCareer } from '../../../src/world/new-career.ts';
+import type { StaffMember } from '../../../src/world/records/company.ts';
 import type { World } from '../../../src/world/records/world.ts';
+import { normalizeMember } from '../../../src/world/saving/older-careers.ts';
 import { readCareer } from '../../../src/world/saving/read.ts';
 import { writeCareer } from '../../../src/world/saving/write.ts';
 import { resetCatalogue } from '../../../src/world/software-market/catalogue.ts';
+import { cityTable } from '../../../src/world/tables/cities.ts';
+import { characters } from '../../../src/world/tables/rivals.ts';
+import { scriptedRng } from '../../sim/scripted-rng.ts';
 import { person } from '../company/sample-company.ts';
 
 afterEach(resetCatalogue);
@@ -20,10 +26,10 @@ test('a new city joins with two plots for sale, a new rival with its money and i
     delete cities.novo;
     rivals.splice(3, 1);
   });
-  expect(Object.keys(world.cities)).toHaveLength(21);
+  expect(Object.keys(world.cities)).toHaveLength(cityTable.length);
   expect(world.cities.novo?.map).toHaveLength(12);
   expect(world.cities.novo?.map.filter(({ listed }) => listed)).toHaveLength(2);
-  expect(world.rivals).toHaveLength(7);
+  expect(world.rivals).toHaveLength(characters.length);
   expect(world.rivals.at(-1)).toMatchObject({ id: 'mass', ai: 'mass', cash: 1300, rep: 40, out: false });
   expect(world.rivals.at(-1)?.stars).toHaveLength(2);
 });
@@ -80,4 +86,24 @@ test('norms have always applied to a strong company of older days, not to one th
   expect(strong(undefined)).toBe(-999);
   expect(strong(null)).toBe(null);
   expect(strong(17)).toBe(17);
+});
+
+test('a loaded member gets what an older career did not know', () => {
+  const rename = (name: string) => normalizeMember(person('a', 'pm', 30, { name }), scriptedRng()).name;
+  expect(['Никита Морозова', 'Илья Ильина', 'Ирина Морозова', 'Никита Морозов', 'Nick Morozova'].map(rename)).toEqual([
+    'Никита Морозов',
+    'Илья Ильин',
+    'Ирина Морозова',
+    'Никита Морозов',
+    'Nick Morozova',
+  ]);
+
+  const old = { id: 'a', name: 'Глеб Титов', dept: 'qc', lvl: 4, busy: 0 } as StaffMember;
+  expect(normalizeMember(old, scriptedRng())).toBe(old);
+  expect(old).toMatchObject({ st: { q: 100, p: 33, c: 33, t: 33, d: 52 }, spd: 1, perks: [], lvl: 3 });
+  // A draw would change all later chances of the career.
+  const noDraw = rngFrom(() => {
+    throw new Error('Whoever has skills needs no luck.');
+  });
+  expect(normalizeMember(person('b', 'pm', 73, { lvl: 1 }), noDraw).lvl).toBe(5);
 });

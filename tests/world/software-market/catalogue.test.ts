@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { catalogue, productRow } from '../../../src/sim/software/catalogue.ts';
-import { softwareSlots, startingProducts } from '../../../src/sim/software/products.ts';
+import { laterProducts, softwareSlots, startingProducts } from '../../../src/sim/software/products.ts';
 import {
   ensureMarket,
   isAvailable,
@@ -11,6 +11,7 @@ import {
   slotProducts,
   switchPrice,
 } from '../../../src/world/software-market/catalogue.ts';
+import { careerMonths } from '../../../src/world/tables/economy.ts';
 import { softwareFeatures } from '../../../src/world/tables/software-features.ts';
 import { releaseMonths } from '../../../src/world/tables/software-market.ts';
 import { sampleWorld } from '../company/sample-company.ts';
@@ -19,10 +20,9 @@ afterEach(resetCatalogue);
 
 const products = softwareSlots.flatMap((slot) => Object.keys(slotProducts(slot)).map((key) => [slot, key] as const));
 
-test('a new career knows all 35 products, each with the first features of its slot', () => {
+test('a new career knows all products, each with the first features of its slot', () => {
   const records = ensureMarket(sampleWorld());
   expect(Object.keys(records)).toEqual(products.map((product) => product.join(':')));
-  expect(products).toHaveLength(35);
   for (const [slot, key] of products) {
     const record = records[`${slot}:${key}`];
     const features = Object.keys(softwareFeatures[slot]);
@@ -64,7 +64,8 @@ test('the catalogue follows the career, and forgets it again', () => {
 
   rebuildCatalogue(world);
   rebuildCatalogue(world);
-  expect(Object.keys(catalogue.sod)).toEqual(['excel', 'svoy', 'plandok', 'dokii', 'tsifra', 'orvix']);
+  expect(Object.keys(catalogue.sod)).toEqual(expect.arrayContaining(Object.keys(laterProducts.sod)));
+  expect(Object.keys(catalogue.sod).at(-1)).toBe('orvix');
   expect(catalogue.qc.sam).toEqual({
     ...startingProducts.qc.sam,
     cost: 11,
@@ -88,10 +89,12 @@ test('the catalogue follows the career, and forgets it again', () => {
 });
 
 test('products come out in their month, and nothing else can be chosen', () => {
-  const countIn = (month: number) =>
-    products.filter(([slot, key]) => isReleased(sampleWorld({}, { month }), slot, key)).length;
-  expect([0, 4, 5, 63, 64].map(countIn)).toEqual([21, 21, 22, 34, 35]);
   for (const product of Object.keys(releaseMonths)) expect(products.map((it) => it.join(':'))).toContain(product);
+  for (const [slot, key] of products) {
+    const month = releaseMonth(slot, key);
+    const isOut = [month - 1, month].map((now) => isReleased(sampleWorld({}, { month: now }), slot, key));
+    expect([slot, key, ...isOut, month < careerMonths]).toEqual([slot, key, false, true, true]);
+  }
 
   const world = sampleWorld({}, { month: 33 });
   expect(isAvailable(world, 'handover', 'domoy')).toBe(false);

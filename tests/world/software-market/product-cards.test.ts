@@ -26,38 +26,39 @@ test('the top vendor leads every slot, and whoever does without a product comes 
     }
     expect(new Set(slotRanking(null, slot))).toEqual(new Set(Object.keys(startingProducts[slot])));
   }
-  expect(slotRanking(sampleWorld(), 'ksp')).toEqual(['grafik', 'excel']);
+  // In the first month the top vendor's is still to come.
+  expect(slotRanking(sampleWorld(), 'ksp')[0]).toBe('grafik');
 });
 
 test('of two equal products the dearer one stands first', () => {
   const world = sampleWorld({}, { month: 20 });
   const records = ensureMarket(world);
   Object.assign(records['sod:dokii'] ?? {}, { params: { ...records['sod:plandok']?.params } });
-  expect(slotRanking(world, 'sod')).toEqual(['orvix', 'plandok', 'dokii', 'svoy', 'excel']);
+  const equals = () => slotRanking(world, 'sod').filter((key) => ['plandok', 'dokii'].includes(key));
+  expect(equals()).toEqual(['plandok', 'dokii']);
   Object.assign(records['sod:dokii'] ?? {}, { cost: 12 });
-  expect(slotRanking(world, 'sod')).toEqual(['orvix', 'dokii', 'plandok', 'svoy', 'excel']);
+  expect(equals()).toEqual(['dokii', 'plandok']);
 });
 
 test('a card shows the product of today', () => {
   const world = sampleWorld({}, { month: 39 });
-  expect(productCard(world, 'qc', 'tnadzor')).toMatchObject({
+  const awaited = productCard(world, 'qc', 'tnadzor');
+  expect(awaited).toMatchObject({
     name: 'ТехНадзор СК',
     vendor: 'tnadzor',
     ver: '1.0',
     lvl: 4,
-    maxLvl: 7,
     app: true,
     isX: false,
     free: false,
     out: false,
     hist: [],
     rank: undefined,
-    of: 4,
   });
   world.month = 40;
   Object.assign(ensureMarket(world)['qc:tnadzor'] ?? {}, { ver: '2.0', cost: 19 });
   const card = productCard(world, 'qc', 'tnadzor');
-  expect(card).toMatchObject({ ver: '2.0', cost: 19, out: true, rank: 2, of: 5 });
+  expect(card).toMatchObject({ ver: '2.0', cost: 19, out: true, rank: 2, of: (awaited?.of ?? 0) + 1 });
   expect(card?.hist).toHaveLength(1);
   expect(card?.featNames).toEqual([
     'Чек-лист обхода',

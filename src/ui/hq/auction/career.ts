@@ -1,11 +1,11 @@
-import { makeRng } from '../../../base/random.ts';
 import { write } from '../../../base/write.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer } from '../../../sim/records/project.ts';
 import { playerEconomyContext } from '../../../world/economy/building-terms.ts';
 import { listedPlots } from '../../../world/economy/plots-for-sale.ts';
+import { planningRng } from '../../../world/own-house.ts';
 import type { World } from '../../../world/records/world.ts';
-import { auctionRng, buyPlot, isOpenTo, resolveAuction } from '../../../world/rivals/auction.ts';
+import { isOpenTo, placeBid } from '../../../world/rivals/auction.ts';
 import { saveCareer } from '../../../world/saving/storage.ts';
 import { foldActiveProject } from '../../common/autosave.ts';
 import { cityDevelopers, currentProject } from '../../common/player-company.ts';
@@ -46,7 +46,6 @@ function openRound(world: World, plot: Plot): void {
     mode: 'company',
     screen: () => screens.showLotAuction(plot),
     world,
-    r: auctionRng(world, plot),
     map: world.cities[city]?.map ?? [plot],
     devs,
     lots: lots.length > 0 ? lots : [plot],
@@ -110,19 +109,19 @@ function goOn(): void {
 
 /** Hands in the bid of the slider. All bids are opened at once, and the highest takes the plot. */
 function placeCompanyBid(panel: HTMLElement, plot: Plot): void {
-  const { world, r } = session.round;
-  if (!world || !r || !mayBid(world, plot)) return;
+  const { world } = session.round;
+  if (!world || !mayBid(world, plot)) return;
   playCue('stamp');
   const bid = sliderBid(panel);
   // As the player knew them: the winner has its money elsewhere now.
   const outlook = lotOutlook(world, plot);
   const moneyLeft = cashAfterBid(world, bid);
-  const { bids, win } = resolveAuction(world, plot, bid, r);
-  const isWon = win?.who === world.player.id;
+  const { bids, win, won } = placeBid(world, plot, bid);
+  const isWon = won !== undefined;
   // Whoever goes just above everybody's range has done nothing wrong, whatever they bid in the end.
   const enoughBid = Math.max(plot.startPrice, outlook.beatAll);
-  if (isWon) beginProject(world, plot, { ...buyPlot(world, plot, bid), enoughBid });
-  else loseAuction(world, plot);
+  if (isWon) beginProject(world, plot, { ...won, enoughBid });
+  else leaveAuction(world, plot);
 
   showVerdict(panel, { plot, bid, moneyLeft, isWon, bids, win, outlook, others: listedLots().length });
   playCue(isWon ? 'coin' : 'bad');
@@ -136,7 +135,7 @@ function beginProject(world: World, plot: Plot, player: Developer): void {
     screen: goOn,
     world,
     seed: world.rs,
-    r: makeRng(world.rs + 5),
+    r: planningRng(world),
     map: world.cities[city]?.map ?? [plot],
     player,
     devs: cityDevelopers(city, player),
@@ -150,8 +149,7 @@ function beginProject(world: World, plot: Plot, player: Developer): void {
   foldActiveProject();
 }
 
-function loseAuction(world: World, plot: Plot): void {
-  world.player.lostBids = (world.player.lostBids ?? 0) + 1;
+function leaveAuction(world: World, plot: Plot): void {
   Object.assign(session.round, { ...cityState(plot.city ?? ''), screen: showMap });
   saveCareer(world);
 }

@@ -1,9 +1,8 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
-import { worldMonth } from '../../../world/month.ts';
+import { idleMonth } from '../../../world/month.ts';
 import { saveCareer } from '../../../world/saving/storage.ts';
 import { cityTable, countryName } from '../../../world/tables/cities.ts';
-import { careerMonths } from '../../../world/tables/economy.ts';
 import { area } from '../../common/areas.ts';
 import { mountCityMap } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
@@ -90,12 +89,9 @@ export function wireMapTab(): void {
 function waitMonth(): void {
   const { career: world } = session;
   if (!world || !isFree(world)) return;
-  worldMonth(world, rivalReview);
-  if (world.month >= careerMonths) {
-    world.player.over = true;
-    // The results that follow save nothing.
-    saveCareer(world);
-  }
+  idleMonth(world, rivalReview);
+  // The results that follow save nothing.
+  if (world.player.over) saveCareer(world);
   playCue('click');
   screens.showHeadquarters('map');
 }

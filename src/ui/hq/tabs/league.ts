@@ -8,7 +8,7 @@ import { joinSentences } from '../../../world/news/wording.ts';
 import type { Release } from '../../../world/records/news.ts';
 import type { World } from '../../../world/records/world.ts';
 import { cityName } from '../../../world/tables/cities.ts';
-import { type LeagueRow, leagueRows } from '../../common/league-rows.ts';
+import { type LeagueRow, leagueRows, notePlaces } from '../../common/league-rows.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 
@@ -223,7 +223,7 @@ export function renderLeagueTab(): Markup {
   const world = session.round.world ?? session.career;
   if (!world) return html``;
   const rows = leagueRows();
-  // Only now: looking at the league may have begun a new month in its log.
+  notePlaces(world, rows);
   const before = placesBefore(world);
   return html`<section class="panel league ${before && 'moved'}">
     <div class="row between">

@@ -3,8 +3,7 @@ import { monthStep } from '../../../sim/month/step.ts';
 import { isFinished, isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import type { LogLine, Project } from '../../../sim/records/project.ts';
 import { isActLost } from '../../../software/screens/acts-register.ts';
-import { earnResearch } from '../../../world/company/skills.ts';
-import { worldMonth } from '../../../world/month.ts';
+import { followHouse } from '../../../world/own-house.ts';
 import type { Archetype } from '../../../world/records/rival.ts';
 import type { World } from '../../../world/records/world.ts';
 import { archetypeOf } from '../../../world/rivals/archetypes.ts';
@@ -94,12 +93,11 @@ function countMonth({ stats, qcHist }: RoundState, foundBefore: number, month: S
   qcHist?.splice(0, qcHist.length - keptMonths);
 }
 
-/** The country moves on by as many months as the player's house: missing acts may cost several at once. */
+/** The country catches up with the player's house. */
 function passWorldMonths(round: RoundState, world: World, project: Project): void {
-  const { month, done, plot } = project;
-  for (let i = Math.max(1, month - (round.lastMonth ?? month - 1)); i > 0; i--) worldMonth(world, rivalReview, project);
+  const { month, plot } = project;
+  Array.from(followHouse(world, project, round.lastMonth ?? month - 1, rivalReview));
   round.lastMonth = month;
-  if (!done) earnResearch(world);
 
   const before = round.devs ?? [];
   round.devs = cityDevelopers(plot?.city ?? '', project);

@@ -6,6 +6,7 @@ import type { Offer, Plan, ProjectOptions } from '../../../sim/records/plan.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
 import { playerEconomyContext } from '../../../world/economy/building-terms.ts';
+import { siteRng } from '../../../world/own-house.ts';
 import type { Archetype } from '../../../world/records/rival.ts';
 import type { RoundState } from '../../common/session.ts';
 import { skipOldNews } from './month.ts';
@@ -68,7 +69,7 @@ export function beginBuild(round: RoundState): void {
   }
   skipOldNews(devs);
   const streams = world
-    ? { p: makeRng(seed * 31) }
+    ? { p: siteRng(world) }
     : Object.fromEntries(devs.map(({ id }, i) => [id, makeRng(seed * 31 + i)]));
   Object.assign(round, {
     ...emptyFeeds(seed),

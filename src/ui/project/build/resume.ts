@@ -1,6 +1,6 @@
-import { makeRng } from '../../../base/random.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { playerEconomyContext } from '../../../world/economy/building-terms.ts';
+import { planningRng, siteRng } from '../../../world/own-house.ts';
 import type { ActiveSnapshot } from '../../../world/records/company.ts';
 import type { World } from '../../../world/records/world.ts';
 import { cityDevelopers } from '../../common/player-company.ts';
@@ -29,7 +29,7 @@ function keptRound(
     act: 1,
     world,
     seed: world.rs,
-    r: makeRng(world.rs + 5 + month),
+    r: planningRng(world, month),
     map: world.cities[city]?.map ?? (plot ? [plot] : []),
     player,
     devs: cityDevelopers(city, player),
@@ -45,9 +45,9 @@ function keptRound(
 }
 
 /** The building site goes on where it was left: with its papers and counters, and luck of its own for the rest. */
-function keptSite(project: Project, { rs }: World, snapshot: ActiveSnapshot | null): Partial<RoundState> {
+function keptSite(project: Project, world: World, snapshot: ActiveSnapshot | null): Partial<RoundState> {
   const { stats, docs, docSeq, kspFact, ph } = snapshot ?? {};
-  const feeds = emptyFeeds(rs + project.month);
+  const feeds = emptyFeeds(world.rs + project.month);
   return {
     ...feeds,
     stats: stats ?? feeds.stats,
@@ -55,7 +55,7 @@ function keptSite(project: Project, { rs }: World, snapshot: ActiveSnapshot | nu
     docSeq: docSeq ?? feeds.docSeq,
     kspFact: kspFact ?? feeds.kspFact,
     ph: { ...feeds.ph, ...ph, offline: isOffline(project) },
-    streams: { p: makeRng(rs * 31 + project.month) },
+    streams: { p: siteRng(world, project.month) },
     applied: false,
     // The house may need several months for the next step: the country must not miss any of them.
     lastMonth: project.month,

@@ -5,7 +5,9 @@ import { softwareTiles } from '../../../../src/ui/project/panels/software-tiles.
 import { preparationStepBody } from '../../../../src/ui/project/prep/preparation.ts';
 import { regulationsLine } from '../../../../src/ui/project/prep/software-step.ts';
 import { preparationSteps } from '../../../../src/ui/project/prep/steps.ts';
+import { playerEconomyContext } from '../../../../src/world/economy/building-terms.ts';
 import { careerMonths } from '../../../../src/world/tables/economy.ts';
+import { officeLevels } from '../../../../src/world/tables/office.ts';
 import { careerRound, type PlannedRound, plannedCareer, plannedSingle, type Wish } from '../rounds.ts';
 
 const countOf = (markup: Markup, part: string) => markup.text.split(part).length - 1;
@@ -62,6 +64,20 @@ test('a new company decides about less', () => {
   expect(preparationSteps()).toEqual([0, 2, 3, 4]);
   expect(countOf(preparationStepBody(0), 'class="rec"')).toBe(0);
   expect(countOf(preparationStepBody(4), 'data-price')).toBe(4);
+});
+
+test('what the office does not allow yet names the one that does', () => {
+  const round = plannedCareer();
+  const { world, player } = round;
+  if (!world) throw new Error('A career has a world.');
+  world.player.officeLvl = 1;
+  round.mods = playerEconomyContext(world, player?.plot);
+  const named = [...wordsOf(preparationStepBody(0)).matchAll(/офис\S* (\d+)/g)].map(([, level]) => Number(level));
+  const [withBusiness, withQueues] = [
+    officeLevels.find(({ business }) => business)?.lvl,
+    officeLevels.find(({ queues }) => queues > 1)?.lvl,
+  ];
+  expect(named).toEqual([withBusiness, withQueues]);
 });
 
 test('a plan that outlasts the career says what becomes of the house', () => {

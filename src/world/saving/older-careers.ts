@@ -1,27 +1,32 @@
 import { makeRng, type Rng } from '../../base/random.ts';
+import { maleNamesInA } from '../../i18n/names.ts';
 import type { Project } from '../../sim/records/project.ts';
 import { defaultStack } from '../../sim/software/catalogue.ts';
 import { companyLevel } from '../company/levels.ts';
-import { generateMember, normalizeMember, rollCandidates, rollStars, startingTeam } from '../company/staff.ts';
+import { generateMember, rollCandidates, rollSkills, rollStars, starLevel, startingTeam } from '../company/staff.ts';
 import { listNewPlot } from '../economy/plots-for-sale.ts';
 import { newCity, openingRival } from '../new-career.ts';
 import { regLevel } from '../norms/player-standing.ts';
 import { scheduleRegulations } from '../norms/timetable.ts';
-import type { Company } from '../records/company.ts';
+import type { Company, StaffMember } from '../records/company.ts';
 import type { World } from '../records/world.ts';
 import { ensureMarket, rebuildCatalogue } from '../software-market/catalogue.ts';
 import { cityTable } from '../tables/cities.ts';
 import { careerMonths } from '../tables/economy.ts';
 import { archetypeCapital, characters } from '../tables/rivals.ts';
 
-/** What older careers bought for their office, and what it has become. */
+/**
+ * What companies bought for their office while it had no levels, under the keys of their careers. It stands for what
+ * such a company has instead: a bigger office, a library in it, a designer, an inspector, a lawyer.
+ */
 const olderOffice = { headquarters: 'hq', library: 'archive', bim: 'bim', control: 'lab', lawyers: 'legal' } as const;
 const olderHeadquartersLevel = 4;
+const olderLibraryLevel = 2;
 
-/** Rivals of older careers began with this much. */
+/** For careers in which every rival began with the same money: this much. */
 const olderCapital = 600;
 
-/** Norms that have always applied: to companies that had reached their level before norms were known. */
+/** For companies that had reached the level of norms while there were none: these have always applied to them. */
 const longAgo = -999;
 
 /** Plots that a city puts up when it joins a running career. */
@@ -64,12 +69,31 @@ export function normalizeCareer(world: World): void {
   rebuildCatalogue(world);
 }
 
+/** For careers whose men like Nikita have a woman's surname. */
+function repairName(name: string): string {
+  const [first = '', surname = ''] = name.split(' ');
+  const isWrong = maleNamesInA.includes(first) && /(?:ов|ев|ин)а$/.test(surname);
+  return isWrong ? `${first} ${surname.slice(0, -1)}` : name;
+}
+
+/** For people who had a level but no skills, no speed and no perks. Draws only where the skills are missing. */
+export function normalizeMember(member: StaffMember, rng: Rng): StaffMember {
+  member.name = repairName(member.name);
+  member.st ??= rollSkills(rng, member.dept, member.lvl ?? 1);
+  member.spd ??= 1;
+  member.perks ??= [];
+  member.busy ??= 0;
+  member.lvl = starLevel(member);
+  return member;
+}
+
+/** For companies from before there were office levels, facilities, staff and bought products. */
 function updateCompany(player: Company, rng: Rng): void {
   player.office ??= {};
   const had = (upgrade: keyof typeof olderOffice) => !!player.office[olderOffice[upgrade]];
 
   player.officeLvl ??= had('headquarters') ? olderHeadquartersLevel : 1;
-  if (!player.items) player.items = had('library') ? { library: 2 } : {};
+  if (!player.items) player.items = had('library') ? { library: olderLibraryLevel } : {};
   if (!player.staff) {
     player.staff = startingTeam(rng);
     if (had('bim')) player.staff.push(generateMember(rng, 'design', 4));
@@ -84,6 +108,7 @@ function updateCompany(player: Company, rng: Rng): void {
   player.stack ??= { ...defaultStack };
 }
 
+/** For careers that are older than a city. */
 function addNewCities(world: World, rng: Rng): void {
   for (const row of cityTable) {
     if (Object.hasOwn(world.cities, row.id)) continue;
@@ -93,6 +118,7 @@ function addNewCities(world: World, rng: Rng): void {
   }
 }
 
+/** For careers that are older than a character. */
 function addMissingRivals({ rivals }: World, rng: Rng): void {
   for (const character of characters) {
     const isThere = rivals.some(({ id, ai }) => id === character && ai === character);
@@ -100,7 +126,7 @@ function addMissingRivals({ rivals }: World, rng: Rng): void {
   }
 }
 
-/** Once in a career: rivals of older ones get the capital that their characters have today. */
+/** For careers whose rivals all began alike: they get the capital of their characters, once. */
 function raiseCapital(world: World): void {
   if (world.richV25) return;
   world.richV25 = 1;
@@ -110,7 +136,7 @@ function raiseCapital(world: World): void {
   }
 }
 
-/** Fields that houses of older careers lack. */
+/** For houses that were begun before they had queues, scales, accounts and advertising. */
 function updateHouse(house: Project): void {
   house.gatesDone ||= {};
   house.stats ||= null;
