@@ -9,7 +9,7 @@ const path = (relative: string) => fileURLToPath(new URL(relative, import.meta.u
 
 export default defineConfig({
   root: path('src/page'),
-  server: { port: 8000, strictPort: true, fs: { allow: [path('.')] } },
+  server: { port: 8000, fs: { allow: [path('.')] } },
   plugins: [cutFonts(path('src')), textsAsData(), singleFile('morvane.html'), contentPolicy(), fontLicences()],
   build: {
     outDir: path('dist'),
@@ -20,6 +20,8 @@ export default defineConfig({
     // The minifier writes #fff for #ffffff, but canvases read the theme's colours with all six digits.
     cssMinify: false,
     reportCompressedSize: false,
+    // On a slow machine its advice on plugins would stand before the game's first window.
+    rolldownOptions: { checks: { bundlerTimings: false } },
   },
   test: {
     root: path('.'),

@@ -1,6 +1,7 @@
 // Speeds and sizes, side by side with the last run: see bench/benches.ts.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { type Bench, benches } from '../bench/benches.ts';
+import { readArguments, refuse } from './arguments.ts';
 import { prepareMachine } from './machine.mjs';
 
 const folder = '.bench';
@@ -26,19 +27,18 @@ async function figureOf({ isOnce, measure }: Bench): Promise<number> {
 const shown = (figure: number | undefined) =>
   figure === undefined ? '–' : figure.toLocaleString('en', { maximumSignificantDigits: 3, useGrouping: false });
 
+const usage = `Usage: npm run bench for all, or npm run bench -- and some of: ${Object.keys(benches).join(', ')}`;
+
 export default async function run(args: string[]): Promise<void> {
-  const unknown = args.filter((name) => !Object.hasOwn(benches, name));
-  if (unknown.length > 0) {
-    console.error(`No such bench: ${unknown.join(', ')}. There are: ${Object.keys(benches).join(', ')}`);
-    process.exitCode = 1;
-    return;
-  }
+  const names = readArguments(usage, { args, allowPositionals: true })?.positionals;
+  if (!names) return;
+  if (!names.every((name) => Object.hasOwn(benches, name))) return refuse(usage);
   prepareMachine();
   const last = readLastRun();
   const now: Record<string, number> = {};
   console.log(`${''.padEnd(16)}${'now'.padStart(8)}${'last'.padStart(8)}${'limit'.padStart(8)}`);
   for (const [name, bench] of Object.entries(benches)) {
-    if (args.length > 0 && !args.includes(name)) continue;
+    if (names.length > 0 && !names.includes(name)) continue;
     const { what, unit, limit } = bench;
     const figure = await figureOf(bench);
     now[name] = figure;

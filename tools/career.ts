@@ -1,12 +1,14 @@
 // Plays careers by script, to judge the balance: npm run career -- SEED [PLAYER], or FIRST-LAST for many of them.
 // SEED --save FILE [--month 40] also writes the career of that month to a file that the home screen loads.
 import { writeFileSync } from 'node:fs';
-import { parseArgs } from 'node:util';
 import { inLanguage } from '../src/i18n/language.ts';
 import type { World } from '../src/world/records/world.ts';
 import { writeCareer } from '../src/world/saving/write.ts';
+import { readArguments, refuse } from './arguments.ts';
 import { curveTable, spreadOf, type YearEnd, yearEnd } from './career/curve.ts';
 import { type PlayerKind, playCareer, players, playUntil } from './career/play.ts';
+
+const usage = `Usage: npm run career -- SEED or FIRST-LAST [${Object.keys(players).join('|')}], and for one SEED [--save FILE --month 40]`;
 
 const isKind = (word: string): word is PlayerKind => Object.hasOwn(players, word);
 
@@ -64,16 +66,19 @@ function showMany(first: number, last: number, kind: PlayerKind): void {
 }
 
 export default function run(args: string[]): void {
-  const { values, positionals } = parseArgs({
+  const asked = readArguments(usage, {
     args,
     allowPositionals: true,
     options: { save: { type: 'string' }, month: { type: 'string', default: '40' } },
   });
-  const [seeds = '1', kind = 'ordinary'] = positionals;
+  if (!asked) return;
+  const { save, month } = asked.values;
+  const [seeds = '1', kind = 'ordinary'] = asked.positionals;
   const [, first, last] = seeds.match(/^(\d+)(?:-(\d+))?$/) ?? [];
-  if (first === undefined || Number(last ?? first) < Number(first) || !isKind(kind)) {
-    console.error(`Usage: npm run career -- SEED or FIRST-LAST, and one of: ${Object.keys(players).join(', ')}`);
-    process.exitCode = 1;
+  const isRange = first !== undefined && Number(last ?? first) >= Number(first);
+  const canSave = save === undefined || (last === undefined && /^\d+$/.test(month));
+  if (!isRange || !canSave || !isKind(kind)) {
+    refuse(usage);
     return;
   }
   if (last !== undefined) {
@@ -81,5 +86,11 @@ export default function run(args: string[]): void {
     return;
   }
   showOne(Number(first), kind);
-  if (values.save !== undefined) saveOne(Number(first), kind, values.save, Number(values.month));
+  if (save === undefined) return;
+  try {
+    saveOne(Number(first), kind, save, Number(month));
+  } catch (error) {
+    // No such folder, or no such month: the career itself has just been played.
+    refuse(`\n${error instanceof Error ? error.message : error}`);
+  }
 }

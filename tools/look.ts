@@ -1,10 +1,10 @@
 // Pictures of screens, canvases and painters: see look/sheets.ts.
 import { SourceMap } from 'node:module';
 import { resolve } from 'node:path';
-import { parseArgs } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { createLogger, createServer, type Logger, type ViteDevServer } from 'vite';
 import { type Look, sheets } from '../look/sheets.ts';
+import { readArguments, refuse } from './arguments.ts';
 import { findBrowser, prepareMachine } from './machine.mjs';
 
 const folder = 'pictures';
@@ -21,8 +21,11 @@ function oneOf<T extends string>(option: string, allowed: readonly T[], value: s
   return found;
 }
 
-function readArguments(args: string[]): { names: string[]; look: Look } {
-  const { values, positionals } = parseArgs({
+const usage =
+  'Usage: npm run look -- NAME [--light] [--season winter] [--lang de] [--size 960x600] [--zoom 2] [--only WORD] [--region jp]';
+
+const readOptions = (args: string[]) =>
+  readArguments(usage, {
     args,
     allowPositionals: true,
     options: {
@@ -35,6 +38,10 @@ function readArguments(args: string[]): { names: string[]; look: Look } {
       region: { type: 'string', default: '' },
     },
   });
+
+type Asked = NonNullable<ReturnType<typeof readOptions>>;
+
+function readLook({ values, positionals }: Asked): { names: string[]; look: Look } {
   const [width = 0, height = 0] = values.size.split('x').map(Number);
   const zoom = Number(values.zoom);
   if (!(width > 0 && height > 0)) throw new Error('--size is written like 960x600');
@@ -173,24 +180,26 @@ async function takePicture(name: string, look: Look, browser: Browser, server: V
 }
 
 function listSheets(): void {
-  console.log(
-    'npm run look -- NAME [--light] [--season winter] [--lang de] [--size 960x600] [--zoom 2] [--only WORD] [--region jp]\n',
-  );
+  console.log(`${usage}\n`);
   for (const [name, { shows }] of Object.entries(sheets)) console.log(`  ${name.padEnd(24)} ${shows}`);
 }
 
 export default async function run(args: string[]): Promise<void> {
-  if (args.length === 0) return listSheets();
-  let wanted: ReturnType<typeof readArguments>;
+  const asked = readOptions(args);
+  if (!asked) return;
+  if (asked.positionals.length === 0) return listSheets();
+  let wanted: ReturnType<typeof readLook>;
   try {
-    wanted = readArguments(args);
+    wanted = readLook(asked);
   } catch (error) {
-    console.error(error instanceof Error ? error.message : error);
-    process.exitCode = 1;
-    return;
+    return refuse(error instanceof Error ? error.message : String(error));
   }
   const { names, look } = wanted;
   prepareMachine();
+  if (!findBrowser()) {
+    process.exitCode = 1; // The line before has said what to install.
+    return;
+  }
   const [browser, server] = await Promise.all([
     chromium.launch({ executablePath: findBrowser() }),
     createServer({

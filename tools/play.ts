@@ -4,10 +4,10 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { parseArgs } from 'node:util';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build } from 'vite';
 import { type Lang, languages } from '../src/i18n/language.ts';
+import { readArguments, refuse } from './arguments.ts';
 import { findBrowser, prepareMachine } from './machine.mjs';
 import { companyFile, type HouseRun, houseRuns } from './play/houses.ts';
 import { checkDiary, isMidyear, killBrowser } from './play/kills.ts';
@@ -97,8 +97,12 @@ async function playKilledCareer(profile: string, address: string, run: CareerRun
   await player.visit.close();
 }
 
+const all = `1 to ${houseRuns.length}`;
+const tongues = [...languages.map(({ id }) => id), 'all'].join('|');
+const usage = `Usage: npm run play -- --houses ${all}, --house ${all}, or --career ${Object.keys(habits).join('|')} --lang ${tongues} --seed 1 [--killed]`;
+
 export default async function run(args: string[]): Promise<void> {
-  const { values } = parseArgs({
+  const asked = readArguments(usage, {
     args,
     options: {
       houses: { type: 'string' },
@@ -109,23 +113,20 @@ export default async function run(args: string[]): Promise<void> {
       killed: { type: 'boolean', default: false },
     },
   });
-  const { career, lang, seed, killed, house, houses = '1' } = values;
+  if (!asked) return;
+  const { career, lang, seed, killed, house, houses = '1' } = asked.values;
   const language = isLanguage(lang) ? lang : undefined;
   const chosen = houseRuns
     .map((run, i) => ({ run, number: i + 1 }))
     .filter(({ number }) => (house === undefined ? number <= Number(houses) : number === Number(house)));
   const isKnown = (language || lang === 'all') && chosen.length > 0 && Number(seed) >= 0;
   const kind = career !== undefined && isKind(career) ? career : undefined;
-  if (!isKnown || ((career !== undefined || killed) && !kind)) {
-    const tongues = [...languages.map(({ id }) => id), 'all'].join('|');
-    const [all, kinds] = [`1 to ${houseRuns.length}`, Object.keys(habits).join('|')];
-    console.error(
-      `Usage: npm run play -- --houses ${all}, --house ${all}, or --career ${kinds} --lang ${tongues} --seed 1 [--killed]`,
-    );
-    process.exitCode = 1;
+  if (!isKnown || ((career !== undefined || killed) && !kind)) return refuse(usage);
+  prepareMachine();
+  if (!findBrowser()) {
+    process.exitCode = 1; // The line before has said what to install.
     return;
   }
-  prepareMachine();
   const folder = mkdtempSync(join(tmpdir(), 'morvane-play-'));
   const browser = await chromium.launch(browserOptions());
   const faults = new Set<string>();

@@ -2,20 +2,33 @@ import { roundHalfUp, toTenths } from '../base/numbers.ts';
 import { currentLanguage, type Lang } from './language.ts';
 import { translate } from './translate.ts';
 
-const locales: Record<Lang, string> = { en: 'en-US', de: 'de-DE', ru: 'ru-RU', zh: 'zh-CN', ja: 'ja-JP' };
+/** What stands between groups of three digits, and before the decimals. */
+export const separators: Readonly<Record<Lang, { group: string; decimal: string }>> = {
+  ru: { group: '\u00a0', decimal: ',' },
+  de: { group: '.', decimal: ',' },
+  en: { group: ',', decimal: '.' },
+  zh: { group: ',', decimal: '.' },
+  ja: { group: ',', decimal: '.' },
+};
 
-const wholeNumbers = new Map<Lang, Intl.NumberFormat>();
+/** Always with all its decimals, in groups, with a true minus sign: "−1 500,0". What is no number counts as 0. */
+export function formatNumber(value: number, decimals = 0): string {
+  const scale = 10 ** decimals;
+  const rounded = Number.isFinite(value) ? roundHalfUp(value * scale) / scale : 0;
+  const { group, decimal } = separators[currentLanguage()];
+  const [whole = '', fraction] = rounded.toFixed(decimals).split('.');
+  const grouped = whole.replace('-', '−').replace(/\B(?=(\d{3})+$)/g, group);
+  return fraction ? grouped + decimal + fraction : grouped;
+}
 
-/** A rounded whole number, grouped as the language groups it, with a true minus sign. */
-export function formatInt(value: number): string {
-  const language = currentLanguage();
-  let format = wholeNumbers.get(language);
-  if (!format) {
-    format = new Intl.NumberFormat(locales[language], { maximumFractionDigits: 0 });
-    wholeNumbers.set(language, format);
-  }
-  // "+ 0" turns a negative zero into a plain one.
-  return format.format(roundHalfUp(value) + 0).replace('-', '−');
+/** Rounded to a whole number. */
+export const formatInt = (value: number): string => formatNumber(value);
+
+/** A share in per cent, without the sign. */
+export function formatPercent(share: number): string {
+  // 0.07 × 100 is a little more than 7.
+  const percent = Number((share * 100).toFixed(6));
+  return formatNumber(percent, Number.isInteger(percent) ? 0 : 1);
 }
 
 /** A gain with its plus, a loss with its minus; what is written as zero has neither. */
@@ -29,10 +42,8 @@ export function withSign(value: number, write: (size: number) => string = format
 export const signedInt = (value: number): string => withSign(roundHalfUp(value));
 
 /** The shortest decimal text, with the decimal mark of the language; of a text that is one already, just the mark. */
-export function decimalComma(value: number | string): string {
-  const language = currentLanguage();
-  return language === 'ru' || language === 'de' ? String(value).replace('.', ',') : String(value);
-}
+export const decimalComma = (value: number | string): string =>
+  String(value).replace('.', separators[currentLanguage()].decimal);
 
 /** What is subtracted is off by a hair: 0.15 must not read 0.1 in one place and 0.2 in the next. */
 const hair = 1e-9;
@@ -67,6 +78,9 @@ export function formatMoney(millions: number, options: { sign?: boolean } = {}):
   }
 }
 
+/** Millions without their unit: small amounts with one decimal. */
+export const formatAmount = (millions: number): string => formatNumber(millions, Math.abs(millions) >= 10 ? 0 : 1);
+
 /** An amount as most screens show it, in whole millions. */
 export const millions = (amount: number): string => translate('{0} млн Ŧ', [formatInt(amount)]);
 
@@ -81,12 +95,6 @@ export const keepUnits = (text: string): string =>
     .replace(/Ŧ\/(?=\p{L})/gu, '$&\u2060')
     // Chinese and Japanese may break between any two characters, unless something joins them.
     .replace(/\d[百千万亿億]+(?=Ŧ)/g, (figure) => [...figure, ''].join('\u2060'));
-
-/** For texts joined by ": " whatever the language: Chinese and Japanese write that colon full-width, with no blank. */
-export function nativeColons(text: string): string {
-  const language = currentLanguage();
-  return language === 'zh' || language === 'ja' ? text.replaceAll(': ', '：') : text;
-}
 
 const calendar = (month: number) => ({ y: Math.floor(month / 12) + 1, m: (month % 12) + 1 });
 

@@ -1,5 +1,5 @@
-import { decimalComma, formatInt } from './formats.ts';
-import { inLanguage, type Lang } from './language.ts';
+import { decimalComma, formatInt, separators } from './formats.ts';
+import type { Lang } from './language.ts';
 
 /** Of a product. The point in it is no decimal mark. */
 export const isVersion = (text: string): boolean => /^\d+\.\d+$/.test(text);
@@ -8,8 +8,7 @@ const isTime = (text: string) => /^\d+:\d\d$/.test(text);
 
 /** Writes a number of another language, such as the German "1.500,5", as the current one does. */
 export function numberReader(from: Lang): (text: string) => string | undefined {
-  const [thousand, half] = inLanguage(from, () => [formatInt(1000), decimalComma('0.5')] as const);
-  const [group, decimal] = [thousand.slice(1, -3), half.slice(1, -1)];
+  const { group, decimal } = separators[from];
   // Russian groups are set apart by a blank that may break, or by one that may not.
   const groups = /\s/.test(group) ? '\\s' : group;
   const pattern = new RegExp(`^([+−-]?)(\\d{1,3}(?:[${groups}]\\d{3})+|\\d+)(?:[${decimal}](\\d+))?$`);

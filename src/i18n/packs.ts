@@ -7,8 +7,8 @@ export type Entry = string | Forms;
 const columns = { ru: 0, en: 1, zh: 2, de: 3, ja: 4 } as const satisfies Record<Lang, number>;
 
 /**
- * Texts that translators' notes call by number, so that they keep their place in the list. The game itself finds every
- * text by its wording. All others follow in the order of their files.
+ * For translators: they get each language as a numbered list, and their notes call these texts by their numbers. The game
+ * itself finds every text by its wording. All others follow in the order of their files.
  */
 const pinned: Readonly<Record<number, string>> = {
   0: 'Террания',

@@ -2,8 +2,11 @@ import { expect, test } from 'vitest';
 import {
   dateLabel,
   decimalComma,
+  formatAmount,
   formatInt,
   formatMoney,
+  formatNumber,
+  formatPercent,
   oneDecimal,
   signedInt,
   withSign,
@@ -53,6 +56,25 @@ test('what is written as zero has no sign', () => {
     expect([7, 0.4, -0.4, -1284].map(signedInt)).toEqual(['+7', '0', '0', '−1.284']);
     expect([1.25, 0.04, -0.04, -0.1].map((value) => withSign(value, oneDecimal))).toEqual(['+1,3', '0', '0', '−0,1']);
   });
+});
+
+test.each<[Lang, number, number, string]>([
+  ['ru', 1500, 1, '1\u00a0500,0'],
+  ['ru', -1500, 0, '−1\u00a0500'],
+  ['ru', 1234567.25, 1, '1\u00a0234\u00a0567,3'],
+  ['ru', Number.NaN, 1, '0,0'],
+  ['ru', -0.2, 0, '0'],
+  ['en', 1500, 1, '1,500.0'],
+  ['zh', 1500, 1, '1,500.0'],
+  ['ja', 999.5, 0, '1,000'],
+  ['de', 1500, 1, '1.500,0'],
+])('in %s %f with %i decimals is %s', (language, value, decimals, text) => {
+  expect(inLanguage(language, () => formatNumber(value, decimals))).toBe(text);
+});
+
+test('small amounts and broken shares show a decimal', () => {
+  expect([9.94, 10, 240.4, -3].map(formatAmount)).toEqual(['9,9', '10', '240', '−3,0']);
+  expect([0.015, 0.02, 0.07, 0.29, 0.115].map(formatPercent)).toEqual(['1,5', '2', '7', '29', '11,5']);
 });
 
 test('numbers follow their language', () => {

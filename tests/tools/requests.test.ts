@@ -14,6 +14,9 @@ test.each([
   ['no house at all', play, ['--houses', '0'], /--houses 1 to \d+/],
   ['an unknown player', play, ['--career', 'lucky'], /careful\|careless/],
   ['careers from the last to the first', career, ['9-3'], /FIRST-LAST/],
+  ['an option that nobody knows', play, ['--nonsense'], /--houses 1 to \d+/],
+  ['an option without its value', career, ['7', '--save'], /--save FILE/],
+  ['a file for many careers', career, ['1-3', '--save', 'x.json'], /for one SEED/],
   ['an unknown speed', bench, ['speed'], /career/],
 ])('%s: the tool says what it can do, and fails', async (_, tool, args, usage) => {
   const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});

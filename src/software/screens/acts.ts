@@ -1,8 +1,8 @@
 import { html, type Markup } from '../../base/markup.ts';
+import { joinSentences } from '../../i18n/joining.ts';
 import { markers } from '../../i18n/markers.ts';
 import { pluralWord, translate } from '../../i18n/translate.ts';
 import { frameName, stageWithinLine } from '../../sim/stages.ts';
-import { joinSentences } from '../../world/news/wording.ts';
 import type { Act, Features, ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, softScreen, versionLabel } from '../kit/frame.ts';
 import {

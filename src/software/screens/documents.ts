@@ -1,7 +1,7 @@
 import { hashString } from '../../base/hash.ts';
 import { html, type Markup } from '../../base/markup.ts';
+import { sentenceGap } from '../../i18n/joining.ts';
 import { pluralWord, translate, translateMarkup } from '../../i18n/translate.ts';
-import { sentenceGap } from '../../world/news/wording.ts';
 import type { SiteDoc } from '../../world/records/company.ts';
 import type { Features, ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, screenFilters, softScreen, versionLabel } from '../kit/frame.ts';

@@ -1,9 +1,9 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { clamp, roundHalfUp } from '../../base/numbers.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
+import { joinNames } from '../../i18n/joining.ts';
 import { pluralWord, translate, translateMarkup } from '../../i18n/translate.ts';
 import { stageWithinLine } from '../../sim/stages.ts';
-import { joinNames } from '../../world/news/wording.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import type { Features, ScreenContext, StateClass } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, screenFilters, softScreen, versionLabel } from '../kit/frame.ts';

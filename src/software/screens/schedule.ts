@@ -1,8 +1,8 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { withCapital } from '../../i18n/initials.ts';
+import { joinNames, joinSentences, sentenceGap } from '../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
-import { joinNames, joinSentences, sentenceGap } from '../../world/news/wording.ts';
 import type { Features, ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, screenFilters, softScreen, versionLabel } from '../kit/frame.ts';
 import {

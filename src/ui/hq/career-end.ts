@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { makeRng } from '../../base/random.ts';
 import { write } from '../../base/write.ts';
-import { dateLabel, decimalComma, formatInt, millions } from '../../i18n/formats.ts';
+import { dateLabel, formatInt, formatNumber, millions } from '../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../i18n/translate.ts';
 import { rescueAvailable, rescueTerms, takeRescue } from '../../world/company/rescue-loan.ts';
 import { type LeagueEntry, valueLeague } from '../../world/league.ts';
@@ -74,7 +74,7 @@ function rankingRow({ me, out, name, n, avg, value }: LeagueEntry, index: number
     <td>${index + 1}</td>
     <td>${out ? translate('{0} (банкрот)', [shown]) : shown}</td>
     <td class="num">${n}</td>
-    <td class="num">${n > 0 ? decimalComma(avg.toFixed(1)) : '—'}</td>
+    <td class="num">${n > 0 ? formatNumber(avg, 1) : '—'}</td>
     <td class="num">${formatInt(value)}</td>
   </tr>`;
 }

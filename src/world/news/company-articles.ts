@@ -1,3 +1,6 @@
+import { companyName, withArticle } from '../../i18n/company-names.ts';
+import { formatAmount, formatNumber } from '../../i18n/formats.ts';
+import { joinSentences, sentenceGap } from '../../i18n/joining.ts';
 import { markers } from '../../i18n/markers.ts';
 import { isWoman } from '../../i18n/names.ts';
 import { plural, translate } from '../../i18n/translate.ts';
@@ -6,20 +9,7 @@ import type { Article, Release } from '../records/news.ts';
 import type { Rival } from '../records/rival.ts';
 import type { World } from '../records/world.ts';
 import { chiefOf } from '../tables/rivals.ts';
-import {
-  companyName,
-  expertPick,
-  expertQuote,
-  formatAmount,
-  formatNumber,
-  joinSentences,
-  quote,
-  seededPick,
-  sentenceGap,
-  sourcePick,
-  withArticle,
-  wordingPick,
-} from './wording.ts';
+import { expertPick, expertQuote, quote, seededPick, sourcePick, wordingPick } from './wording.ts';
 
 /**
  * Companies bear names of every gender. In Russian the verb agrees with a noun that stands before the name;

@@ -1,17 +1,12 @@
+import { companyName } from '../../i18n/company-names.ts';
+import { formatAmount, formatNumber } from '../../i18n/formats.ts';
+import { joinNames, joinSentences } from '../../i18n/joining.ts';
 import { plural, translate } from '../../i18n/translate.ts';
 import type { Article, DigestEntry, NewsItem, NewsKind } from '../records/news.ts';
 import type { World } from '../records/world.ts';
 import { cityName } from '../tables/cities.ts';
 import { postNews } from './sink.ts';
-import {
-  companyName,
-  formatAmount,
-  formatNumber,
-  joinNames,
-  joinSentences,
-  seededPick,
-  sourcePick,
-} from './wording.ts';
+import { seededPick, sourcePick } from './wording.ts';
 
 const groupLabels: Partial<Record<NewsKind, string>> = {
   skill: 'Ваша компания',

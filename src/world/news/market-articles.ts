@@ -1,4 +1,7 @@
 import { roundHalfUp, toHundredths } from '../../base/numbers.ts';
+import { withArticle } from '../../i18n/company-names.ts';
+import { formatAmount, formatNumber, formatPercent } from '../../i18n/formats.ts';
+import { joinNames, joinSentences, sentenceGap } from '../../i18n/joining.ts';
 import { currentLanguage } from '../../i18n/language.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Project } from '../../sim/records/project.ts';
@@ -6,20 +9,7 @@ import type { Article } from '../records/news.ts';
 import type { MarketPhase, World } from '../records/world.ts';
 import type { MarketShift, PhaseRow } from '../tables/economy.ts';
 import type { Subject } from '../tables/news-voices.ts';
-import {
-  expertPick,
-  expertQuote,
-  formatAmount,
-  formatNumber,
-  formatPercent,
-  joinNames,
-  joinSentences,
-  seededPick,
-  sentenceGap,
-  sourcePick,
-  withArticle,
-  wordingPick,
-} from './wording.ts';
+import { expertPick, expertQuote, seededPick, sourcePick, wordingPick } from './wording.ts';
 
 // A house to count with
 

@@ -1,9 +1,11 @@
+import { formatNumber } from '../../i18n/formats.ts';
 import { withSmallInitial } from '../../i18n/initials.ts';
+import { joinSentences } from '../../i18n/joining.ts';
 import { translate } from '../../i18n/translate.ts';
 import type { Article } from '../records/news.ts';
 import type { World } from '../records/world.ts';
 import type { Norm } from '../tables/norms.ts';
-import { formatNumber, joinSentences, officialPick, quote, seededPick, sourcePick, wordingPick } from './wording.ts';
+import { officialPick, quote, seededPick, sourcePick, wordingPick } from './wording.ts';
 
 const announcements = ['Готовится норма «{0}»', 'Отрасль ждёт норма «{0}»', 'Норма «{0}» подписана, дата назначена'];
 

@@ -1,6 +1,7 @@
 import { ownRow } from '../../base/lookup.ts';
 import { roundHalfUp, toTenths } from '../../base/numbers.ts';
-import { decimalComma } from '../../i18n/formats.ts';
+import { decimalComma, formatAmount } from '../../i18n/formats.ts';
+import { joinNames } from '../../i18n/joining.ts';
 import { translate } from '../../i18n/translate.ts';
 import { spend } from '../../sim/project/ledger.ts';
 import { writeLog } from '../../sim/project/log.ts';
@@ -9,7 +10,6 @@ import { companyLevel } from '../company/levels.ts';
 import { facilityUnlockLevel, officeUnlockLevel, skillUnlockLevel, softwareUnlockLevel } from '../company/unlocks.ts';
 import { regAnnouncedNews, regInForceNews, regWarningNews } from '../news/norm-articles.ts';
 import { postNews } from '../news/sink.ts';
-import { formatAmount, joinNames } from '../news/wording.ts';
 import type { RegEntry, World } from '../records/world.ts';
 import { slotProducts } from '../software-market/catalogue.ts';
 import { cityById } from '../tables/cities.ts';

@@ -1,12 +1,11 @@
 import { roundHalfUp } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
-import { formatInt } from '../../i18n/formats.ts';
+import { formatInt, formatNumber } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
 import { monthStep } from '../../sim/month/step.ts';
 import type { Project } from '../../sim/records/project.ts';
 import { listedPlots } from '../economy/plots-for-sale.ts';
 import { postNews } from '../news/sink.ts';
-import { formatNumber } from '../news/wording.ts';
 import type { ReviewMaker } from '../records/news.ts';
 import type { Rival } from '../records/rival.ts';
 import type { World } from '../records/world.ts';

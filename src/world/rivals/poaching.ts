@@ -1,5 +1,6 @@
 import { toTenths } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
+import { withArticle } from '../../i18n/company-names.ts';
 import { withSmallInitial } from '../../i18n/initials.ts';
 import { isWoman } from '../../i18n/names.ts';
 import { translate } from '../../i18n/translate.ts';
@@ -8,7 +9,6 @@ import { facilityShare, officeRow } from '../company/office.ts';
 import { baseSalary } from '../company/payroll.ts';
 import { poachingArticle, staffLeftNews } from '../news/company-articles.ts';
 import { postNews } from '../news/sink.ts';
-import { withArticle } from '../news/wording.ts';
 import type { Company, StaffMember } from '../records/company.ts';
 import type { World } from '../records/world.ts';
 import { gameConstants } from '../tables/economy.ts';

@@ -1,4 +1,5 @@
 import { ownRow } from '../../base/lookup.ts';
+import { companyName, withArticle } from '../../i18n/company-names.ts';
 import { currentLanguage, inLanguage, type Lang, languages } from '../../i18n/language.ts';
 import { type Reteller, retelling } from '../../i18n/retelling.ts';
 import { translate } from '../../i18n/translate.ts';
@@ -7,7 +8,6 @@ import { personName } from '../company/staff.ts';
 import { streetAddress } from '../economy/plots-for-sale.ts';
 import { houseName } from '../house-names.ts';
 import { defaultCompanyName } from '../new-career.ts';
-import { companyName, withArticle } from '../news/wording.ts';
 import type { World } from '../records/world.ts';
 import { rivalArchetypes } from '../rivals/archetypes.ts';
 import { type City, cityById } from '../tables/cities.ts';

@@ -30,7 +30,7 @@ test('half a year of small news becomes one article', () => {
   expect(body).toContain(
     'Лучшая оценка полугодия: «Олимп», 8,3 из 10. С другого конца таблицы машет «Монолит»: 4,1 из 10.',
   );
-  expect(body).toContain('платит соперник: 1 240 млн Ŧ.');
+  expect(body).toContain('платит соперник: 1\u00a0240 млн Ŧ.');
   expect(body).toContain('Вендоры софта не спят: 1 релиз, Lumora');
   // A fourth sentence would make it long.
   expect(body).not.toContain('Ваша компания');

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, sum, toTenths } from '../../../base/numbers.ts';
-import { dateLabel, decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { dateLabel, formatInt, formatNumber } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { companyLevel, rivalLevel } from '../../../world/company/levels.ts';
 import { unlocksBetween } from '../../../world/company/unlocks.ts';
@@ -18,7 +18,7 @@ import { closeOnPress, openLayer } from '../widgets/layer.ts';
 const mean = (values: readonly number[]) => toTenths(sum(values) / Math.max(1, values.length));
 
 /** Means stand side by side: "8,0" before "8,4". */
-const withTenths = (value: number): string => decimalComma(value.toFixed(1));
+const withTenths = (value: number): string => formatNumber(value, 1);
 
 /** The company as it stands. It keeps one of these for every level that it reaches. */
 export function companySnapshot(): ProgressSnapshot | undefined {

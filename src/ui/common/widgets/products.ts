@@ -1,7 +1,8 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
-import { keepUnits, oneDecimal } from '../../../i18n/formats.ts';
+import { formatNumber, keepUnits, oneDecimal } from '../../../i18n/formats.ts';
+import { joinNames } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { projectScales } from '../../../sim/project-scales.ts';
 import type { Product, Slot, Stack } from '../../../sim/records/software.ts';
@@ -11,7 +12,6 @@ import { vendorCount, vendorSynergy } from '../../../sim/software/effects.ts';
 import { slotLabels, softwareSlots, topVendor, vendors } from '../../../sim/software/products.ts';
 import { type SoftwareRating, softwareRating } from '../../../sim/software/rating.ts';
 import { tagLabels, tagsOf } from '../../../sim/software/tags.ts';
-import { formatNumber, joinNames } from '../../../world/news/wording.ts';
 import { moduleStats, productTexts } from './product-texts.ts';
 
 /** How many slots run on something that costs money. */

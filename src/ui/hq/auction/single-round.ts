@@ -1,12 +1,12 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { decimalComma, formatInt, signedInt } from '../../../i18n/formats.ts';
+import { joinNames } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { assignLeftoverPlots, type Bid, resolveSealedBids } from '../../../sim/project/single-round-auction.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer } from '../../../sim/records/project.ts';
 import { CFG, locationClasses } from '../../../sim/rules.ts';
-import { joinNames } from '../../../world/news/wording.ts';
 import type { Archetype } from '../../../world/records/rival.ts';
 import { aimMap } from '../../common/city-map.ts';
 import { setAct } from '../../common/round-act.ts';

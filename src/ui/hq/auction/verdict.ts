@@ -1,9 +1,10 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
+import { companyName, withArticle } from '../../../i18n/company-names.ts';
 import { keepUnits, millions } from '../../../i18n/formats.ts';
+import { joinSentences } from '../../../i18n/joining.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
-import { companyName, joinSentences, withArticle } from '../../../world/news/wording.ts';
 import type { AuctionBid } from '../../../world/rivals/auction.ts';
 import { cityName } from '../../../world/tables/cities.ts';
 import { bringIntoSight } from '../../common/widgets/bring-into-sight.ts';

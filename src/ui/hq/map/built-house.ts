@@ -1,10 +1,10 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { dateAfterIn, decimalComma, millions } from '../../../i18n/formats.ts';
+import { joinNames, sentenceGap } from '../../../i18n/joining.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project, Queue } from '../../../sim/records/project.ts';
 import { plotSides } from '../../../sim/rules.ts';
-import { joinNames, sentenceGap } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { houseRating } from '../../../world/releases/house-score.ts';
 import { cityName } from '../../../world/tables/cities.ts';

@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { decimalComma, millions, oneDecimal } from '../../../i18n/formats.ts';
+import { joinNames, joinSentences } from '../../../i18n/joining.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -9,7 +10,6 @@ import { officeFloorLimit } from '../../../world/company/office.ts';
 import { idleMonthCost } from '../../../world/company/payroll.ts';
 import { cityHeat } from '../../../world/economy/indices.ts';
 import { listedPlots } from '../../../world/economy/plots-for-sale.ts';
-import { joinNames, joinSentences } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { type City, cityById, citySizeNames, cityTable, styleAdjectives } from '../../../world/tables/cities.ts';
 import { careerMonths, gameConstants } from '../../../world/tables/economy.ts';

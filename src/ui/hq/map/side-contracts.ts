@@ -1,9 +1,9 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { decimalComma, keepUnits } from '../../../i18n/formats.ts';
+import { sentenceGap } from '../../../i18n/joining.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
-import { sentenceGap } from '../../../world/news/wording.ts';
 import type { Company, GigOffer } from '../../../world/records/company.ts';
 import { saveCareer } from '../../../world/saving/storage.ts';
 import { gigOffers, takeGig } from '../../../world/side-contracts.ts';

@@ -1,7 +1,8 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma, keepUnits, nativeColons } from '../../../i18n/formats.ts';
+import { decimalComma, keepUnits } from '../../../i18n/formats.ts';
+import { nativeColons } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
 import type { Dept } from '../../../sim/records/project.ts';

@@ -1,5 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { makeRng, type Rng } from '../../../base/random.ts';
+import { withArticle } from '../../../i18n/company-names.ts';
 import { decimalComma, formatInt } from '../../../i18n/formats.ts';
 import { withSmallInitial } from '../../../i18n/initials.ts';
 import { translate } from '../../../i18n/translate.ts';
@@ -7,7 +8,6 @@ import { departments } from '../../../sim/departments.ts';
 import { hireCandidate, hireFee, runHiringChannel } from '../../../world/company/hiring.ts';
 import { officeRow } from '../../../world/company/office.ts';
 import { postNews } from '../../../world/news/sink.ts';
-import { withArticle } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { approachCost, poachBonus, poachStar } from '../../../world/rivals/poaching.ts';
 import { hiringChannels } from '../../../world/tables/staff.ts';

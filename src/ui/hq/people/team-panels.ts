@@ -1,5 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
+import { companyName } from '../../../i18n/company-names.ts';
 import { decimalComma, keepUnits, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
@@ -10,7 +11,6 @@ import { officeRow } from '../../../world/company/office.ts';
 import { monthlyStaffCost, salary } from '../../../world/company/payroll.ts';
 import { teamPower } from '../../../world/company/team-power.ts';
 import { officeUnlockLevel } from '../../../world/company/unlocks.ts';
-import { companyName } from '../../../world/news/wording.ts';
 import type { Company, StaffMember, TeamPower } from '../../../world/records/company.ts';
 import type { Rival } from '../../../world/records/rival.ts';
 import type { World } from '../../../world/records/world.ts';

@@ -1,10 +1,10 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { clamp, roundHalfUp } from '../../../base/numbers.ts';
 import { dateLabel, decimalComma, formatInt } from '../../../i18n/formats.ts';
+import { joinSentences } from '../../../i18n/joining.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
-import { joinSentences } from '../../../world/news/wording.ts';
 import type { Release } from '../../../world/records/news.ts';
 import type { World } from '../../../world/records/world.ts';
 import { cityName } from '../../../world/tables/cities.ts';

@@ -2,8 +2,8 @@ import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { keepUnits, oneDecimal, withSign } from '../../../i18n/formats.ts';
+import { joinNames } from '../../../i18n/joining.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
-import { joinNames } from '../../../world/news/wording.ts';
 import {
   type ComplianceContext,
   complianceShare,

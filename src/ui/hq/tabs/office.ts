@@ -1,4 +1,5 @@
 import { html, type Markup } from '../../../base/markup.ts';
+import { withArticle } from '../../../i18n/company-names.ts';
 import { decimalComma } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { OfficeData, OfficeHandle, OfficeOptions } from '../../../render/office/kit/records.ts';
@@ -11,7 +12,6 @@ import {
   officeRow,
 } from '../../../world/company/office.ts';
 import { postNews } from '../../../world/news/sink.ts';
-import { withArticle } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { type FacilityKey, officeLevels } from '../../../world/tables/office.ts';
 import { isCompactLayout } from '../../common/compact-layout.ts';

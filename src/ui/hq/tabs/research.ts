@@ -1,11 +1,11 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
+import { withArticle } from '../../../i18n/company-names.ts';
 import { keepUnits } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { canLearnSkill, learnSkill } from '../../../world/company/skills.ts';
 import { skillUnlockLevel } from '../../../world/company/unlocks.ts';
 import { postNews } from '../../../world/news/sink.ts';
-import { withArticle } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { branchNames, type Skill, type SkillBranch, skillById, skillTree } from '../../../world/tables/skills.ts';
 import { careerLevel, levelLockTag } from '../../common/player-company.ts';

@@ -1,6 +1,8 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
+import { withArticle } from '../../../i18n/company-names.ts';
 import { dateLabel, decimalComma } from '../../../i18n/formats.ts';
+import { joinSentences } from '../../../i18n/joining.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Slot } from '../../../sim/records/software.ts';
 import { catalogue, productRow } from '../../../sim/software/catalogue.ts';
@@ -10,7 +12,6 @@ import { canAffordSoftware, rolloutCharge, switchSoftware } from '../../../world
 import { slotOpen, slotUnlockLevel, softwareUnlockLevel } from '../../../world/company/unlocks.ts';
 import { softwarePriceShare } from '../../../world/economy/building-terms.ts';
 import { postNews } from '../../../world/news/sink.ts';
-import { joinSentences, withArticle } from '../../../world/news/wording.ts';
 import type { World } from '../../../world/records/world.ts';
 import { rolloutShare } from '../../../world/software-market/catalogue.ts';
 import { marketHistory, productCard } from '../../../world/software-market/product-cards.ts';

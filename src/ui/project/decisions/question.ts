@@ -1,13 +1,13 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { keepUnits, oneDecimal } from '../../../i18n/formats.ts';
+import { joinNames } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { optionKindLabels } from '../../../sim/decisions/kinds.ts';
 import { signsAsWoman } from '../../../sim/decisions/staff.ts';
 import type { AdvisorCard, Decision, OptionKind } from '../../../sim/records/decision.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { defaultStack, productRow } from '../../../sim/software/catalogue.ts';
-import { joinNames } from '../../../world/news/wording.ts';
 import { focusChips } from '../../common/widgets/focus-chips.ts';
 import { explainGame, miniGames } from '../games/catalogue.ts';
 

@@ -1,9 +1,9 @@
 import { oneDecimal } from '../../../i18n/formats.ts';
+import { joinSentences } from '../../../i18n/joining.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { spend } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
-import { joinSentences } from '../../../world/news/wording.ts';
 import { actsGame } from './acts.ts';
 import { actsGoal } from './acts-rules.ts';
 import { craneGame } from './crane.ts';

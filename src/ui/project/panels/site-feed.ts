@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { renew } from '../../../base/renew.ts';
-import { keepUnits, nativeColons } from '../../../i18n/formats.ts';
+import { keepUnits } from '../../../i18n/formats.ts';
+import { nativeColons } from '../../../i18n/joining.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { popupGap } from '../../../sim/decisions/staff.ts';

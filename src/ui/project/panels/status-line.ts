@@ -2,6 +2,7 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
 import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
+import { joinNames } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { contractorName, contractorTraits } from '../../../sim/project/contractors.ts';
 import { knownDefects } from '../../../sim/project/known-defects.ts';
@@ -12,7 +13,6 @@ import { heatedProductivity, seasonProductivity, seasons, siteSeason } from '../
 import { hasSupervision } from '../../../sim/software/effects.ts';
 import { punchList, stageIndex, stageOf, stageWithinLine } from '../../../sim/stages.ts';
 import { builtShare } from '../../../software/kit/frame.ts';
-import { joinNames } from '../../../world/news/wording.ts';
 import type { Goal } from '../../../world/records/company.ts';
 import { chooseGoal, goalReward } from '../../../world/releases/goals.ts';
 import { renewPart } from '../../common/areas.ts';

@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, sum } from '../../../base/numbers.ts';
 import { decimalComma, keepUnits, millions, oneDecimal } from '../../../i18n/formats.ts';
+import { joinSentences, sentenceGap } from '../../../i18n/joining.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { mostQueues } from '../../../sim/project/queues.ts';
 import type { Queue } from '../../../sim/records/project.ts';
@@ -12,7 +13,6 @@ import {
   queueRateAdd,
   queueValueLoss,
 } from '../../../sim/rules.ts';
-import { joinSentences, sentenceGap } from '../../../world/news/wording.ts';
 import { session } from '../../common/session.ts';
 import { currentDeadline, type Estimate } from './estimate.ts';
 

@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { keepUnits, millions, oneDecimal, withSign } from '../../../i18n/formats.ts';
+import { joinNames } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Plan } from '../../../sim/records/plan.ts';
 import type { Slot } from '../../../sim/records/software.ts';
@@ -9,7 +10,6 @@ import { catalogue, defaultStack, productRow } from '../../../sim/software/catal
 import { softwareSlots, topVendor } from '../../../sim/software/products.ts';
 import { presetStack, stackPresets } from '../../../sim/software/stack-presets.ts';
 import type { EconomyContext } from '../../../world/economy/building-terms.ts';
-import { joinNames } from '../../../world/news/wording.ts';
 import { softwareGuide } from '../../common/guide/software.ts';
 import { session } from '../../common/session.ts';
 import { moduleNames } from '../../common/widgets/product-texts.ts';

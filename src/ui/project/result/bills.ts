@@ -1,12 +1,12 @@
 import { roundHalfUp, sum } from '../../../base/numbers.ts';
 import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
+import { joinNames } from '../../../i18n/joining.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { reworkShare } from '../../../sim/month/clashes.ts';
 import { marketingFactor } from '../../../sim/project/flat-price.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG, firstProjectFactor } from '../../../sim/rules.ts';
 import { fx } from '../../../sim/software/effects.ts';
-import { joinNames } from '../../../world/news/wording.ts';
 
 /** Millions, lost when negative, and what they went on; in the player's language. */
 export type MoneyLine = readonly [amount: number, text: string];

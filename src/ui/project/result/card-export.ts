@@ -1,12 +1,12 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma } from '../../../i18n/formats.ts';
+import { decimalComma, formatNumber } from '../../../i18n/formats.ts';
+import { joinNames } from '../../../i18n/joining.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { locationClasses } from '../../../sim/rules.ts';
 import { productRow } from '../../../sim/software/catalogue.ts';
 import { softwareSlots } from '../../../sim/software/products.ts';
-import { joinNames } from '../../../world/news/wording.ts';
 import { cityName } from '../../../world/tables/cities.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
 import { type RoundState, session } from '../../common/session.ts';
@@ -24,7 +24,7 @@ function softwareNames({ plan }: Project): string {
 
 function cardTitle(round: RoundState): string {
   const { settlement, result } = round;
-  if (settlement) return translate('Оценка дома {0} из 10', [decimalComma(settlement.rec.score.toFixed(1))]);
+  if (settlement) return translate('Оценка дома {0} из 10', [formatNumber(settlement.rec.score, 1)]);
   if (result?.place === 1) return translate('Первое место по прибыли');
   return translate('{0}-е место из {1}', [result?.place, profitRanking(round).length]);
 }

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
-import { dateLabel, decimalComma, formatInt, signedInt, signedMillions } from '../../../i18n/formats.ts';
+import { dateLabel, decimalComma, formatInt, formatNumber, signedInt, signedMillions } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -117,7 +117,7 @@ export function companyPanel(house: Project, settlement: Settlement, world: Worl
     <div class="sumgrid keep">
       <div>
         <span class="label">${shortCompanyName(player)}</span>
-        <b class="num">${decimalComma(rec.score.toFixed(1))} <small>/ 10</small></b>
+        <b class="num">${formatNumber(rec.score, 1)} <small>/ 10</small></b>
         <small class="muted">${translate('оценка дома')}</small>
       </div>
       ${accountCell(accountOf(house, settlement))}

@@ -1,11 +1,11 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
 import { decimalComma, formatInt, keepUnits } from '../../../i18n/formats.ts';
+import { sentenceGap } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { scoreValueFactor } from '../../../sim/project/scale-score.ts';
 import { projectScales, scaleKeys, statColours } from '../../../sim/project-scales.ts';
 import type { Project, Scales } from '../../../sim/records/project.ts';
-import { sentenceGap } from '../../../world/news/wording.ts';
 import { pendingTailSales } from '../../../world/releases/unsold-flats.ts';
 import type { Review, RoundState } from '../../common/session.ts';
 import { starString } from '../../common/widgets/people.ts';

@@ -1,15 +1,20 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { chooseLanguage } from '../../src/i18n/language.ts';
-import type { Slot, Stack } from '../../src/sim/records/software.ts';
-import { catalogue, defaultStack } from '../../src/sim/software/catalogue.ts';
-import { softwareSlots } from '../../src/sim/software/products.ts';
-import { presetStack, stackPresets } from '../../src/sim/software/stack-presets.ts';
-import { softwareGuide } from '../../src/ui/common/guide/software.ts';
-import { session } from '../../src/ui/common/session.ts';
-import { platformSummary, productDescription, ratingBars, vendorBadge } from '../../src/ui/common/widgets/products.ts';
-import { rebuildCatalogue } from '../../src/world/software-market/catalogue.ts';
-import { sampleWorld } from '../world/company/sample-company.ts';
-import { wordsOf } from './words.ts';
+import { chooseLanguage } from '../../../../src/i18n/language.ts';
+import type { Slot, Stack } from '../../../../src/sim/records/software.ts';
+import { catalogue, defaultStack } from '../../../../src/sim/software/catalogue.ts';
+import { softwareSlots } from '../../../../src/sim/software/products.ts';
+import { presetStack, stackPresets } from '../../../../src/sim/software/stack-presets.ts';
+import { softwareGuide } from '../../../../src/ui/common/guide/software.ts';
+import { session } from '../../../../src/ui/common/session.ts';
+import {
+  platformSummary,
+  productDescription,
+  ratingBars,
+  vendorBadge,
+} from '../../../../src/ui/common/widgets/products.ts';
+import { rebuildCatalogue } from '../../../../src/world/software-market/catalogue.ts';
+import { sampleWorld } from '../../../world/company/sample-company.ts';
+import { wordsOf } from '../../words.ts';
 
 // All products of a whole career.
 beforeAll(() => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { inBrowser } from '../page/browser.ts';
+import { inBrowser } from '../../page/browser.ts';
 
 const browser = inBrowser();
 
@@ -8,8 +8,8 @@ async function openSound(muted?: string) {
   const page = await browser.open({ isStarted: false, storage: muted ? { 'morvane.muted': muted } : {} });
   await page.clock.install({ time: 0 });
   await page.clock.pauseAt(60_000);
-  const sound = await page.load<typeof import('../../src/ui/common/sound.ts')>('src/ui/common/sound.ts');
-  const cues = await page.load<typeof import('../../src/ui/common/sound-cues.ts')>('src/ui/common/sound-cues.ts');
+  const sound = await page.load<typeof import('../../../src/ui/common/sound.ts')>('src/ui/common/sound.ts');
+  const cues = await page.load<typeof import('../../../src/ui/common/sound-cues.ts')>('src/ui/common/sound-cues.ts');
   const begun = await page.evaluateHandle(() => {
     const begun = { count: 0 };
     for (const { prototype } of [AudioScheduledSourceNode, AudioBufferSourceNode]) {

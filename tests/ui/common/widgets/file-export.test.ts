@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { inBrowser } from '../page/browser.ts';
+import { inBrowser } from '../../../page/browser.ts';
 
 const browser = inBrowser();
 
@@ -22,7 +22,7 @@ async function openExport() {
     };
     return downloads;
   });
-  const files = await page.load<typeof import('../../src/ui/common/widgets/file-export.ts')>(
+  const files = await page.load<typeof import('../../../../src/ui/common/widgets/file-export.ts')>(
     'src/ui/common/widgets/file-export.ts',
   );
   return { page, files, downloads };

@@ -1,11 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
-import { inLanguage, languages } from '../../../src/i18n/language.ts';
-import { translate } from '../../../src/i18n/translate.ts';
-import { isNewsRelevant, newsTone, type Tone } from '../../../src/ui/common/header/news-tone.ts';
-import { session } from '../../../src/ui/common/session.ts';
-import { newCareer } from '../../../src/world/new-career.ts';
-import type { NewsItem, NewsKind } from '../../../src/world/records/news.ts';
-import { playCareer } from '../../../tools/career/play.ts';
+import { inLanguage, languages } from '../../../../src/i18n/language.ts';
+import { translate } from '../../../../src/i18n/translate.ts';
+import { isNewsRelevant, newsTone, type Tone } from '../../../../src/ui/common/header/news-tone.ts';
+import { session } from '../../../../src/ui/common/session.ts';
+import { newCareer } from '../../../../src/world/new-career.ts';
+import type { NewsItem, NewsKind } from '../../../../src/world/records/news.ts';
+import { playCareer } from '../../../../tools/career/play.ts';
 
 const item = (kind: NewsKind, fields: Partial<NewsItem> = {}, source = 'Новости'): NewsItem => ({
   m: 0,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { inBrowser } from '../../page/browser.ts';
+import { inBrowser } from '../../../page/browser.ts';
 import { openCareer } from './career-page.ts';
 
 const browser = inBrowser();
@@ -7,7 +7,7 @@ const browser = inBrowser();
 /** A career between two houses, and its check for a new level after so many side contracts. */
 async function openCheck() {
   const { page, game } = await openCareer(browser);
-  const levelUp = await page.load<typeof import('../../../src/ui/common/header/level-up.ts')>(
+  const levelUp = await page.load<typeof import('../../../../src/ui/common/header/level-up.ts')>(
     'src/ui/common/header/level-up.ts',
   );
   const checkWith = (changes: object, monthsLater = 1) =>

@@ -1,14 +1,16 @@
 import { expect, test } from 'vitest';
-import { inBrowser } from '../page/browser.ts';
+import { inBrowser } from '../../page/browser.ts';
 
 const browser = inBrowser();
 
 async function openLayout(width: number) {
   const page = await browser.open({ isStarted: false, width });
   const game = {
-    layout: await page.load<typeof import('../../src/ui/common/compact-layout.ts')>('src/ui/common/compact-layout.ts'),
-    table: await page.load<typeof import('../../src/ui/common/screens.ts')>('src/ui/common/screens.ts'),
-    state: await page.load<typeof import('../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
+    layout: await page.load<typeof import('../../../src/ui/common/compact-layout.ts')>(
+      'src/ui/common/compact-layout.ts',
+    ),
+    table: await page.load<typeof import('../../../src/ui/common/screens.ts')>('src/ui/common/screens.ts'),
+    state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
     calls: await page.evaluateHandle(() => [] as string[]),
   };
   await page.evaluate(({ layout, table, state, calls }) => {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import type { World } from '../../../src/world/records/world.ts';
-import { inBrowser } from '../../page/browser.ts';
-import { foundedCompany, type HeadquartersPage, openHeadquarters } from './headquarters-page.ts';
+import type { World } from '../../../../src/world/records/world.ts';
+import { inBrowser } from '../../../page/browser.ts';
+import { foundedCompany, type HeadquartersPage, openHeadquarters } from '../headquarters-page.ts';
 
 const browser = inBrowser();
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { inLanguage } from '../../src/i18n/language.ts';
-import { type GamePage, inBrowser } from '../page/browser.ts';
-import { savesOf } from '../world/saving/careers.ts';
+import { inLanguage } from '../../../../src/i18n/language.ts';
+import { type GamePage, inBrowser } from '../../../page/browser.ts';
+import { savesOf } from '../../../world/saving/careers.ts';
 
 const browser = inBrowser();
 
@@ -19,8 +19,8 @@ const isClosingAsked = (page: GamePage) =>
   page.evaluate(() => !dispatchEvent(new Event('beforeunload', { cancelable: true })));
 
 const openSaving = async (page: GamePage) => ({
-  state: await page.load<typeof import('../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
-  saving: await page.load<typeof import('../../src/world/saving/storage.ts')>('src/world/saving/storage.ts'),
+  state: await page.load<typeof import('../../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
+  saving: await page.load<typeof import('../../../../src/world/saving/storage.ts')>('src/world/saving/storage.ts'),
 });
 
 /** Begins the page anew with what the quick storage had on the disk when the browser was ended. */
@@ -143,7 +143,7 @@ test('a player who goes on in this window stops the other one at once, with its 
   await game.saving.evaluate(({ saveCareer }, text) => saveCareer(JSON.parse(text)), save);
   await other.waitForSelector('.modal.ask');
 
-  const autosave = await page.load<typeof import('../../src/ui/common/autosave.ts')>('src/ui/common/autosave.ts');
+  const autosave = await page.load<typeof import('../../../../src/ui/common/autosave.ts')>('src/ui/common/autosave.ts');
   await page.evaluate(
     ({ autosave, state }) => {
       if (state.session.career) state.session.career.month = 52;

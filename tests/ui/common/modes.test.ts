@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { inBrowser } from '../page/browser.ts';
+import { inBrowser } from '../../page/browser.ts';
 
 const browser = inBrowser();
 
@@ -7,9 +7,9 @@ const browser = inBrowser();
 async function openModes() {
   const page = await browser.open({ isStarted: false });
   const game = {
-    modes: await page.load<typeof import('../../src/ui/common/modes.ts')>('src/ui/common/modes.ts'),
-    table: await page.load<typeof import('../../src/ui/common/screens.ts')>('src/ui/common/screens.ts'),
-    state: await page.load<typeof import('../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
+    modes: await page.load<typeof import('../../../src/ui/common/modes.ts')>('src/ui/common/modes.ts'),
+    table: await page.load<typeof import('../../../src/ui/common/screens.ts')>('src/ui/common/screens.ts'),
+    state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
     calls: await page.evaluateHandle(() => [] as string[]),
   };
   await page.evaluate(({ table, calls }) => {
@@ -51,7 +51,9 @@ test('the career opens where it stands: founding, its project, or the headquarte
 
 test('only the career sells what its software market has made of the products', async () => {
   const { page, game } = await openModes();
-  const shop = await page.load<typeof import('../../src/sim/software/catalogue.ts')>('src/sim/software/catalogue.ts');
+  const shop = await page.load<typeof import('../../../src/sim/software/catalogue.ts')>(
+    'src/sim/software/catalogue.ts',
+  );
   const seen = await page.evaluate(
     ({ modes, state, table, shop }) => {
       const seen: string[] = [];
@@ -160,7 +162,7 @@ test('the header counts the acts, after the date in a career', async () => {
     page.evaluate(() =>
       [...document.querySelectorAll('#acts > span')].map((span) => `${span.className}: ${span.textContent}`),
     );
-  const acts = await page.load<typeof import('../../src/ui/common/round-act.ts')>('src/ui/common/round-act.ts');
+  const acts = await page.load<typeof import('../../../src/ui/common/round-act.ts')>('src/ui/common/round-act.ts');
   await acts.evaluate(({ setAct }) => setAct(-1));
   expect(await look()).toEqual(['act: 1. Аукцион', 'act: 2. Подготовка', 'act: 3. Стройка', 'act: 4. Итог']);
   await game.state.evaluate(({ session }) => {

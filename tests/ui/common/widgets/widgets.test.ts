@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { inBrowser } from '../page/browser.ts';
+import { inBrowser } from '../../../page/browser.ts';
 
 const browser = inBrowser();
 
 async function openTwoButtons() {
   const page = await browser.open({ isStarted: false });
-  const twoTap = await page.load<typeof import('../../src/ui/common/widgets/two-tap.ts')>(
+  const twoTap = await page.load<typeof import('../../../../src/ui/common/widgets/two-tap.ts')>(
     'src/ui/common/widgets/two-tap.ts',
   );
   const events = await twoTap.evaluateHandle(({ armTwoTapButtons, disarmOnOutsidePress }) => {
@@ -82,7 +82,7 @@ test('a press elsewhere takes the question back before the other control reacts'
 
 test('a question is answered by its buttons; a press beside it means no', async () => {
   const page = await browser.open({ isStarted: false });
-  const yesNo = await page.load<typeof import('../../src/ui/common/widgets/yes-no.ts')>(
+  const yesNo = await page.load<typeof import('../../../../src/ui/common/widgets/yes-no.ts')>(
     'src/ui/common/widgets/yes-no.ts',
   );
   const selectText = async () => {

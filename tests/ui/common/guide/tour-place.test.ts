@@ -5,7 +5,7 @@ import {
   placeBeside,
   widthAlone,
   widthBeside,
-} from '../../../src/ui/common/guide/tour-place.ts';
+} from '../../../../src/ui/common/guide/tour-place.ts';
 
 const view = { width: 1200, height: 800 };
 const tip = { width: 380, height: 240 };

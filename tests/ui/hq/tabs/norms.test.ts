@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { inLanguage, type Lang } from '../../../src/i18n/language.ts';
-import { regEffectLine } from '../../../src/ui/hq/tabs/norms.ts';
-import type { NormEffects } from '../../../src/world/tables/norms.ts';
-import { inBrowser } from '../../page/browser.ts';
-import { foundedCompany, openHeadquarters } from './headquarters-page.ts';
+import { inLanguage, type Lang } from '../../../../src/i18n/language.ts';
+import { regEffectLine } from '../../../../src/ui/hq/tabs/norms.ts';
+import type { NormEffects } from '../../../../src/world/tables/norms.ts';
+import { inBrowser } from '../../../page/browser.ts';
+import { foundedCompany, openHeadquarters } from '../headquarters-page.ts';
 
 const effects: [language: Lang, effects: NormEffects, strength: number | undefined, line: string][] = [
   ['ru', { months: 1.5, build: 0.01, fine: 10 }, undefined, '+0,4 мес., стройка +0,5%, штраф 5 млн Ŧ'],

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { SupportKind } from '../../../src/ui/common/screens.ts';
-import { inBrowser, stopClock } from '../../page/browser.ts';
+import type { SupportKind } from '../../../../src/ui/common/screens.ts';
+import { inBrowser, stopClock } from '../../../page/browser.ts';
 
 const browser = inBrowser();
 
@@ -9,10 +9,10 @@ async function openClock({ site = 'https://morvane.example/', sec = 0 } = {}) {
   const storage = { 'morvane.support': JSON.stringify({ sec }), 'morvane.muted': '1' };
   const page = await browser.open({ isStarted: false, storage });
   await stopClock(page);
-  const links = await page.load<typeof import('../../../src/ui/common/guide/maker-links.ts')>(
+  const links = await page.load<typeof import('../../../../src/ui/common/guide/maker-links.ts')>(
     'src/ui/common/guide/maker-links.ts',
   );
-  const support = await page.load<typeof import('../../../src/ui/common/guide/support.ts')>(
+  const support = await page.load<typeof import('../../../../src/ui/common/guide/support.ts')>(
     'src/ui/common/guide/support.ts',
   );
   await links.evaluate(({ makerLinks }, site) => {

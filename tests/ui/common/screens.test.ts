@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test, vi } from 'vitest';
-import { followed, registerScreens, screens } from '../../src/ui/common/screens.ts';
+import { followed, registerScreens, screens } from '../../../src/ui/common/screens.ts';
 
 test('a way that nobody has opened says which one it is and where to open it', () => {
   expect(() => screens.showResult()).toThrow(/showResult.*start\.ts/);

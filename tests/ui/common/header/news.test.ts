@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type GamePage, inBrowser } from '../../page/browser.ts';
+import { type GamePage, inBrowser } from '../../../page/browser.ts';
 import { openCareer } from './career-page.ts';
 
 const browser = inBrowser();
@@ -37,8 +37,8 @@ test('the company’s own news wait for each other; the others give way', async 
 
 test('a tip that opens goes first, and the toast comes back after it', async () => {
   const { page, report } = await openCareer(browser);
-  const tour = await page.load<typeof import('../../../src/ui/common/guide/tour.ts')>('src/ui/common/guide/tour.ts');
-  const memory = await page.load<typeof import('../../../src/ui/common/guide/tour-memory.ts')>(
+  const tour = await page.load<typeof import('../../../../src/ui/common/guide/tour.ts')>('src/ui/common/guide/tour.ts');
+  const memory = await page.load<typeof import('../../../../src/ui/common/guide/tour-memory.ts')>(
     'src/ui/common/guide/tour-memory.ts',
   );
   await report({ text: 'Market' });
@@ -58,7 +58,7 @@ test('a tip that opens goes first, and the toast comes back after it', async () 
 
 test('a dialog goes first, and the toast comes back after it', async () => {
   const { page, report } = await openCareer(browser);
-  const dialog = await page.load<typeof import('../../../src/ui/common/widgets/dialog.ts')>(
+  const dialog = await page.load<typeof import('../../../../src/ui/common/widgets/dialog.ts')>(
     'src/ui/common/widgets/dialog.ts',
   );
   await report({ text: 'Market' });

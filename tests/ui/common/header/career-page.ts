@@ -1,6 +1,6 @@
-import type { NewsItem } from '../../../src/world/records/news.ts';
-import { type GameBrowser, stopClock } from '../../page/browser.ts';
-import { savesOf } from '../../world/saving/careers.ts';
+import type { NewsItem } from '../../../../src/world/records/news.ts';
+import { type GameBrowser, stopClock } from '../../../page/browser.ts';
+import { savesOf } from '../../../world/saving/careers.ts';
 
 /** A company of some years. */
 export const [save = ''] = savesOf(3, [40]);
@@ -13,8 +13,8 @@ export async function openCareer(browser: GameBrowser, text = save, complaint?: 
   });
   await stopClock(page);
   const game = {
-    state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
-    table: await page.load<typeof import('../../../src/ui/common/screens.ts')>('src/ui/common/screens.ts'),
+    state: await page.load<typeof import('../../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
+    table: await page.load<typeof import('../../../../src/ui/common/screens.ts')>('src/ui/common/screens.ts'),
   };
   await page.evaluate(({ state: { session }, table: { screens } }) => {
     session.mode = 'company';

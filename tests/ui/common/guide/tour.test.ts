@@ -1,20 +1,20 @@
 import { expect, test } from 'vitest';
-import type { Project } from '../../../src/sim/records/project.ts';
-import { foldActiveProject } from '../../../src/ui/common/autosave.ts';
-import { tourSteps } from '../../../src/ui/common/guide/tour-steps.ts';
-import type { HqSection } from '../../../src/ui/common/session.ts';
-import type { World } from '../../../src/world/records/world.ts';
-import { writeCareer } from '../../../src/world/saving/write.ts';
-import { inBrowser } from '../../page/browser.ts';
-import { foundedCompany, openHeadquarters } from '../hq/headquarters-page.ts';
-import { careerRound } from '../project/rounds.ts';
+import type { Project } from '../../../../src/sim/records/project.ts';
+import { foldActiveProject } from '../../../../src/ui/common/autosave.ts';
+import { tourSteps } from '../../../../src/ui/common/guide/tour-steps.ts';
+import type { HqSection } from '../../../../src/ui/common/session.ts';
+import type { World } from '../../../../src/world/records/world.ts';
+import { writeCareer } from '../../../../src/world/saving/write.ts';
+import { inBrowser } from '../../../page/browser.ts';
+import { foundedCompany, openHeadquarters } from '../../hq/headquarters-page.ts';
+import { careerRound } from '../../project/rounds.ts';
 
 const browser = inBrowser();
 
 /** The career of somebody who has never seen a tip. */
 async function openWithTips(save = foundedCompany()) {
   const page = await openHeadquarters(browser, save);
-  const memory = await page.load<typeof import('../../../src/ui/common/guide/tour-memory.ts')>(
+  const memory = await page.load<typeof import('../../../../src/ui/common/guide/tour-memory.ts')>(
     'src/ui/common/guide/tour-memory.ts',
   );
   await memory.evaluate(({ forgetTours }) => forgetTours());
@@ -109,7 +109,7 @@ test('the building site waits while a tip is read, and a question comes after it
   const { world } = careerRound('building', { month: 10 });
   foldActiveProject(false);
   const page = await openWithTips(writeCareer(world as World));
-  const situations = await page.load<typeof import('../../../src/sim/decisions/situations.ts')>(
+  const situations = await page.load<typeof import('../../../../src/sim/decisions/situations.ts')>(
     'src/sim/decisions/situations.ts',
   );
   const month = () => page.state.evaluate(({ session }) => (session.round.player as Project).month);

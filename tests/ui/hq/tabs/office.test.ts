@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { session } from '../../../src/ui/common/session.ts';
-import { shownOffice } from '../../../src/ui/hq/tabs/office.ts';
-import type { Company } from '../../../src/world/records/company.ts';
-import { inBrowser } from '../../page/browser.ts';
-import { person, sampleWorld } from '../../world/company/sample-company.ts';
-import { foundedCompany } from './headquarters-page.ts';
+import { session } from '../../../../src/ui/common/session.ts';
+import { shownOffice } from '../../../../src/ui/hq/tabs/office.ts';
+import type { Company } from '../../../../src/world/records/company.ts';
+import { inBrowser } from '../../../page/browser.ts';
+import { person, sampleWorld } from '../../../world/company/sample-company.ts';
+import { foundedCompany } from '../headquarters-page.ts';
 
 const browser = inBrowser();
 
@@ -13,10 +13,10 @@ async function openOffice(own: Partial<Company>, houses: number) {
   const save = foundedCompany(({ player }) => Object.assign(player, own));
   const page = await browser.open({ storage: { 'morvane.lang': 'en', 'morvane.muted': '1', 'morvane.career': save } });
   const modules = {
-    state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
-    table: await page.load<typeof import('../../../src/ui/common/screens.ts')>('src/ui/common/screens.ts'),
-    office: await page.load<typeof import('../../../src/ui/hq/tabs/office.ts')>('src/ui/hq/tabs/office.ts'),
-    writer: await page.load<typeof import('../../../src/base/write.ts')>('src/base/write.ts'),
+    state: await page.load<typeof import('../../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
+    table: await page.load<typeof import('../../../../src/ui/common/screens.ts')>('src/ui/common/screens.ts'),
+    office: await page.load<typeof import('../../../../src/ui/hq/tabs/office.ts')>('src/ui/hq/tabs/office.ts'),
+    writer: await page.load<typeof import('../../../../src/base/write.ts')>('src/base/write.ts'),
   };
   await page.evaluate(
     ({ state: { session }, table, office, writer, houses }) => {
@@ -91,7 +91,8 @@ test('a full office takes no new things, but better ones', async () => {
 test('what closes between the two presses is not bought', async () => {
   const office = await openOffice({ officeLvl: 2, cash: 5000 }, 20);
   await office.page.click('[data-office="7"]');
-  const state = await office.page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts');
+  const state =
+    await office.page.load<typeof import('../../../../src/ui/common/session.ts')>('src/ui/common/session.ts');
   await state.evaluate(({ session }) => Object.assign(session.career?.player as object, { history: [] }));
   await office.page.click('.arm > b');
   await office.confirm('[data-item="server"]');

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { inBrowser } from '../../page/browser.ts';
+import { inBrowser } from '../../../page/browser.ts';
 import { openCareer, save } from './career-page.ts';
 
 const browser = inBrowser();
@@ -46,7 +46,7 @@ test('money rolls when it changes by itself, not when the bar is drawn', async (
       },
       { ...game, cash, isDrawn },
     );
-  const poll = await page.load<typeof import('../../../src/ui/common/header/cash-chip.ts')>(
+  const poll = await page.load<typeof import('../../../../src/ui/common/header/cash-chip.ts')>(
     'src/ui/common/header/cash-chip.ts',
   );
   const look = async () => {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { inBrowser } from '../page/browser.ts';
-import { savesOf } from '../world/saving/careers.ts';
+import { inBrowser } from '../../page/browser.ts';
+import { savesOf } from '../../world/saving/careers.ts';
 
 const browser = inBrowser();
 
@@ -12,9 +12,9 @@ async function openSaving() {
   await page.clock.install({ time: 0 });
   await page.clock.pauseAt(60_000);
   const game = {
-    autosave: await page.load<typeof import('../../src/ui/common/autosave.ts')>('src/ui/common/autosave.ts'),
-    state: await page.load<typeof import('../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
-    storage: await page.load<typeof import('../../src/world/saving/storage.ts')>('src/world/saving/storage.ts'),
+    autosave: await page.load<typeof import('../../../src/ui/common/autosave.ts')>('src/ui/common/autosave.ts'),
+    state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
+    storage: await page.load<typeof import('../../../src/world/saving/storage.ts')>('src/world/saving/storage.ts'),
     writes: await page.evaluateHandle(() => {
       const writes: string[] = [];
       const { setItem } = Storage.prototype;
@@ -86,8 +86,8 @@ test('the house of the round goes into the career until it is settled', async ()
 
 test('going home takes the latest month of the round along', async () => {
   const { page, game, countWrites } = await openSaving();
-  const modes = await page.load<typeof import('../../src/ui/common/modes.ts')>('src/ui/common/modes.ts');
-  const table = await page.load<typeof import('../../src/ui/common/screens.ts')>('src/ui/common/screens.ts');
+  const modes = await page.load<typeof import('../../../src/ui/common/modes.ts')>('src/ui/common/modes.ts');
+  const table = await page.load<typeof import('../../../src/ui/common/screens.ts')>('src/ui/common/screens.ts');
   await page.evaluate(
     ({ autosave, state, modes, table }) => {
       table.registerScreens({ showHomeScreen() {} });

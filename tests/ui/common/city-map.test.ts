@@ -1,15 +1,15 @@
 import { expect, test } from 'vitest';
-import { inBrowser } from '../page/browser.ts';
-import { plainPlot, sampleHouse } from '../sim/sample-house.ts';
+import { inBrowser } from '../../page/browser.ts';
+import { plainPlot, sampleHouse } from '../../sim/sample-house.ts';
 
 const browser = inBrowser();
 
 test('the map shows the round as it stands, and what the screen asks for', async () => {
   const page = await browser.open({ isStarted: false });
   const modules = {
-    ui: await page.load<typeof import('../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
-    state: await page.load<typeof import('../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
-    writing: await page.load<typeof import('../../src/base/write.ts')>('src/base/write.ts'),
+    ui: await page.load<typeof import('../../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
+    state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
+    writing: await page.load<typeof import('../../../src/base/write.ts')>('src/base/write.ts'),
   };
   const plot = plainPlot({ city: 'kamen' });
   // Begun in March, and ten months old: January.
@@ -42,9 +42,9 @@ test('the map shows the round as it stands, and what the screen asks for', async
 test('a map goes on from one screen to the next, and gives way to another city without holding up the page', async () => {
   const page = await browser.open({ isStarted: false });
   const modules = {
-    ui: await page.load<typeof import('../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
-    state: await page.load<typeof import('../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
-    writing: await page.load<typeof import('../../src/base/write.ts')>('src/base/write.ts'),
+    ui: await page.load<typeof import('../../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
+    state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
+    writing: await page.load<typeof import('../../../src/base/write.ts')>('src/base/write.ts'),
   };
   const cities = ['kamen', 'fjord'].map((city) => [plainPlot({ id: 0, city }), plainPlot({ id: 1, x: 1, city })]);
   const seen = await page.evaluate(
@@ -118,8 +118,8 @@ test('a map goes on from one screen to the next, and gives way to another city w
 test('a screen stands without its map where the browser gives none, and gets it anew after the driver has restarted', async () => {
   const page = await browser.open({ isStarted: false, complaint: 'Error: The browser gives no canvas' });
   const modules = {
-    ui: await page.load<typeof import('../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
-    writing: await page.load<typeof import('../../src/base/write.ts')>('src/base/write.ts'),
+    ui: await page.load<typeof import('../../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
+    writing: await page.load<typeof import('../../../src/base/write.ts')>('src/base/write.ts'),
   };
   const maps = await page.evaluate(async ({ ui, writing }) => {
     const show = async () => {

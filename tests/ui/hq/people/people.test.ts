@@ -1,22 +1,22 @@
 import type { JSHandle } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { withOwnIds } from '../../../src/base/own-ids.ts';
-import { inLanguage } from '../../../src/i18n/language.ts';
-import { expectedGain, smallDelta } from '../../../src/ui/hq/people/person-gains.ts';
-import { deptEffectLine } from '../../../src/ui/hq/people/team-panels.ts';
-import { starProgress } from '../../../src/world/company/staff.ts';
-import { teamPower } from '../../../src/world/company/team-power.ts';
-import type { Company } from '../../../src/world/records/company.ts';
-import type { World } from '../../../src/world/records/world.ts';
-import { type GamePage, inBrowser } from '../../page/browser.ts';
-import { person, sampleCompany } from '../../world/company/sample-company.ts';
-import { foundedCompany } from './headquarters-page.ts';
+import { withOwnIds } from '../../../../src/base/own-ids.ts';
+import { inLanguage } from '../../../../src/i18n/language.ts';
+import { expectedGain, smallDelta } from '../../../../src/ui/hq/people/person-gains.ts';
+import { deptEffectLine } from '../../../../src/ui/hq/people/team-panels.ts';
+import { starProgress } from '../../../../src/world/company/staff.ts';
+import { teamPower } from '../../../../src/world/company/team-power.ts';
+import type { Company } from '../../../../src/world/records/company.ts';
+import type { World } from '../../../../src/world/records/world.ts';
+import { type GamePage, inBrowser } from '../../../page/browser.ts';
+import { person, sampleCompany } from '../../../world/company/sample-company.ts';
+import { foundedCompany } from '../headquarters-page.ts';
 
 const browser = inBrowser();
 
 interface Team {
   page: GamePage;
-  state: JSHandle<typeof import('../../../src/ui/common/session.ts')>;
+  state: JSHandle<typeof import('../../../../src/ui/common/session.ts')>;
   company(): Promise<Company>;
   /** Changes the company and draws the sheet anew. */
   change(own: object): Promise<void>;
@@ -32,8 +32,8 @@ async function openTeam(own: Partial<Company> = {}, houses = 4, size = {}): Prom
     ...size,
     storage: { 'morvane.lang': 'en', 'morvane.muted': '1', 'morvane.career': save },
   });
-  const state = await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts');
-  const table = await page.load<typeof import('../../../src/ui/common/screens.ts')>('src/ui/common/screens.ts');
+  const state = await page.load<typeof import('../../../../src/ui/common/session.ts')>('src/ui/common/session.ts');
+  const table = await page.load<typeof import('../../../../src/ui/common/screens.ts')>('src/ui/common/screens.ts');
   await page.evaluate(
     ({ state: { session }, table: { screens }, houses }) => {
       const { career } = session;

@@ -1,14 +1,14 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { inLanguage } from '../../src/i18n/language.ts';
-import { foldActiveProject } from '../../src/ui/common/autosave.ts';
-import type { Screens } from '../../src/ui/common/screens.ts';
-import type { RoundState } from '../../src/ui/common/session.ts';
-import type { World } from '../../src/world/records/world.ts';
-import { writeCareer } from '../../src/world/saving/write.ts';
-import { type GamePage, inBrowser } from '../page/browser.ts';
-import { savesOf } from '../world/saving/careers.ts';
-import { careerRound, plannedCareer } from './project/rounds.ts';
+import { inLanguage } from '../../../../src/i18n/language.ts';
+import { foldActiveProject } from '../../../../src/ui/common/autosave.ts';
+import type { Screens } from '../../../../src/ui/common/screens.ts';
+import type { RoundState } from '../../../../src/ui/common/session.ts';
+import type { World } from '../../../../src/world/records/world.ts';
+import { writeCareer } from '../../../../src/world/saving/write.ts';
+import { type GamePage, inBrowser } from '../../../page/browser.ts';
+import { savesOf } from '../../../world/saving/careers.ts';
+import { careerRound, plannedCareer } from '../../project/rounds.ts';
 
 const browser = inBrowser();
 
@@ -27,7 +27,7 @@ const keptCareer = (page: GamePage) => page.evaluate(() => localStorage.getItem(
 
 /** Registers screens that only write down that they were opened, and draws the home screen again. */
 async function offer(page: GamePage, names: (keyof Screens)[]) {
-  const table = await page.load<typeof import('../../src/ui/common/screens.ts')>('src/ui/common/screens.ts');
+  const table = await page.load<typeof import('../../../../src/ui/common/screens.ts')>('src/ui/common/screens.ts');
   const opened = await page.evaluateHandle(() => [] as string[]);
   await page.evaluate(
     ({ table, names, opened }) => {
@@ -201,8 +201,9 @@ test('a single round under way is not lost to another language without a word', 
 
 test('of two windows the last that saved goes on; the other writes nothing until it has the new career', async () => {
   const page = await browser.open({ storage: withCareer });
-  const storage = await page.load<typeof import('../../src/world/saving/storage.ts')>('src/world/saving/storage.ts');
-  const state = await page.load<typeof import('../../src/ui/common/session.ts')>('src/ui/common/session.ts');
+  const storage =
+    await page.load<typeof import('../../../../src/world/saving/storage.ts')>('src/world/saving/storage.ts');
+  const state = await page.load<typeof import('../../../../src/ui/common/session.ts')>('src/ui/common/session.ts');
   const trySaving = () =>
     page.evaluate(({ storage, state }) => state.session.career && storage.saveCareer(state.session.career), {
       storage,

@@ -1,13 +1,13 @@
 import { afterEach, expect, test } from 'vitest';
-import { inLanguage } from '../../../src/i18n/language.ts';
-import type { Project } from '../../../src/sim/records/project.ts';
-import { leagueRows } from '../../../src/ui/common/league-rows.ts';
-import { session } from '../../../src/ui/common/session.ts';
-import { companyInitials, renderLeagueTab } from '../../../src/ui/hq/tabs/league.ts';
-import { newCareer } from '../../../src/world/new-career.ts';
-import type { Company } from '../../../src/world/records/company.ts';
-import type { World } from '../../../src/world/records/world.ts';
-import { wordsOf } from '../words.ts';
+import { inLanguage } from '../../../../src/i18n/language.ts';
+import type { Project } from '../../../../src/sim/records/project.ts';
+import { leagueRows } from '../../../../src/ui/common/league-rows.ts';
+import { session } from '../../../../src/ui/common/session.ts';
+import { companyInitials, renderLeagueTab } from '../../../../src/ui/hq/tabs/league.ts';
+import { newCareer } from '../../../../src/world/new-career.ts';
+import type { Company } from '../../../../src/world/records/company.ts';
+import type { World } from '../../../../src/world/records/world.ts';
+import { wordsOf } from '../../words.ts';
 
 /** A league of three: the player and two rivals of the given money. All else that counts is the same for them. */
 function leagueOf(player: Partial<Company>, ...cash: [number, number]): World {

@@ -1,0 +1,13 @@
+import { currentLanguage } from './language.ts';
+
+const writesFullWidth = () => currentLanguage() === 'zh' || currentLanguage() === 'ja';
+
+/** What stands between two sentences. */
+export const sentenceGap = (): string => (writesFullWidth() ? '' : ' ');
+
+export const joinSentences = (...sentences: string[]): string => sentences.filter(Boolean).join(sentenceGap());
+
+export const joinNames = (names: readonly string[]): string => names.join(writesFullWidth() ? '、' : ', ');
+
+/** For texts joined by ": " whatever the language: Chinese and Japanese write that colon full-width, with no blank. */
+export const nativeColons = (text: string): string => (writesFullWidth() ? text.replaceAll(': ', '：') : text);
