@@ -9,5 +9,11 @@ export const joinSentences = (...sentences: string[]): string => sentences.filte
 
 export const joinNames = (names: readonly string[]): string => names.join(writesFullWidth() ? '、' : ', ');
 
-/** For texts joined by ": " whatever the language: Chinese and Japanese write that colon full-width, with no blank. */
-export const nativeColons = (text: string): string => (writesFullWidth() ? text.replaceAll(': ', '：') : text);
+/**
+ * For texts joined by ": " and " (…, …)" whatever the language: Chinese and Japanese write these signs full-width, with no
+ * blanks.
+ */
+export const nativeSigns = (text: string): string =>
+  writesFullWidth()
+    ? text.replaceAll(': ', '：').replace(/ \(([^()]*)\)/g, (_, inner: string) => `（${inner.replaceAll(', ', '、')}）`)
+    : text;

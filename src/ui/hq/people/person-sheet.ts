@@ -2,7 +2,7 @@ import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { decimalComma, keepUnits } from '../../../i18n/formats.ts';
-import { nativeColons } from '../../../i18n/joining.ts';
+import { nativeSigns } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
 import type { Dept } from '../../../sim/records/project.ts';
@@ -142,7 +142,7 @@ function perks(company: Company, member: StaffMember): Markup {
   const counts = [member.perks.length, mostPerks, Math.floor(company.rp)];
   return html`<section>
     <h3>${translateMarkup('Навыки <small class="muted">{0} из {1} · очки исследований: {2}</small>', counts)}</h3>
-    ${learned.map(({ name, text }) => html`<p class="has"><b>${nativeColons(`${translate(name)}: `)}</b>${translate(text)}</p>`)}
+    ${learned.map(({ name, text }) => html`<p class="has"><b>${nativeSigns(`${translate(name)}: `)}</b>${translate(text)}</p>`)}
     ${member.perks.length < mostPerks && tiles}
   </section>`;
 }

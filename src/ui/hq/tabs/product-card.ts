@@ -30,7 +30,7 @@ export const isRolledOut = ({ player }: World, { slot, key, free }: ProductCard)
 function standing({ rank, of }: ProductCard): string {
   if (rank === 1) return translate('🏆 лучший в классе');
   // By what it does on the site. The mark below counts features, price and links, too.
-  return rank ? translate('{0} по эффекту', [translate('{0}-е место из {1}', [rank, of])]) : '';
+  return rank ? translate('{0}-е место из {1} по эффекту', [rank, of]) : '';
 }
 
 /** Quality control: whether engineers can note defects where they stand. */

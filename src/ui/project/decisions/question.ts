@@ -2,6 +2,7 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { keepUnits, oneDecimal } from '../../../i18n/formats.ts';
 import { joinNames } from '../../../i18n/joining.ts';
+import { currentLanguage } from '../../../i18n/language.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { optionKindLabels } from '../../../sim/decisions/kinds.ts';
 import { signsAsWoman } from '../../../sim/decisions/staff.ts';
@@ -44,8 +45,11 @@ function adviser({ who, o, text, sure }: Tip, { situation, kinds }: Decision, la
   const kind = situation && kinds?.[o];
   const option = kind ? translate(optionKindLabels[kind]) : bareCaption(labels[o]);
   const doubt = signsAsWoman(who) ? translate(', не уверена') : translate(', не уверен');
+  // Russian puts the full stop behind the quotation mark.
+  const stop = currentLanguage() === 'ru' && text.endsWith('.') ? '.' : '';
+  const words = [who, option, sure ? '' : doubt, stop ? text.slice(0, -1) : text];
   return html`<p>
-    ${translateMarkup('<b>{0}</b> <span class="muted">за «{1}»{2}:</span> «{3}»', [who, option, sure ? '' : doubt, text])}
+    ${translateMarkup('<b>{0}</b> <span class="muted">за «{1}»{2}:</span> «{3}»', words)}${stop}
   </p>`;
 }
 

@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { renew } from '../../../base/renew.ts';
 import { keepUnits } from '../../../i18n/formats.ts';
-import { nativeColons } from '../../../i18n/joining.ts';
+import { nativeSigns } from '../../../i18n/joining.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { popupGap } from '../../../sim/decisions/staff.ts';
@@ -93,8 +93,8 @@ function entryMarkup(entry: Entry, hint: Markup | false): Markup {
   return html`<div class="entry${tone && ` t-${tone}`}${isFresh && ' fresh'}${isMine && ' mine'}"
     data-key="${key}">
     <span class="m">${translate('{0} мес', [month])}</span>
-    <p>${isFresh && html`<em class="new">${translate('новое')}</em> `}${!isMine && html`<b>${nativeColons(`${developerName(house)}: `)}</b>`}<span
-      class="${markers.topVendorLine().test(line.text) && 'sx'}">${keepUnits(nativeColons(line.text))}</span>${hint}</p>
+    <p>${isFresh && html`<em class="new">${translate('новое')}</em> `}${!isMine && html`<b>${nativeSigns(`${developerName(house)}: `)}</b>`}<span
+      class="${markers.topVendorLine().test(line.text) && 'sx'}">${keepUnits(nativeSigns(line.text))}</span>${hint}</p>
   </div>`;
 }
 
