@@ -39,6 +39,7 @@ export async function openGame(look: Look, stored: Readonly<Record<string, strin
   const entries = { [languageKey]: look.lang, ...noTips, ...stored };
   for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value);
   showSkeleton();
+  await import('../src/page/menu.ts');
   await import('../src/page/start.ts');
 }
 

@@ -1,6 +1,6 @@
 import { area } from '../ui/common/areas.ts';
-import { drawMuteButton, toggleSound } from '../ui/common/header/mute-button.ts';
-import { drawThemeButton, toggleTheme } from '../ui/common/header/theme-button.ts';
+import { toggleSound } from '../ui/common/header/mute-button.ts';
+import { toggleTheme } from '../ui/common/header/theme-button.ts';
 import { goHome } from '../ui/common/modes.ts';
 import { screens } from '../ui/common/screens.ts';
 import { playCue } from '../ui/common/sound.ts';
@@ -12,9 +12,7 @@ const clickable = 'button, .btnlike, summary, [role=button], [role=radio], [role
 export function wirePageControls(): void {
   area('home').addEventListener('click', goHome);
   area('mute').addEventListener('click', toggleSound);
-  drawMuteButton();
   area('theme').addEventListener('click', toggleTheme);
-  drawThemeButton();
   area('help').addEventListener('click', () => screens.openHelp());
 
   document.addEventListener(

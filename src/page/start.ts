@@ -1,5 +1,3 @@
-import { readStored } from '../base/stored.ts';
-import { chooseLanguage, languageKey, languageTag } from '../i18n/language.ts';
 import { followTheme } from '../render/common/theme.ts';
 import { setStaffSource } from '../sim/decisions/staff.ts';
 import { flushAutosave, saveWhenLeaving, storageWarning } from '../ui/common/autosave.ts';
@@ -40,10 +38,9 @@ import { openDecisionDialog } from '../ui/project/decisions/dialog.ts';
 import { drawHouses } from '../ui/project/prep/design-field.ts';
 import { showPreparation } from '../ui/project/prep/preparation.ts';
 import { showResult } from '../ui/project/result/result.ts';
-import { loadCareer, onSaveFailure, onStorageTurn } from '../world/saving/storage.ts';
+import { onSaveFailure, onStorageTurn } from '../world/saving/storage.ts';
 import { onTakeover } from '../world/saving/takeover.ts';
 import { wirePageControls } from './controls.ts';
-import { writeFixedTexts } from './fixed-texts.ts';
 import { wireKeyboard } from './keyboard.ts';
 import { prepareRotatePrompt } from './rotate-prompt.ts';
 
@@ -54,13 +51,10 @@ const tourOf = (key: TourKey, landmark: string) => () => {
 };
 
 /**
- * The whole start, in its fixed order. What a new part of the game needs at start-up becomes a line here;
+ * The start of the game, in its fixed order; the menu stands already (`menu.ts`). What a new part of the game needs at start-up becomes a line here;
  * its screens go into the table. A screen with a tour is registered as `followed(showIt, offerItsTour)`.
  */
 function startGame(): void {
-  chooseLanguage(readStored(languageKey));
-  document.documentElement.lang = languageTag();
-  window.morvaneStarted = 1;
   void requestSaveService();
 
   registerScreens({
@@ -99,7 +93,6 @@ function startGame(): void {
 
   disarmOnOutsidePress();
   prepareRotatePrompt();
-  session.career = loadCareer();
   watchLayout();
   startHeader();
   setStaffSource(() => session.round.world?.player.staff);
@@ -108,13 +101,13 @@ function startGame(): void {
   onTakeover(tellOfOtherWindow, flushAutosave);
   saveWhenLeaving();
   watchTour();
-  writeFixedTexts();
   startSupportClock();
   followTheme(() => drawHouses(document));
   wirePageControls();
   goHome();
   void catchUpWithDisk();
   wireKeyboard();
+  document.body.inert = false;
 }
 
 startGame();

@@ -26,6 +26,9 @@ export interface GameBrowser {
   open(opening?: Opening): Promise<GamePage>;
 }
 
+/** The menu is there before the game is: until then nothing on the page can be pressed. */
+export const gameStarted = (page: Page) => page.waitForFunction(() => window.morvaneStarted && !document.body.inert);
+
 /** Pages whose time is the test's. */
 const stopped = new WeakSet<Page>();
 
@@ -97,7 +100,14 @@ export function inBrowser(): GameBrowser {
       // By then the game has run and the styles are in force; fonts may still be on their way.
       const address = isStarted ? inject('pageAddress') + query : inject('emptyPageAddress');
       await page.goto(address, { waitUntil: 'domcontentloaded' });
+      if (isStarted) await gameStarted(page);
+      const reload = page.reload.bind(page);
       return Object.assign(page, {
+        async reload() {
+          const response = await reload();
+          await gameStarted(page);
+          return response;
+        },
         load: <M extends object>(file: string) =>
           page.evaluateHandle(`import('/modules.js').then(({ modules }) => modules['../../${file}'])`) as Promise<
             JSHandle<M>

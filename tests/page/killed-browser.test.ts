@@ -9,6 +9,7 @@ import { afterEach, beforeEach, expect, inject, test } from 'vitest';
 import { inLanguage } from '../../src/i18n/language.ts';
 import { findBrowser } from '../../tools/machine.mjs';
 import { savesOf } from '../world/saving/careers.ts';
+import { gameStarted } from './browser.ts';
 
 let profile: string;
 let kill = async () => {};
@@ -45,6 +46,7 @@ async function startGame(): Promise<Page> {
   const page = browser?.contexts()[0]?.pages()[0];
   if (!page) throw new Error('The browser has no page.');
   await page.goto(inject('pageAddress'), { waitUntil: 'domcontentloaded' });
+  await gameStarted(page);
   return page;
 }
 

@@ -1,9 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import type { Plugin } from 'vite';
-
-/** Code as it may stand between script tags. */
-const asInlineScript = (code: string) => code.replaceAll('</script', '<\\/script').replaceAll('<!--', '<\\!--');
+import { asInlineScript, linkedScripts } from './linked-scripts.ts';
 
 /** Puts the page's scripts and styles into the page itself, so that it opens from disk in any browser. */
 export function singleFile(name: string): Plugin {
@@ -33,14 +31,14 @@ export function singleFile(name: string): Plugin {
         if (!pattern.test(text)) throw new Error(`The page does not ask for ${file}, so it can't be put into it.`);
         text = text.replace(pattern, () => replacement);
       };
-      for (const file of Object.values(bundle)) {
-        if (file === page) continue;
-        const address = `[^"]*${file.fileName.replace(/[.\\]/g, '\\$&')}`;
-        if (file.type === 'chunk') {
-          replace(new RegExp(`\\s*<script[^>]*src="${address}"[^>]*></script>`), file.fileName, '');
-          // The script moves behind the page's elements.
-          replace(/<\/body>/, file.fileName, `<script type="module">${asInlineScript(file.code)}</script>\n</body>`);
-        } else {
+      const files = Object.values(bundle).filter((file) => file !== page);
+      const scripts = linkedScripts(files.filter((file) => file.type === 'chunk'));
+      replace(/\s*<script type="module"[^>]*src=[^>]*><\/script>/, 'a script', '');
+      // The scripts stand behind the page's elements.
+      replace(/<\/body>/, 'a body', `${scripts}\n</body>`);
+      for (const file of files) {
+        if (file.type === 'asset') {
+          const address = `[^"]*${file.fileName.replace(/[.\\]/g, '\\$&')}`;
           replace(new RegExp(`<link[^>]*href="${address}"[^>]*>`), file.fileName, `<style>${file.source}</style>`);
         }
         delete bundle[file.fileName];

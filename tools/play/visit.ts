@@ -129,6 +129,13 @@ export async function openVisit(page: Page, options: VisitOptions): Promise<Visi
     await tellOverheard();
   }
 
+  /** The menu can be read before it can be pressed. */
+  async function pageStarted(): Promise<void> {
+    await visit.watch(settlingTime);
+    await page.waitForFunction(() => !document.body.inert);
+    await visit.watch(settlingTime);
+  }
+
   const visit: Visit = {
     page,
     language: 'en',
@@ -205,13 +212,14 @@ export async function openVisit(page: Page, options: VisitOptions): Promise<Visi
     async reload() {
       log.push('reload');
       await page.reload({ waitUntil: 'domcontentloaded' });
-      await visit.watch(settlingTime);
+      await pageStarted();
     },
     async speak(chosen) {
       if (chosen === visit.language) return;
       await visit.press(`[data-lang="${chosen}"]`);
       // The page begins anew.
       await page.waitForSelector(`[data-lang="${chosen}"][aria-pressed="true"]`);
+      await pageStarted();
       visit.language = chosen;
     },
     report,
@@ -223,6 +231,6 @@ export async function openVisit(page: Page, options: VisitOptions): Promise<Visi
   };
 
   await page.goto(address, { waitUntil: 'domcontentloaded' });
-  await visit.watch(settlingTime);
+  await pageStarted();
   return visit;
 }

@@ -8,6 +8,7 @@ test('the map shows the round as it stands, and what the screen asks for', async
   const page = await browser.open({ isStarted: false });
   const modules = {
     ui: await page.load<typeof import('../../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
+    toolbar: await page.load<typeof import('../../../src/ui/common/map-toolbar.ts')>('src/ui/common/map-toolbar.ts'),
     state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
     writing: await page.load<typeof import('../../../src/base/write.ts')>('src/base/write.ts'),
   };
@@ -15,10 +16,10 @@ test('the map shows the round as it stands, and what the screen asks for', async
   // Begun in March, and ten months old: January.
   const player = { ...sampleHouse({ plot }), cal0: 2, month: 10 };
   const seen = await page.evaluate(
-    ({ ui, state, writing, plot, player }) => {
+    ({ ui, toolbar, state, writing, plot, player }) => {
       const { session } = state;
       session.round = { mode: 'single', act: 0, map: [plot], lots: [plot], devs: [player], player };
-      writing.write(document.body, ui.mapToolbar());
+      writing.write(document.body, toolbar.mapToolbar());
       ui.mountCityMap({ zoom: 1.45, building: undefined });
       const look = () => {
         const { lots, building, season, paused, zoom, city } = ui.readMapState();
@@ -43,19 +44,20 @@ test('a map goes on from one screen to the next, and gives way to another city w
   const page = await browser.open({ isStarted: false });
   const modules = {
     ui: await page.load<typeof import('../../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
+    toolbar: await page.load<typeof import('../../../src/ui/common/map-toolbar.ts')>('src/ui/common/map-toolbar.ts'),
     state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
     writing: await page.load<typeof import('../../../src/base/write.ts')>('src/base/write.ts'),
   };
   const cities = ['kamen', 'fjord'].map((city) => [plainPlot({ id: 0, city }), plainPlot({ id: 1, x: 1, city })]);
   const seen = await page.evaluate(
-    async ({ ui, state: { session }, writing, cities }) => {
+    async ({ ui, toolbar, state: { session }, writing, cities }) => {
       const frames = async (count: number) => {
         for (let i = 0; i < count; i++) await new Promise(requestAnimationFrame);
       };
       const show = (map = cities[0], width = 500, request = {}) => {
         session.round = { mode: 'company', act: 0, map };
         document.body.style.cssText = `display:block;width:${width}px`;
-        writing.write(document.body, ui.mapToolbar());
+        writing.write(document.body, toolbar.mapToolbar());
         ui.mountCityMap(request);
         return document.querySelector('canvas') as HTMLCanvasElement;
       };
@@ -89,7 +91,7 @@ test('a map goes on from one screen to the next, and gives way to another city w
 
       const isNew = show(cities[1]) !== first && ui.cityMapController === null;
       // Nobody stays to see it.
-      writing.write(document.body, ui.mapToolbar());
+      writing.write(document.body, toolbar.mapToolbar());
       await frames(5);
       const unseen = ui.cityMapController;
       show(cities[1]);
@@ -119,11 +121,12 @@ test('a screen stands without its map where the browser gives none, and gets it 
   const page = await browser.open({ isStarted: false, complaint: 'Error: The browser gives no canvas' });
   const modules = {
     ui: await page.load<typeof import('../../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
+    toolbar: await page.load<typeof import('../../../src/ui/common/map-toolbar.ts')>('src/ui/common/map-toolbar.ts'),
     writing: await page.load<typeof import('../../../src/base/write.ts')>('src/base/write.ts'),
   };
-  const maps = await page.evaluate(async ({ ui, writing }) => {
+  const maps = await page.evaluate(async ({ ui, toolbar, writing }) => {
     const show = async () => {
-      writing.write(document.body, ui.mapToolbar());
+      writing.write(document.body, toolbar.mapToolbar());
       ui.mountCityMap({});
       for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
       return ui.cityMapController;

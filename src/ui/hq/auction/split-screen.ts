@@ -2,7 +2,8 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
 import type { MapRequest } from '../../../render/city/kit/scene.ts';
 import { area } from '../../common/areas.ts';
-import { mapRequest, mapToolbar, mountCityMap } from '../../common/city-map.ts';
+import { mapRequest, mountCityMap } from '../../common/city-map.ts';
+import { mapToolbar } from '../../common/map-toolbar.ts';
 import { session } from '../../common/session.ts';
 
 /** Whether the map on screen is that of the round's plots. */

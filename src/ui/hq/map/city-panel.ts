@@ -13,7 +13,7 @@ import { listedPlots } from '../../../world/economy/plots-for-sale.ts';
 import type { World } from '../../../world/records/world.ts';
 import { type City, cityById, citySizeNames, cityTable, styleAdjectives } from '../../../world/tables/cities.ts';
 import { careerMonths, gameConstants } from '../../../world/tables/economy.ts';
-import { mapToolbar } from '../../common/city-map.ts';
+import { mapToolbar } from '../../common/map-toolbar.ts';
 import { currentProject, developerName } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 

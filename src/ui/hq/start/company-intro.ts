@@ -7,7 +7,7 @@ import { defaultCompanyName, newCareer } from '../../../world/new-career.ts';
 import { isStorageWorking, saveCareer } from '../../../world/saving/storage.ts';
 import { gameConstants } from '../../../world/tables/economy.ts';
 import { area } from '../../common/areas.ts';
-import { mapToolbar } from '../../common/city-map.ts';
+import { mapToolbar } from '../../common/map-toolbar.ts';
 import { screens } from '../../common/screens.ts';
 import { changeCompany, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';

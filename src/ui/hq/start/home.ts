@@ -1,25 +1,24 @@
 import { html } from '../../../base/markup.ts';
 import { makeRng, pickOne } from '../../../base/random.ts';
 import { write } from '../../../base/write.ts';
-import { currentLanguage, languages, setLanguage } from '../../../i18n/language.ts';
+import { currentLanguage, setLanguage } from '../../../i18n/language.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { cityStyles } from '../../../render/common/city-styles.ts';
 import { makePlotGrid } from '../../../sim/project/single-round-plots.ts';
 import { area } from '../../common/areas.ts';
 import { dropStorageWarning, saveAtOnce } from '../../common/autosave.ts';
-import { mapToolbar } from '../../common/city-map.ts';
 import { toggleSound } from '../../common/header/mute-button.ts';
 import { toggleTheme } from '../../common/header/theme-button.ts';
 import { showSaveFlash } from '../../common/save-flash.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
-import { isMuted, playCue } from '../../common/sound.ts';
-import { isDay } from '../../common/theme.ts';
+import { playCue } from '../../common/sound.ts';
 import { downloadCareer } from '../../common/widgets/career-file.ts';
 import { askYesNo } from '../../common/widgets/yes-no.ts';
 import { startBackdrop } from './backdrop.ts';
-import { menu, wireMenu } from './home-menu.ts';
-import { savedCareer, wireSavedCareer } from './saved-career.ts';
+import { wireMenu } from './home-menu.ts';
+import { drawHomePage, homeCard } from './home-page.ts';
+import { wireSavedCareer } from './saved-career.ts';
 
 const refusalTime = 15_000;
 
@@ -47,7 +46,7 @@ async function changeLanguage(id: string): Promise<void> {
   }
   playCue('bad');
   dropStorageWarning();
-  drawCard();
+  redrawCard();
   const flash = showSaveFlash(
     html`<p>
         ${translate('Язык не изменился: для этого игра начинается заново, а сохранить её сейчас некуда.')}
@@ -58,26 +57,6 @@ async function changeLanguage(id: string): Promise<void> {
   flash.querySelector('button')?.addEventListener('click', () => {
     if (session.career) void downloadCareer(session.career);
   });
-}
-
-/** The languages stand in the header, but only here: a change begins the game anew. */
-function drawLanguageButtons(): void {
-  const picker = area('hdrlang');
-  picker.setAttribute('aria-label', translate('Язык'));
-  write(
-    picker,
-    html`${languages.map(({ id, name, short, ready }) => {
-      const isCurrent = id === currentLanguage();
-      return html`<button type="button" class="${isCurrent && 'on'}" data-lang="${id}" aria-label="${name}"
-        aria-pressed="${String(isCurrent)}" ${!ready && html`disabled`}>${short}</button>`;
-    })}`,
-  );
-  for (const button of picker.querySelectorAll<HTMLElement>('[data-lang]')) {
-    button.onclick = () => {
-      const { lang = '' } = button.dataset;
-      if (lang !== currentLanguage()) void changeLanguage(lang);
-    };
-  }
 }
 
 /** The city behind the card: the same plan every time, in another manner of building at every visit. */
@@ -95,33 +74,18 @@ function openCity(): void {
     style: pickOne(Math.random, Object.keys(cityStyles)),
     size: 'big',
   };
-  write(area('screen'), html`<section class="hero home">${mapToolbar(false)}<div class="hero-card"></div></section>`);
 }
 
-function drawCard(): void {
-  const card = area('screen').querySelector('.hero-card');
-  if (!card) return;
-  write(
-    card,
-    html`<div class="brand">
-        <span class="logo" role="img" aria-label="${translate('Логотип Morvane')}"></span>
-        <span class="label">${translate('Morvane · главная')}</span>
-      </div>
-      <h2 class="hero-title">${translate('Выберите игру')}</h2>
-      ${menu()}
-      <div class="homefoot">
-        ${savedCareer()}
-        <h3>${translate('Настройки')}</h3>
-        <div class="row">
-          <button type="button" class="ghost" id="sound">
-            ${isMuted() ? translate('🔇 Звук выключен') : translate('🔊 Звук включён')}
-          </button>
-          <button type="button" class="ghost" id="daytime">
-            ${isDay() ? translate('🔆 День') : translate('🌙 Ночь')}
-          </button>
-        </div>
-      </div>`,
-  );
+function wireLanguageButtons(): void {
+  for (const button of area('hdrlang').querySelectorAll<HTMLElement>('[data-lang]')) {
+    button.onclick = () => {
+      const { lang = '' } = button.dataset;
+      if (lang !== currentLanguage()) void changeLanguage(lang);
+    };
+  }
+}
+
+function wireCard(card: Element): void {
   wireMenu(card);
   wireSavedCareer(card);
   card.querySelector('#sound')?.addEventListener('click', () => {
@@ -134,14 +98,24 @@ function drawCard(): void {
   });
 }
 
+/** The card alone: the screen keeps its city. */
+function redrawCard(): void {
+  const card = area('screen').querySelector('.hero-card');
+  if (!card) return;
+  write(card, homeCard());
+  wireCard(card);
+}
+
 export function showHomeScreen(): void {
-  // Drawn again during the same visit, the screen keeps its city.
-  const isNewVisit = session.round.mode !== 'home';
-  document.body.dataset.mode = 'home';
-  write(area('acts'), html`<span class="act home">${translate('Главная')}</span>`);
-  drawLanguageButtons();
-  if (isNewVisit) openCity();
-  drawCard();
-  if (isNewVisit) startBackdrop();
+  if (session.round.mode === 'home') {
+    redrawCard();
+  } else {
+    openCity();
+    // When the game starts, the page shows it already.
+    if (!document.querySelector('.hero.home')) drawHomePage();
+    wireLanguageButtons();
+    wireCard(area('screen'));
+    startBackdrop();
+  }
   screens.buildHeaderBar();
 }

@@ -12,7 +12,7 @@ import type { Character } from '../../../world/records/rival.ts';
 import { rivalArchetypes } from '../../../world/rivals/archetypes.ts';
 import { characters, singleRoundRivals, translateCompany } from '../../../world/tables/rivals.ts';
 import { area } from '../../common/areas.ts';
-import { mapToolbar } from '../../common/city-map.ts';
+import { mapToolbar } from '../../common/map-toolbar.ts';
 import { setAct } from '../../common/round-act.ts';
 import { screens } from '../../common/screens.ts';
 import { type RoundState, session, stopRound } from '../../common/session.ts';

@@ -8,6 +8,7 @@ const browser = inBrowser();
 const wait = { timeout: 15_000 };
 
 type Ui = typeof import('../../../../src/ui/common/city-map.ts');
+type Toolbar = typeof import('../../../../src/ui/common/map-toolbar.ts');
 
 const plotsOf = (city: CityId) =>
   Array.from({ length: 12 }, (_, id) => plainPlot({ id, x: id % 4, y: Math.floor(id / 4), city }));
@@ -34,16 +35,17 @@ interface OpenMap {
 async function openMap(city: CityId = 'kamen'): Promise<OpenMap> {
   const page = await browser.open({ isStarted: false });
   const ui = await page.load<Ui>('src/ui/common/city-map.ts');
+  const toolbar = await page.load<Toolbar>('src/ui/common/map-toolbar.ts');
   const state = await page.load<typeof import('../../../../src/ui/common/session.ts')>('src/ui/common/session.ts');
   const writing = await page.load<typeof import('../../../../src/base/write.ts')>('src/base/write.ts');
   await page.evaluate(
-    ({ ui, state, writing, map }) => {
+    ({ toolbar, state, writing, map }) => {
       globalThis.__CITYDBG = [];
       document.body.style.cssText = 'display:block;width:760px;margin:0;padding:0';
       state.session.round = { mode: 'home', act: -1, map };
-      writing.write(document.body, ui.mapToolbar());
+      writing.write(document.body, toolbar.mapToolbar());
     },
-    { ui, state, writing, map: plotsOf(city) },
+    { toolbar, state, writing, map: plotsOf(city) },
   );
   const mount = () => page.evaluate(({ ui }) => ui.mountCityMap({ zoom: 1 }), { ui });
   const frame = () =>

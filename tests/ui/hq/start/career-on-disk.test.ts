@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { inLanguage } from '../../../../src/i18n/language.ts';
-import { type GamePage, inBrowser } from '../../../page/browser.ts';
+import { type GamePage, gameStarted, inBrowser } from '../../../page/browser.ts';
 import { savesOf } from '../../../world/saving/careers.ts';
 
 const browser = inBrowser();
@@ -140,6 +140,7 @@ test('a player who goes on in this window stops the other one at once, with its 
   const game = await openSaving(page);
   const other = await page.context().newPage();
   await other.goto(page.url());
+  await gameStarted(other);
   await game.saving.evaluate(({ saveCareer }, text) => saveCareer(JSON.parse(text)), save);
   await other.waitForSelector('.modal.ask');
 
