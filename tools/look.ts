@@ -127,7 +127,7 @@ function inTime<T>(work: Promise<T>): Promise<T> {
 async function scrollThrough(page: Page, height: number): Promise<void> {
   for (let top = 0; top < height; top += 400) {
     await page.evaluate((y) => scrollTo(0, y), top);
-    await page.waitForTimeout(100);
+    await page.waitForTimeout(700);
   }
   await page.evaluate(() => scrollTo(0, 0));
 }
