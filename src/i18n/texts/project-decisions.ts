@@ -91,7 +91,7 @@ export default rows(
     'Defects that nobody finds now vanish under the next stage. Whatever is found gets fixed right away, which is cheaper than after the handover.',
     '现在没查出来的缺陷，会被下一阶段盖住。查出来的当场整改，比交付以后便宜。',
     'Mängel, die jetzt niemand findet, verschwinden unter der nächsten Etappe. Gefundene werden sofort behoben, das ist billiger als nach der Übergabe.',
-    'いま見つからない不具合は、次の工程に隠れてしまいます。見つかったものはすぐ直すので、引き渡し後より安く済みます。',
+    '今見つからない不具合は、次の工程に隠れてしまいます。見つかったものはすぐ直すので、引き渡し後より安く済みます。',
   ],
   [
     '«Схитрить» экономит деньги или время, но могут поймать: штраф, срок и минус к репутации. Решения возвращаются через 1–3 месяца: ↩ в ленте. Мелочи между окнами команда решает сама.',

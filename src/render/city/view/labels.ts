@@ -150,6 +150,15 @@ function placeAside(scene: CityMapScene, lettering: Lettering, label: Label, siz
   return null;
 }
 
+/** The page's buttons for the zoom lie over the lower right corner, in pixels of the page. */
+const zoomButtons = { width: 36, height: 92 };
+
+/** Where a label that ends so far down may end on the right. */
+function rightEnd({ cssWidth, frameSeen: [, , right, bottom] }: CityMapScene, lowerEdge: number): number {
+  const pixel = mapWidth / cssWidth;
+  return lowerEdge > bottom - zoomButtons.height * pixel ? right - zoomButtons.width * pixel : right;
+}
+
 /** Takes room for a label. Without it, it drops its second line, and then goes altogether. */
 export function placeLabel(scene: CityMapScene, lettering: Lettering, label: Label): Placed | null {
   const { scale, taken } = lettering;
@@ -157,10 +166,11 @@ export function placeLabel(scene: CityMapScene, lettering: Lettering, label: Lab
   const size = measure(scene, label, titleFont);
   const half = (size.width / 2) * scale;
   const beyond = 0.3 * size.width * scale;
-  const [left, top, right, bottom] = scene.frameSeen;
-  if (label.x < left - beyond || label.x > right + beyond || label.y < top - 10 || label.y > bottom + 10) return null;
+  const [left, top, edge, bottom] = scene.frameSeen;
+  if (label.x < left - beyond || label.x > edge + beyond || label.y < top - 10 || label.y > bottom + 10) return null;
 
   const y = clamp(label.y, top + 13 * scale, bottom - (size.height - 9) * scale);
+  const right = rightEnd(scene, y + (size.height - 11) * scale);
   const aside = y > label.y + 1 && label.besideOf ? label.besideOf + half + 4 : 0;
   const hasRoom = label.x + aside + half + 4 <= right;
   const x = clamp(label.x + (hasRoom ? aside : -aside), left + half + 4, right - half - 4);
