@@ -1,4 +1,5 @@
-import { formatMoney } from '../../src/i18n/formats.ts';
+import { decimalComma, formatMoney, formatNumber } from '../../src/i18n/formats.ts';
+import { joinNames } from '../../src/i18n/joining.ts';
 import { translate } from '../../src/i18n/translate.ts';
 import { mapHeight, mapWidth } from '../../src/render/city/kit/projection.ts';
 import { deadline } from '../../src/sim/project/ledger.ts';
@@ -39,14 +40,14 @@ function cardOf(house: Project, look: Look): ResultCard {
   return {
     cityCanvas: mapOf(house, look),
     company: house.name,
-    subtitle: `${jk}, ${cityName(plot?.city ?? '')}, ${totalFloors}`,
-    title: `${translate('Оценка')} ${houseScore(house)}`,
+    subtitle: translate('{0}{1}, {2} эт.', [joinNames([jk, '']), cityName(plot?.city ?? ''), totalFloors]),
+    title: translate('Оценка дома {0} из 10', [formatNumber(houseScore(house), 1)]),
     big: formatMoney(profit, { sign: true }),
     bigGood: profit >= 0,
     rows: [
-      [translate('Срок'), translate('{0} из {1}', [month, deadline(house)])],
-      [translate('Оценка'), `${Math.round(100 * quality)}%`],
-      [translate('Дольщики'), `${starString(rating)} ${rating}`],
+      [translate('Срок'), translate('{0} мес. из {1}', [month, deadline(house)])],
+      [translate('Качество'), translate('{0}%', [Math.round(100 * quality)])],
+      [translate('Дольщики'), `${starString(rating)} ${decimalComma(rating)}`],
       [translate('Софт'), 'Lumora CDE, Lumora CPM, Lumora SS, Lumora Handover, Lumora Mobile'],
     ],
     quote: residentReviews(house, 17)[0],
