@@ -114,8 +114,8 @@ export const sheets: Record<string, Sheet> = {
     shows: 'the card of a finished house: --only loss, long, "no map"',
     load: () => import('./project/share-card.ts'),
   },
-  colours: { shows: 'the colours of the theme, as a canvas reads them', load: () => import('./colours.ts') },
-  kit: { shows: 'the materials and roofs of the city map', load: () => import('./city/kit.ts') },
+  colors: { shows: 'the colours of the theme, as a canvas reads them', load: () => import('./colors.ts') },
+  kit: { shows: 'the walls and roofs of the city map', load: () => import('./city/kit.ts') },
   structures: {
     shows: 'domes, towers, arches and windows of the city map',
     load: () => import('./city/structures.ts'),

@@ -1,4 +1,4 @@
-import { cropColors, snowyLand } from '../../src/render/city/kit/country-materials.ts';
+import { cropColors, snowyLand } from '../../src/render/city/kit/country-colors.ts';
 import { type DrawItem, inDepthOrder } from '../../src/render/city/kit/draw-list.ts';
 import { waterColor } from '../../src/render/city/kit/palette.ts';
 import { isoPoint } from '../../src/render/city/kit/projection.ts';

@@ -18,7 +18,7 @@ import { isoPoint } from '../../src/render/city/kit/projection.ts';
 import type { CityMapScene } from '../../src/render/city/kit/scene.ts';
 import { fillCell, fillGround } from '../../src/render/city/kit/shapes.ts';
 import { cityStyles } from '../../src/render/common/city-styles.ts';
-import { carColors, clothesColors } from '../../src/render/common/materials.ts';
+import { carColors, clothesColors } from '../../src/render/common/town-colors.ts';
 import type { Look } from '../sheets.ts';
 import { blockSheet, type Subject } from './sheet.ts';
 

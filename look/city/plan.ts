@@ -10,7 +10,7 @@ import { tiles } from '../tiles.ts';
 import { cityScene } from './city-picture.ts';
 
 /** Kinds by colour; all others are houses of the region. */
-const groups: [colour: string, kinds: BlockKind[]][] = [
+const groups: [color: string, kinds: BlockKind[]][] = [
   ['#e9a23b', ['low']],
   ['#c07f45', ['block']],
   ['#96582f', ['tower']],
@@ -26,20 +26,20 @@ const groups: [colour: string, kinds: BlockKind[]][] = [
   ['#f0443a', ['vineyard']],
 ];
 const houses = '#f2c6a0';
-const colourOf = new Map(groups.flatMap(([colour, kinds]) => kinds.map((kind) => [kind, colour] as const)));
+const colorOf = new Map(groups.flatMap(([color, kinds]) => kinds.map((kind) => [kind, color] as const)));
 
 function drawPlan(ctx: CanvasRenderingContext2D, scene: CityMapScene, width: number, height: number) {
   const { minX, minY, maxX, maxY } = scene.cityBounds;
   const around = 2.5;
   const scale = Math.min(width / (maxX - minX + 2 * around), height / (maxY - minY + 2 * around));
   const place = (x: number, y: number): Point => ({ x: (x - minX + around) * scale, y: (y - minY + around) * scale });
-  const box = (x0: number, y0: number, x1: number, y1: number, colour: string) => {
+  const box = (x0: number, y0: number, x1: number, y1: number, color: string) => {
     const { x, y } = place(x0, y0);
-    ctx.fillStyle = colour;
+    ctx.fillStyle = color;
     ctx.fillRect(x, y, (x1 - x0) * scale, (y1 - y0) * scale);
   };
-  const line = (points: readonly Point[], colour: string, thickness: number) => {
-    ctx.strokeStyle = colour;
+  const line = (points: readonly Point[], color: string, thickness: number) => {
+    ctx.strokeStyle = color;
     ctx.lineWidth = thickness * scale;
     ctx.beginPath();
     for (const { x, y } of points.map((point) => place(point.x, point.y))) ctx.lineTo(x, y);
@@ -70,7 +70,7 @@ function drawPlan(ctx: CanvasRenderingContext2D, scene: CityMapScene, width: num
   for (const { c, r } of scene.blockList) {
     const [x, y] = [c * blockPitch, r * blockPitch];
     const kind = scene.blockKinds.get(cellKey(c, r)) as BlockKind;
-    box(x, y, x + 1, y + 1, colourOf.get(kind) ?? houses);
+    box(x, y, x + 1, y + 1, colorOf.get(kind) ?? houses);
     const { x: textX, y: textY } = place(x + 0.5, y + 0.5);
     const name = scene.storeCells.get(cellKey(c, r))?.b ?? kind;
     ctx.fillStyle = '#17191d';

@@ -23,9 +23,9 @@ function layoutOf(lvl: (typeof levels)[number]): OfficeLayout {
 }
 
 const onWall =
-  (colour: string, paint: Painter): Painter =>
+  (color: string, paint: Painter): Painter =>
   (ctx) => {
-    fillRect(ctx, 0, 0, 180, 130, colour);
+    fillRect(ctx, 0, 0, 180, 130, color);
     ctx.save();
     ctx.translate(20, 200);
     paint(ctx);

@@ -105,14 +105,14 @@ test('whoever plays by day sees no dark page at the next start, from the first p
 
 test('canvases can read every colour of both themes: six digits, also after the build', async () => {
   const { page } = await openFromDisk('dist/morvane.html');
-  const colours = await page.evaluate(() =>
+  const colors = await page.evaluate(() =>
     [...document.styleSheets]
       .flatMap((sheet) => [...sheet.cssRules])
       .filter((rule): rule is CSSStyleRule => rule instanceof CSSStyleRule && rule.selectorText.startsWith(':root'))
       .flatMap(({ style }) => [...style].map((name) => `${name}: ${style.getPropertyValue(name).trim()}`)),
   );
-  expect(colours).toContain('--panel: #ffffff');
-  expect(colours.filter((text) => /: #/.test(text) && !/: #[0-9a-f]{6}$/.test(text))).toEqual([]);
+  expect(colors).toContain('--panel: #ffffff');
+  expect(colors.filter((text) => /: #/.test(text) && !/: #[0-9a-f]{6}$/.test(text))).toEqual([]);
 });
 
 test('the source page says why the game does not start from disk', async () => {

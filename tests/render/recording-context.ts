@@ -4,7 +4,7 @@ import type { Rect } from '../../src/render/common/canvas.ts';
 export interface Mark {
   kind: 'fill' | 'stroke' | 'text' | 'image';
   /** A colour text, or "gradient". */
-  colour: string;
+  color: string;
   /** In canvas pixels; null where a clip left nothing of it. */
   box: Rect | null;
   text?: string;
@@ -37,9 +37,9 @@ type State = typeof startState;
 const passing = new Set<keyof State>(['fillStyle', 'strokeStyle', 'lineWidth', 'font']);
 
 class Gradient {
-  addColorStop(place: number, colour: string) {
+  addColorStop(place: number, color: string) {
     finite('addColorStop', [place]);
-    checkColour('addColorStop', colour);
+    checkColor('addColorStop', color);
   }
 }
 class Pattern {
@@ -55,16 +55,16 @@ function finite(method: string, numbers: readonly unknown[]) {
 }
 
 const channel = '(?:25[0-5]|2[0-4]\\d|1?\\d?\\d)';
-const soundColour = new RegExp(
+const soundColor = new RegExp(
   `^(#[0-9a-f]{6}|rgb\\(${channel},${channel},${channel}\\)|rgba\\(${channel},${channel},${channel},(0|1|0?\\.\\d+)\\))$`,
   'i',
 );
 
 /** A canvas would ignore a wrong colour and go on with the last one. Short ones ("#555") turn grey when shaded. */
-function checkColour(where: string, colour: unknown) {
-  if (colour instanceof Gradient || colour instanceof Pattern) return;
-  if (typeof colour === 'string' && soundColour.test(colour)) return;
-  throw new Error(`${where}: "${colour}" is none of #rrggbb, rgb(r,g,b), rgba(r,g,b,a)`);
+function checkColor(where: string, color: unknown) {
+  if (color instanceof Gradient || color instanceof Pattern) return;
+  if (typeof color === 'string' && soundColor.test(color)) return;
+  throw new Error(`${where}: "${color}" is none of #rrggbb, rgb(r,g,b), rgba(r,g,b,a)`);
 }
 
 /** How many numbers each letter of an outline takes. Small letters (relative places) are used nowhere. */
@@ -126,7 +126,7 @@ class Recorder {
       Object.defineProperty(this, name, {
         get: () => this.#state[name],
         set: (value) => {
-          if (name.endsWith('Style')) checkColour(name, value);
+          if (name.endsWith('Style')) checkColor(name, value);
           if (typeof startState[name] === 'number') finite(name, [value]);
           this.#state = { ...this.#state, [name]: value };
         },
@@ -170,11 +170,11 @@ class Recorder {
     for (let i = 0; i <= 24; i++) this.#reach(...place(i / 24));
   }
   #mark(kind: Mark['kind'], paint: unknown, box: Rect | null, around = 0, text?: string) {
-    const colour = typeof paint === 'string' ? paint : 'gradient';
+    const color = typeof paint === 'string' ? paint : 'gradient';
     const wide: Rect | null = box && [box[0] - around, box[1] - around, box[2] + around, box[3] + around];
     this.marks.push({
       kind,
-      colour,
+      color,
       box: wide && overlap(wide, this.#state.clip),
       ...(text === undefined ? {} : { text }),
     });

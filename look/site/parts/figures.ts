@@ -1,17 +1,17 @@
-import { hatColours, siteColours } from '../../../src/render/site/kit/materials.ts';
+import { hatColours, siteColors } from '../../../src/render/site/kit/site-colors.ts';
 import { drawSiteTree } from '../../../src/render/site/kit/trees.ts';
 import { drawSiteWorker, type FigureOptions } from '../../../src/render/site/kit/worker.ts';
 import type { SiteParts } from '../parts.ts';
 
 const crew: FigureOptions[] = [
   { vest: 1, hat: hatColours[1], walk: true, step: 0.8 },
-  { vest: 1, hat: hatColours[2], carry: siteColours.sack[0], walk: true, step: 2.4, face: -1 },
+  { vest: 1, hat: hatColours[2], carry: siteColors.sack[0], walk: true, step: 2.4, face: -1 },
   { vest: 2, hat: hatColours[0], tool: true, tk: 'hold' },
   { vest: 1, hat: hatColours[4], tool: true, tk: 'shovel' },
   { vest: 1, hat: hatColours[3], tool: true, tk: 'weld', face: -1 },
   { vest: 1, hat: hatColours[1], tool: true },
   { kind: 'res' },
-  { kind: 'res', walk: true, step: 1, carry: siteColours.sack[0] },
+  { kind: 'res', walk: true, step: 1, carry: siteColors.sack[0] },
 ];
 
 const grove = (region: 'ru' | 'jp' | 'nordic' | 'arab' | 'cy' | 'uz' | 'by') => ({

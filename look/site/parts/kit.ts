@@ -1,9 +1,9 @@
 import { plainBox, rotatedBox } from '../../../src/render/site/kit/boxes.ts';
 import { fillFaceY, fillTop } from '../../../src/render/site/kit/faces.ts';
 import { glowSprite, lightPool, planeEllipse, planeText } from '../../../src/render/site/kit/marks.ts';
-import { clothColours, glowColours, pools, siteColours } from '../../../src/render/site/kit/materials.ts';
 import { bezierPoints, faceYCorners, sitePoint, topCorners } from '../../../src/render/site/kit/projection.ts';
 import { castShadows } from '../../../src/render/site/kit/shadows.ts';
+import { clothColours, glowColors, pools, siteColors } from '../../../src/render/site/kit/site-colors.ts';
 import { texturedBox, texturedFace } from '../../../src/render/site/kit/textured.ts';
 import { textureNames } from '../../../src/render/site/kit/textures.ts';
 import { drawPuddle, drawWheelRuts } from '../../../src/render/site/yard/ground-marks.ts';
@@ -18,19 +18,19 @@ export default {
     at: [0, 0, 1],
     paint(scene) {
       const paint = () => {
-        texturedBox(scene, -5, -2, -1, 0, 0, 2.4, scene.byNight(siteColours.cabinBlue), {
+        texturedBox(scene, -5, -2, -1, 0, 0, 2.4, scene.byNight(siteColors.cabinBlue), {
           tx: 'ribs',
           m: 1.6,
           ta: 0.6,
         });
-        texturedBox(scene, 0, -2, 2, 0, 0, 1, scene.byNight(siteColours.pallet), { tx: 'plank', m: 1 });
+        texturedBox(scene, 0, -2, 2, 0, 0, 1, scene.byNight(siteColors.pallet), { tx: 'plank', m: 1 });
       };
       castShadows(scene, paint);
       paint();
       plainBox(scene, -5, 2, -3, 4, 0, 1, scene.sitePalette.block);
-      const colour = scene.byNight(siteColours.machine);
-      rotatedBox(scene, 1, 3, 0, 1.4, 0.9, 1.8, 0.5, colour, { glass: true, lit: true });
-      rotatedBox(scene, 5, 1, 0, 1.4, 0.9, 1.8, -0.9, colour, { glass: true });
+      const color = scene.byNight(siteColors.machine);
+      rotatedBox(scene, 1, 3, 0, 1.4, 0.9, 1.8, 0.5, color, { glass: true, lit: true });
+      rotatedBox(scene, 5, 1, 0, 1.4, 0.9, 1.8, -0.9, color, { glass: true });
     },
   },
   marks: {
@@ -38,14 +38,14 @@ export default {
     at: [0, 0, 1],
     paint(scene) {
       lightPool(scene, 0, 0, 0, 4, pools.floodlight);
-      fillFaceY(scene, -1, -4, 4, 0, 3, scene.byNight(siteColours.boardPanel));
-      planeText(scene, 'y', -3.6, -1, 2.7, 'КВАРТИРЫ У ПАРКА', 0.8, siteColours.boardLetters[0], 7);
-      planeText(scene, 'y', -3.6, -1, 1.4, 'офис продаж на площадке', 0.4, siteColours.boardLetters[0], 4);
-      planeEllipse(scene, 't', -2, 2, 0.02, 0.8, siteColours.counterweight[0], '#363c44', 1.5);
-      planeEllipse(scene, 'x', 2, 2, 0.6, 0.6, siteColours.iron[0]);
-      planeEllipse(scene, 'y', 0, 3, 0.6, 0.6, siteColours.iron[0]);
+      fillFaceY(scene, -1, -4, 4, 0, 3, scene.byNight(siteColors.boardPanel));
+      planeText(scene, 'y', -3.6, -1, 2.7, 'КВАРТИРЫ У ПАРКА', 0.8, siteColors.boardLetters[0], 7);
+      planeText(scene, 'y', -3.6, -1, 1.4, 'офис продаж на площадке', 0.4, siteColors.boardLetters[0], 4);
+      planeEllipse(scene, 't', -2, 2, 0.02, 0.8, siteColors.counterweight[0], '#363c44', 1.5);
+      planeEllipse(scene, 'x', 2, 2, 0.6, 0.6, siteColors.iron[0]);
+      planeEllipse(scene, 'y', 0, 3, 0.6, 0.6, siteColors.iron[0]);
       const { x, y } = sitePoint(scene, 3, -1, 3.4);
-      glowSprite(scene, x, y, 40, glowColours.floodlightHead, 0.9);
+      glowSprite(scene, x, y, 40, glowColors.floodlightHead, 0.9);
     },
   },
   surfaces: {

@@ -1,4 +1,4 @@
-import { clothColours } from '../../../src/render/site/kit/materials.ts';
+import { clothColours } from '../../../src/render/site/kit/site-colors.ts';
 import { drawCraneLoad } from '../../../src/render/site/machines/crane-loads.ts';
 import { deliveries } from '../../../src/render/site/machines/deliveries.ts';
 import { digCycleMs } from '../../../src/render/site/machines/dig-pose.ts';

@@ -1,4 +1,4 @@
-import { clothColours } from '../../../src/render/site/kit/materials.ts';
+import { clothColours } from '../../../src/render/site/kit/site-colors.ts';
 import { streetCorner } from '../../../src/render/site/kit/street-corner.ts';
 import { drawSiteCar } from '../../../src/render/site/machines/site-car.ts';
 import { drawCityBus } from '../../../src/render/site/street/bus.ts';

@@ -1,8 +1,8 @@
 import { drawSiteHouse } from '../../../src/render/site/house/house.ts';
-import { siteColours } from '../../../src/render/site/kit/materials.ts';
 import type { SiteLayout } from '../../../src/render/site/kit/model.ts';
 import type { SiteScene } from '../../../src/render/site/kit/scene.ts';
 import { castShadows } from '../../../src/render/site/kit/shadows.ts';
+import { siteColors } from '../../../src/render/site/kit/site-colors.ts';
 import { drawSecondCrane } from '../../../src/render/site/machines/second-crane.ts';
 import { drawStaticLayer } from '../../../src/render/site/view/still-layer.ts';
 import { drawSiteOffice } from '../../../src/render/site/yard/cabins.ts';
@@ -40,8 +40,8 @@ export default {
     span: 13,
     at: [0, 0, 0.5],
     paint: standing((scene) => {
-      materials.drawHeap(scene, -4, 0, 1.9, 1.3, scene.byNight(siteColours.sandHeap));
-      materials.drawHeap(scene, 0, -4, 1.9, 1.4, scene.byNight(siteColours.gravelHeap), 'gravel');
+      materials.drawHeap(scene, -4, 0, 1.9, 1.3, scene.byNight(siteColors.sandHeap));
+      materials.drawHeap(scene, 0, -4, 1.9, 1.4, scene.byNight(siteColors.gravelHeap), 'gravel');
       materials.drawPallet(scene, 0, 0);
       materials.drawPallet(scene, 1.6, 0, 'brick');
       materials.drawPallet(scene, 3.2, 0, 'bag');
@@ -85,10 +85,10 @@ export default {
     at: [0, 0, 2],
     paint: standing((scene) => {
       const { length, shortLength, height } = containerSize;
-      drawContainer(scene, 0, -4, length, 0, scene.byNight(siteColours.containerRust));
-      drawContainer(scene, 0, -3.5, length, height, scene.byNight(siteColours.containerSand));
-      drawContainer(scene, 0, 2.7, shortLength, 0, scene.byNight(siteColours.containerGreen));
-      drawContainer(scene, -6, 0, shortLength, 0, scene.byNight(siteColours.containerRust), 'x');
+      drawContainer(scene, 0, -4, length, 0, scene.byNight(siteColors.containerRust));
+      drawContainer(scene, 0, -3.5, length, height, scene.byNight(siteColors.containerSand));
+      drawContainer(scene, 0, 2.7, shortLength, 0, scene.byNight(siteColors.containerGreen));
+      drawContainer(scene, -6, 0, shortLength, 0, scene.byNight(siteColors.containerRust), 'x');
     }),
   },
   'hoarding behind': { span: 13, at: [7, 0, 0.8], paint: standing((scene) => drawSiteFence(scene, 'y', 0, 14, 0)) },

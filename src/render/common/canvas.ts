@@ -72,10 +72,10 @@ export function fillEllipse(
   y: number,
   rx: number,
   ry: number,
-  colour: string | CanvasGradient,
+  color: string | CanvasGradient,
 ) {
   ctx.beginPath();
   ctx.ellipse(x, y, Math.abs(rx), Math.abs(ry), 0, 0, 2 * Math.PI);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
 }

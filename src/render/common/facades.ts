@@ -1,6 +1,6 @@
 import type { Rect } from './canvas.ts';
-import { materials } from './materials.ts';
 import type { Pair } from './theme.ts';
+import { townColors } from './town-colors.ts';
 
 /** A facade as a picture. Its name for the player stands with the design options. */
 export interface FacadeRow {
@@ -33,7 +33,7 @@ export type FacadeKey =
 export const facadeStyles: Record<FacadeKey, FacadeRow> = {
   brick: {
     foot: [0.12, 0.22, 0.88, 0.64],
-    face: [materials.brick, '#8c4a36'],
+    face: [townColors.brick, '#8c4a36'],
     wall: ['#a85a40', '#6a3a2c'],
     band: ['#f0e2c8', '#b9ada0'],
     balcony: true,
@@ -67,7 +67,7 @@ export const facadeStyles: Record<FacadeKey, FacadeRow> = {
   },
   clinker: {
     foot: [0.14, 0.2, 0.86, 0.66],
-    face: [materials.darkBrick, '#6e3a2c'],
+    face: [townColors.darkBrick, '#6e3a2c'],
     wall: ['#8f5640', '#55301f'],
     band: ['#d8c8b0', '#7d776d'],
     pano: true,

@@ -1,4 +1,4 @@
-import type { Glow } from './materials.ts';
+import type { Glow } from './town-colors.ts';
 
 const gradients = new WeakMap<Glow, CanvasGradient>();
 

@@ -1,4 +1,4 @@
-import { hexToRgb, hslColor } from '../../base/colours.ts';
+import { hexToRgb, hslColor } from '../../base/colors.ts';
 import type { Season } from '../../sim/records/project.ts';
 import { cityTable } from '../../world/tables/cities.ts';
 

@@ -18,7 +18,7 @@ const plainWhole = (value: number) => String(roundHalfUp(value)).replace(/\B(?=(
 /** A place or a date that no line end may part. */
 export const unbroken = (text: string): string => text.replaceAll(' ', '\u00a0');
 
-/** How the context writes numbers and dates; a context without helpers gets the plain forms. */
+/** How the context writes numbers and dates; without helpers, as on picture sheets, the plain forms serve. */
 export function formatsOf({ helpers = {} }: Pick<ScreenContext, 'helpers'>): ScreenFormats {
   const dec = helpers.dec ?? decimalComma;
   const date = helpers.dateStr ?? ((month: number) => translate('мес. {0}', [month]));

@@ -29,8 +29,8 @@ import {
   vLines,
 } from './shapes.ts';
 
-const crookedBrick = (x: number, y: number, colour: string): string =>
-  svgRect(x, y + 1, 11, 4.8, '#4a2c22') + svgRect(x, y, 11, 4.6, colour);
+const crookedBrick = (x: number, y: number, color: string): string =>
+  svgRect(x, y + 1, 11, 4.8, '#4a2c22') + svgRect(x, y, 11, 4.6, color);
 
 /** Bricks that lie askew in their mortar. */
 const crookedBricks = (brick: string): string =>
@@ -159,14 +159,14 @@ export const closeUpPhotos = {
   // facade
 
   facade_panels(p) {
-    const colour = p.r.pick(FACADE_TONES);
-    const dark = darker(colour, 0.15);
+    const color = p.r.pick(FACADE_TONES);
+    const dark = darker(color, 0.15);
     let photo = photoSky(p, 14) + svgRect(0, 14, 120, 76, '#59626b');
     for (let column = 0; column < 6; column++) {
       for (let row = 0; row < 4; row++) {
         // Drawn for every panel, though the lower rows are complete.
         if (p.r() >= 0.85 && row < 2) continue;
-        const tone = (column + row) % 3 === 0 ? dark : colour;
+        const tone = (column + row) % 3 === 0 ? dark : color;
         photo += svgRect(20 * column + 0.6, 14 + 19 * row + 0.6, 18.8, 17.8, tone);
       }
     }
@@ -174,11 +174,11 @@ export const closeUpPhotos = {
   },
 
   facade_paint(p) {
-    const colour = p.r.pick(FACADE_TONES);
+    const color = p.r.pick(FACADE_TONES);
     const patch = path`M${30 + 20 * p.r()} 24q9 -5 17 -1q8 -3 13 4q6 7 2 14q3 9 -5 13q-9 6 -16 2q-9 2 -12 -6q-6 -6 -3 -13q-2 -8 4 -13z`;
     return (
-      svgRect(0, 0, 120, 90, colour) +
-      svgFillPath(patch, lighter(colour, 0.35)) +
+      svgRect(0, 0, 120, 90, color) +
+      svgFillPath(patch, lighter(color, 0.35)) +
       svgRect(0, 78, 120, 12, '#6b6f7a') +
       photoDefectRing(55, 40, 22) +
       svgRect(84, 14, 22, 30, windowFrame) +
@@ -187,12 +187,12 @@ export const closeUpPhotos = {
   },
 
   cradle(p) {
-    const colour = p.r.pick(FACADE_TONES);
+    const color = p.r.pick(FACADE_TONES);
     const sky = photoSky(p, 90);
     const y = 30 + 30 * p.r();
     return (
       sky +
-      svgRect(20, 6, 90, 84, colour) +
+      svgRect(20, 6, 90, 84, color) +
       svgStrokePath(hLines(26, 14, 80, 8, 10), glass, 4, 'stroke-dasharray="6 6"') +
       svgStrokePath(path`M40 0V${y}M80 0V${y}`, '#333', 0.5) +
       svgRect(36, y, 48, 6, '#e0a12a') +
@@ -205,11 +205,11 @@ export const closeUpPhotos = {
   // yard
 
   paving(p) {
-    const colour = p.r.pick(['#b9b4aa', '#c98f72', '#a9adaf']);
+    const color = p.r.pick(['#b9b4aa', '#c98f72', '#a9adaf']);
     let photo = svgRect(0, 0, 120, 90, photoFade(p, 's', '#dcc391', '#c9ac76'));
     for (let i = 0; i < 8; i++) {
       const row = path`M${6 * (i % 2) - 6} ${4 + 10 * i}H${60 + 60 * p.r()}`;
-      photo += svgStrokePath(row, colour, 9, 'stroke-dasharray="11 1"');
+      photo += svgStrokePath(row, color, 9, 'stroke-dasharray="11 1"');
     }
     return (
       photo +
@@ -254,22 +254,22 @@ export const closeUpPhotos = {
 
   helmet(p) {
     const table = svgRect(0, 0, 120, 90, p.r.pick(['#a8794a', '#8a6544', '#9a7a52']));
-    const colour = p.r.pick(HELMET_COLOURS);
+    const color = p.r.pick(HELMET_COLOURS);
     return (
       table +
       svgRect(10, 30, 70, 50, '#eaf0f4') +
       svgStrokePath(hLines(14, 36, 60, 7, 6) + vLines(20, 32, 46, 5, 12), '#5a7aa8', 0.4) +
-      svgFillPath('M50 57C49 38 60 27 76 27S102 38 101 57z', colour) +
-      svgRect(44, 56, 62, 4, shaded(colour, 0.2), 'rx="2"') +
-      svgRect(72, 36, 4, 20, lighter(colour, 0.3), 'rx="2"') +
+      svgFillPath('M50 57C49 38 60 27 76 27S102 38 101 57z', color) +
+      svgRect(44, 56, 62, 4, shaded(color, 0.2), 'rx="2"') +
+      svgRect(72, 36, 4, 20, lighter(color, 0.3), 'rx="2"') +
       svgRect(14, 70, 30, 3, '#e0a12a')
     );
   },
 
   docs_stack(p) {
     let folders = svgRect(0, 0, 120, 90, p.r.pick(['#8a6544', '#a07a50', '#7a5a3a']));
-    for (const [i, colour] of ['#3f6f9f', '#f2f2ec', '#c8553a', '#f2f2ec', '#4f8a5a', '#f2f2ec'].entries()) {
-      folders += svgRect(24 + 4 * p.r(), 70 - 4 * i, 70, 4, colour);
+    for (const [i, color] of ['#3f6f9f', '#f2f2ec', '#c8553a', '#f2f2ec', '#4f8a5a', '#f2f2ec'].entries()) {
+      folders += svgRect(24 + 4 * p.r(), 70 - 4 * i, 70, 4, color);
     }
     const signature = 'M38 52c4 -8 6 -6 5 -1s3 -6 6 -5s1 6 5 2s5 -1 8 -2';
     return (
@@ -284,7 +284,7 @@ export const closeUpPhotos = {
 
   /** The site from above, through the window of the crane. */
   crane_cab(p) {
-    const cabColour = '#262b31';
+    const cabColor = '#262b31';
     return (
       photoGround(p, 0) +
       svgFillPath('M80 30L91 39V73H41L30 64z', shadow, 'opacity=".4"') +
@@ -294,8 +294,8 @@ export const closeUpPhotos = {
       svgRect(10, 70, 20, 8, '#2f6fb0') +
       svgStrokePath(path`M${60 + 10 * p.r()} 0L64 44`, '#22262a', 0.6) +
       svgRect(62, 44, 4, 4, '#e8a22a') +
-      svgFillPath('M0 0H120V90H0zM8 8V82H112V8z', cabColour, 'fill-rule="evenodd"') +
-      svgRect(58, 8, 4, 74, cabColour) +
+      svgFillPath('M0 0H120V90H0zM8 8V82H112V8z', cabColor, 'fill-rule="evenodd"') +
+      svgRect(58, 8, 4, 74, cabColor) +
       svgRect(8, 8, 104, 74, '#cfe6f2', 'opacity=".15"')
     );
   },

@@ -1,4 +1,4 @@
-import { mixColor } from '../../base/colours.ts';
+import { mixColor } from '../../base/colors.ts';
 
 interface SkyRow {
   top: string;
@@ -32,6 +32,6 @@ export const windowFrame = '#3f4b55';
 export const levelYellow = '#e2c21a';
 
 export const shadow = '#1d2a3c';
-export const shaded = (colour: string, share: number): string => mixColor(colour, shadow, share);
-export const darker = (colour: string, share: number): string => mixColor(colour, '#000000', share);
-export const lighter = (colour: string, share: number): string => mixColor(colour, '#ffffff', share);
+export const shaded = (color: string, share: number): string => mixColor(color, shadow, share);
+export const darker = (color: string, share: number): string => mixColor(color, '#000000', share);
+export const lighter = (color: string, share: number): string => mixColor(color, '#ffffff', share);

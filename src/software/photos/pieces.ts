@@ -1,4 +1,4 @@
-import { mixColor } from '../../base/colours.ts';
+import { mixColor } from '../../base/colors.ts';
 import { roundHalfUp, toTenths } from '../../base/numbers.ts';
 import {
   BRICK_TONES,
@@ -34,8 +34,8 @@ import {
 /** The sky down to the horizon. */
 export function photoSky(photo: PhotoRecord, horizon: number): string {
   const { r, tod } = photo;
-  const colours = SKY_BY_TIME[tod];
-  const sky = svgRect(0, 0, 120, horizon, photoFade(photo, 'k', colours.top, colours.horizon));
+  const colors = SKY_BY_TIME[tod];
+  const sky = svgRect(0, 0, 120, horizon, photoFade(photo, 'k', colors.top, colors.horizon));
   if (tod === 4) return sky + photoDots(photo, 12, [0, 0, 120, 0.7 * horizon], '#fff', 0.8);
   if (r() >= 0.6) return sky;
   const [x, y] = [100 * r(), 6 + 14 * r()];
@@ -55,10 +55,8 @@ function photoSkyline({ r, tod }: PhotoRecord, horizon: number): string {
 }
 
 /** Ground with a lighter edge at the horizon. */
-export function photoGround({ r }: PhotoRecord, horizon: number, colour = r.pick(SOIL_TONES)): string {
-  return (
-    svgRect(0, horizon, 120, 90 - horizon, colour) + svgRect(0, horizon, 120, 1.5, mixColor(colour, '#fff1d6', 0.3))
-  );
+export function photoGround({ r }: PhotoRecord, horizon: number, color = r.pick(SOIL_TONES)): string {
+  return svgRect(0, horizon, 120, 90 - horizon, color) + svgRect(0, horizon, 120, 1.5, mixColor(color, '#fff1d6', 0.3));
 }
 
 export const photoDistance = (photo: PhotoRecord, horizon: number): string =>
@@ -90,12 +88,12 @@ function photoWorker(x: number, y: number, scale: number, helmet: string, vest: 
 export const photoAnyWorker = ({ r }: PhotoRecord, x: number, y: number, scale: number): string =>
   photoWorker(x, y, scale, r.pick(HELMET_COLOURS), r.pick(VEST_COLOURS));
 
-const catColours = ['#d98b45', '#4b4a4c', '#8d8a86', '#d9d2c3', '#b06a3a'];
+const catColors = ['#d98b45', '#4b4a4c', '#8d8a86', '#d9d2c3', '#b06a3a'];
 
 /** A cat lying down. */
 export function photoCat({ r }: PhotoRecord, x: number, y: number, scale: number): string {
   const s = scale;
-  const fur = r.pick(catColours);
+  const fur = r.pick(catColors);
   const ears = path`M${x + 5.4 * s} ${y - 4 * s}l1 -3.4l2.2 2.4zM${x + 9 * s} ${y - 5 * s}l2.2 -2.4l1 3.4z`;
   const tail = path`M${x - 9 * s} ${y + 1}q${-7 * s} ${s} ${-6 * s} ${-5 * s}`;
   return (
@@ -109,7 +107,7 @@ export function photoCat({ r }: PhotoRecord, x: number, y: number, scale: number
 
 // Machines and goods
 
-const craneColours = ['#f0b429', '#e8602c', '#f2c84b', '#d9dcdc'];
+const craneColors = ['#f0b429', '#e8602c', '#f2c84b', '#d9dcdc'];
 
 /** A tower crane. `direction`: 1, the jib reaches to the right; −1, to the left. */
 function photoCrane(
@@ -120,20 +118,20 @@ function photoCrane(
   const [x, ground] = [toTenths(place.x), toTenths(place.ground)];
   const [top, jib] = [toTenths(place.top), toTenths(place.jib)];
   const isRight = direction > 0;
-  const colour = r.pick(craneColours);
-  const lines = shaded(colour, 0.35);
+  const color = r.pick(craneColors);
+  const lines = shaded(color, 0.35);
   let lattice = path`M${x - 1.5} ${ground}`;
   for (let v = ground; v > top + 3; v -= 4) lattice += path`L${x + 1.5} ${v - 2}L${x - 1.5} ${v - 4}`;
   const pendants = path`M${x} ${top - 8}L${x + direction * 0.95 * jib} ${top - 2}M${x} ${top - 8}L${x - direction * 0.3 * jib} ${top - 2}`;
   const hookX = x + direction * jib * (0.35 + 0.5 * r());
   const hookY = top + 10 + r() * (ground - top - 25);
   return (
-    svgRect(x - 1.5, top, 3, ground - top, colour) +
+    svgRect(x - 1.5, top, 3, ground - top, color) +
     svgStrokePath(lattice, lines, 0.5) +
-    svgRect(isRight ? x : x - jib, top - 2, jib, 1.6, colour) +
-    svgRect(isRight ? x - 0.32 * jib : x, top - 2, 0.32 * jib, 1.6, colour) +
+    svgRect(isRight ? x : x - jib, top - 2, jib, 1.6, color) +
+    svgRect(isRight ? x - 0.32 * jib : x, top - 2, 0.32 * jib, 1.6, color) +
     svgRect(isRight ? x - 0.32 * jib : x + 0.22 * jib, top - 0.4, 3.5, 3, '#4b5058') +
-    svgFillPath(path`M${x - 1.5} ${top - 2}L${x} ${top - 8}L${x + 1.5} ${top - 2}z`, colour) +
+    svgFillPath(path`M${x - 1.5} ${top - 2}L${x} ${top - 8}L${x + 1.5} ${top - 2}z`, color) +
     svgStrokePath(pendants, lines, 0.4) +
     svgRect(isRight ? x + 1.5 : x - 4.5, top, 3, 3, '#3b4854') +
     svgStrokePath(path`M${hookX} ${top - 0.4}V${hookY}`, '#333', 0.35) +
@@ -141,7 +139,7 @@ function photoCrane(
   );
 }
 
-const cabColours = ['#d8452f', '#e9e6dc', '#e1a12a', '#3d8a52', '#3d6fb0'];
+const cabColors = ['#d8452f', '#e9e6dc', '#e1a12a', '#3d8a52', '#3d6fb0'];
 
 /** A lorry from the side, its cab at the right, its wheels on the line y. */
 export function photoTruck({ r }: PhotoRecord, x: number, y: number, body: string): string {
@@ -149,7 +147,7 @@ export function photoTruck({ r }: PhotoRecord, x: number, y: number, body: strin
   return (
     svgRect(x, y - 9, 70, 3, '#3a3a3a') +
     body +
-    svgFillPath(cab, r.pick(cabColours)) +
+    svgFillPath(cab, r.pick(cabColors)) +
     svgRect(x + 72, y - 18, 6, 5, '#bcd6e2') +
     photoWheel(x + 10, y - 4) +
     photoWheel(x + 20, y - 4) +
@@ -158,11 +156,11 @@ export function photoTruck({ r }: PhotoRecord, x: number, y: number, body: strin
 }
 
 /** A loaded pallet; the place is that of the load. */
-export const photoPallet = (x: number, y: number, width: number, height: number, colour: string): string =>
+export const photoPallet = (x: number, y: number, width: number, height: number, color: string): string =>
   svgRect(x, y + height, width, 2.5, '#a87f4f') +
   svgRect(x + 1, y + height + 2.5, 3, 1.5, '#7a5a36') +
   svgRect(x + width - 4, y + height + 2.5, 3, 1.5, '#7a5a36') +
-  svgRect(x, y, width, height, colour) +
+  svgRect(x, y, width, height, color) +
   svgStrokePath(
     hLines(x, y + height / 3, width, 2, height / 3) + vLines(x + width / 3, y, height, 2, width / 3),
     '#000',
@@ -182,7 +180,7 @@ interface HousePlace {
   floorHeight: number;
 }
 
-const windowColours = ['#6f93ab', windowFrame, glass];
+const windowColors = ['#6f93ab', windowFrame, glass];
 
 /** `walled`: how many floors have their walls, in the phase of the walls. */
 export function photoBuilding(photo: PhotoRecord, place: HousePlace, phase: HousePhase, walled = 0): string {
@@ -193,10 +191,10 @@ export function photoBuilding(photo: PhotoRecord, place: HousePlace, phase: Hous
   const backing = svgRect(x, top, width, height, photoFade(photo, 'b', '#6b7680', '#3c434c'));
   const brick = r.pick(BRICK_TONES);
   const facade = r.pick(FACADE_TONES);
-  const openings = (rows: number, share: number, colour: string, gaps: string) =>
+  const openings = (rows: number, share: number, color: string, gaps: string) =>
     svgStrokePath(
       hLines(x + 2, ground - 0.5 * floorHeight, width - 4, rows, -floorHeight),
-      colour,
+      color,
       share * floorHeight,
       `stroke-dasharray="${gaps}"`,
     );
@@ -223,7 +221,7 @@ export function photoBuilding(photo: PhotoRecord, place: HousePlace, phase: Hous
     backing +
     svgRect(x, top, width, height, facade) +
     svgRect(x + 0.62 * width, top, 0.38 * width, height, shadow, 'opacity=".08"') +
-    openings(floors, 0.45, r.pick(windowColours), '3.2 2.6') +
+    openings(floors, 0.45, r.pick(windowColors), '3.2 2.6') +
     svgRect(x - 0.8, top - 1.5, width + 1.6, 1.6, shaded(facade, 0.25));
   if (phase === 'facade') return house;
   const [left, reach] = [x - 2, width * (0.4 + 0.5 * r())];

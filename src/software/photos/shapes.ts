@@ -30,8 +30,8 @@ export const svgRect = (x: number, y: number, width: number, height: number, fil
 
 export const svgFillPath = (d: string, fill: string, extra = ''): string => `<path d="${d}" fill="${fill}" ${extra}/>`;
 
-export const svgStrokePath = (d: string, colour: string, width: number, extra = ''): string =>
-  `<path d="${d}" fill="none" stroke="${colour}" stroke-width="${toTenths(width)}" ${extra}/>`;
+export const svgStrokePath = (d: string, color: string, width: number, extra = ''): string =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${toTenths(width)}" ${extra}/>`;
 
 export const svgCircle = (cx: number, cy: number, r: number, fill: string, extra = ''): string =>
   `<circle cx="${toTenths(cx)}" cy="${toTenths(cy)}" r="${toTenths(r)}" fill="${fill}" ${extra}/>`;
@@ -64,12 +64,12 @@ export function photoDots(
   { r }: PhotoRecord,
   count: number,
   [x, y, width, height]: readonly [x: number, y: number, width: number, height: number],
-  colour: string,
+  color: string,
   size: number,
   extra = '',
 ): string {
   const dots = repeat(count, () => path`M${x + r() * width} ${y + r() * height}h0`);
-  return svgStrokePath(dots, colour, size, `stroke-linecap="round" ${extra}`);
+  return svgStrokePath(dots, color, size, `stroke-linecap="round" ${extra}`);
 }
 
 /** A colour that runs into its neighbour, for large surfaces: from top to bottom, or across. */

@@ -60,16 +60,16 @@ export const wholeSitePhotos = {
   },
 
   gate_sign(p) {
-    const colour = p.r.pick(['#3d6f9f', '#3d8a52', '#7a7f84']);
+    const color = p.r.pick(['#3d6f9f', '#3d8a52', '#7a7f84']);
     const hasCrane = p.r() < 0.5;
     return (
       photoSiteScene(p, 'facade', { hasCrane, ground: '#a39680' }) +
-      svgRect(0, 56, 120, 20, colour) +
-      svgStrokePath('M0 66H120', darker(colour, 0.3), 20, 'stroke-dasharray=".8 11.2"') +
+      svgRect(0, 56, 120, 20, color) +
+      svgStrokePath('M0 66H120', darker(color, 0.3), 20, 'stroke-dasharray=".8 11.2"') +
       svgRect(44, 56, 34, 20, '#4a4a4a', 'opacity=".6"') +
       svgRect(8, 40, 30, 22, '#fbfbf6') +
       svgRect(22, 62, 2, 14, '#5c656e') +
-      svgRect(10, 42, 26, 4, colour) +
+      svgRect(10, 42, 26, 4, color) +
       svgStrokePath(hLines(11, 50, 24, 4, 3), '#8d9298', 0.6)
     );
   },

@@ -28,16 +28,16 @@ export const worksPhotos = {
   pit_excavator(p) {
     const ground = photoOpenGround(p, 40);
     const x = 30 + 40 * p.r();
-    const colour = p.r.pick(['#e6b01f', '#f0a21c', '#d9c51f']);
+    const color = p.r.pick(['#e6b01f', '#f0a21c', '#d9c51f']);
     return (
       ground +
       svgFillPath('M0 52L22 48H98L120 52V90H0z', '#6a5640') +
       svgFillPath('M0 60L26 54H94L120 60V90H0zM0 53.5L21 49.5l4 3L0 58zM120 53.5L99 49.5l-4 3L120 58z', '#5b4934') +
       svgRect(x - 12, 76, 26, 5, '#2b2d30', 'rx="2.5"') +
-      svgRect(x - 10, 67, 22, 9, colour, 'rx="1"') +
-      svgRect(x + 4, 60, 8, 8, colour, 'rx="1"') +
+      svgRect(x - 10, 67, 22, 9, color, 'rx="1"') +
+      svgRect(x + 4, 60, 8, 8, color, 'rx="1"') +
       svgRect(x + 5, 61, 5, 4, '#26343f') +
-      svgStrokePath(path`M${x - 6} 68L${x - 18} 50L${x - 28} 66`, colour, 2.4, 'stroke-linejoin="round"') +
+      svgStrokePath(path`M${x - 6} 68L${x - 18} 50L${x - 28} 66`, color, 2.4, 'stroke-linejoin="round"') +
       svgFillPath(path`M${x - 31} 64l6 1.5l1 5.5q-4 2.5-8 .5z`, '#444') +
       photoAnyWorker(p, x + 26, 82, 0.9)
     );
@@ -114,22 +114,22 @@ export const worksPhotos = {
 
   mixer(p) {
     const ground = photoOpenGround(p, 50);
-    const colour = p.r.pick(['#e8e8e2', '#e08a2e', '#5f93bd', '#d9cf5a']);
-    const blades = svgStrokePath('M48 46l10 18M30 46l10 18', darker(colour, 0.3), 1.4);
-    const drum = `<g transform="rotate(-6 42 56)">${svgEllipse(42, 56, 26, 10, colour)}${blades}</g>`;
+    const color = p.r.pick(['#e8e8e2', '#e08a2e', '#5f93bd', '#d9cf5a']);
+    const blades = svgStrokePath('M48 46l10 18M30 46l10 18', darker(color, 0.3), 1.4);
+    const drum = `<g transform="rotate(-6 42 56)">${svgEllipse(42, 56, 26, 10, color)}${blades}</g>`;
     return ground + photoTruck(p, 15, 74, drum);
   },
 
   pump(p) {
     const ground = photoOpenGround(p, 56);
-    const colour = p.r.pick(['#e8e8e2', '#d8452f', '#e1a12a']);
+    const color = p.r.pick(['#e8e8e2', '#d8452f', '#e1a12a']);
     const lorry = photoTruck(p, 12, 76, svgRect(14, 60, 54, 7, '#5c656e'));
     const top = 14 + 8 * p.r();
     const boom = path`M40 60L60 ${top}L95 ${top + 10 + 8 * p.r()}L110 ${top + 32}V56`;
     return (
       ground +
       lorry +
-      svgStrokePath(boom, colour, 2.6, 'stroke-linejoin="round"') +
+      svgStrokePath(boom, color, 2.6, 'stroke-linejoin="round"') +
       svgStrokePath(path`M44 60L60 ${top}L95 ${top + 12}`, '#2c3136', 0.6)
     );
   },
@@ -179,9 +179,9 @@ export const worksPhotos = {
 
   block_pallets(p) {
     const ground = photoOpenGround(p, 50);
-    const colour = p.r.pick(['#e2ded2', '#c9cdcc', '#d0a27e', '#b9673f']);
+    const color = p.r.pick(['#e2ded2', '#c9cdcc', '#d0a27e', '#b9673f']);
     let pallets = '';
-    for (let i = 0; i < 3; i++) pallets += photoPallet(8 + 37 * i, 54 + 6 * (i % 2), 30, 18 + 6 * p.r(), colour);
+    for (let i = 0; i < 3; i++) pallets += photoPallet(8 + 37 * i, 54 + 6 * (i % 2), 30, 18 + 6 * p.r(), color);
     // The middle pallet is lower: the cat lies on a board from one neighbour to the other.
     const cat = p.r() < 0.35 ? svgRect(32, 54.6, 56, 1.8, '#a87f4f') + photoCat(p, 70, 53, 0.6) : '';
     return ground + pallets + cat + svgRect(0, 82, 120, 8, '#000', 'opacity=".08"');
@@ -197,12 +197,12 @@ export const worksPhotos = {
 
   thermos(p) {
     const ground = photoOpenGround(p, 50);
-    const colour = p.r.pick(['#3f6f8f', '#4f7f5a', '#c9cdcf', '#d8452f']);
+    const color = p.r.pick(['#3f6f8f', '#4f7f5a', '#c9cdcf', '#d8452f']);
     const steam = 'M65 44c-3 -4 3 -6 0 -10s3 -6 0 -10M70 44c-3 -4 3 -6 0 -10';
     return (
       ground +
       svgRect(0, 62, 120, 28, '#a57b4e') +
-      svgRect(30, 20, 16, 46, colour, 'rx="1.5"') +
+      svgRect(30, 20, 16, 46, color, 'rx="1.5"') +
       svgRect(30, 16, 16, 6, '#333', 'rx="1.5"') +
       svgRect(30, 30, 16, 3, '#ddd') +
       svgRect(60, 48, 14, 16, '#ece8df', 'rx="1.5"') +
@@ -214,8 +214,8 @@ export const worksPhotos = {
 
   rebar_delivery(p) {
     let load = '';
-    for (const [bundle, colour] of [rebar, '#a05a34', '#7a4226'].entries()) {
-      load += svgStrokePath(hLines(10, 63 - 5 * bundle, 68, 4, -1.3), colour, 1.1);
+    for (const [bundle, color] of [rebar, '#a05a34', '#7a4226'].entries()) {
+      load += svgStrokePath(hLines(10, 63 - 5 * bundle, 68, 4, -1.3), color, 1.1);
     }
     const stanchions = svgStrokePath(vLines(24, 46, 18, 3, 20), '#333', 0.8);
     return photoOpenGround(p, 50) + photoTruck(p, 12, 74, load + stanchions);

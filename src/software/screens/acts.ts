@@ -174,8 +174,8 @@ function documentSet(context: ScreenContext, register: ActsRegister, feats: Feat
 
 function keptRing(register: ActsRegister): Markup {
   const share = keptText(register);
-  const colour = register.nowPct < soundShare ? 'var(--dw)' : 'var(--dg)';
-  return html`<div class="i4-ring" role="img" aria-label="${translate('Не потеряно из выданных актов: {0}', [share])}" style="--deg:${keptShare(register) * 360}deg;--c:${colour}"
+  const color = register.nowPct < soundShare ? 'var(--dw)' : 'var(--dg)';
+  return html`<div class="i4-ring" role="img" aria-label="${translate('Не потеряно из выданных актов: {0}', [share])}" style="--deg:${keptShare(register) * 360}deg;--c:${color}"
     ><b>${share}</b><small>${translate('не потеряно')}</small></div>`;
 }
 

@@ -1,4 +1,4 @@
-import { scaleColor } from '../../base/colours.ts';
+import { scaleColor } from '../../base/colors.ts';
 import { hashString } from '../../base/hash.ts';
 import { html, type Markup } from '../../base/markup.ts';
 import { clamp, roundHalfUp, toTenths } from '../../base/numbers.ts';
@@ -24,9 +24,9 @@ const earth = '#7a6a52';
 const lawn = '#5f8a4e';
 const digging = '#4e3f2f';
 const dugOut = '#8d9298';
-const craneColour = '#f0b429';
+const craneColor = '#f0b429';
 const counterweight = '#59606a';
-const clashColour = '#ffc56e';
+const clashColor = '#ffc56e';
 
 // Geometry: x along the house, y across it, z up, in units of the drawing
 
@@ -133,8 +133,8 @@ function crane(solid: Solid): Markup {
   const { length, floors, storey } = solid;
   const [x, foot] = drawnAt(solid, length + 6, -4, 0);
   const [, head] = drawnAt(solid, length + 6, -4, floors * storey + 18);
-  return html`<path d="M${x} ${foot}V${head}" stroke="${craneColour}" stroke-width="2.2"/>
-    <path d="M${toTenths(x - 70)} ${head}H${toTenths(x + 22)}" stroke="${craneColour}" stroke-width="1.6"/>
+  return html`<path d="M${x} ${foot}V${head}" stroke="${craneColor}" stroke-width="2.2"/>
+    <path d="M${toTenths(x - 70)} ${head}H${toTenths(x + 22)}" stroke="${craneColor}" stroke-width="1.6"/>
     <rect x="${toTenths(x + 14)}" y="${toTenths(head - 1)}" width="6" height="4" fill="${counterweight}"/>`;
 }
 
@@ -160,7 +160,7 @@ function clashMarks({ length, floors, storey, at }: Solid, { frame }: Storeys, c
     const floor = Math.min(floors - 1, frame + Math.floor(random() * Math.max(1, floors - frame)));
     const [x, y] = at(random() * length, 0, (floor + 0.5) * storey);
     return html`<g transform="translate(${toTenths(x)} ${toTenths(y - 5)})"><title>${translate('Коллизия поймана в модели · эт. {0}', [floor + 1])}</title
-      ><path d="M0 -4L4 0L0 4L-4 0z" fill="${clashColour}"/></g>`;
+      ><path d="M0 -4L4 0L0 4L-4 0z" fill="${clashColor}"/></g>`;
   });
 }
 

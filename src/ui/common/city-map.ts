@@ -18,9 +18,9 @@ export function viewSeason(): Season {
   return world ? seasonOf(world.month % 12) : 'summer';
 }
 
-function showGround(colours: Readonly<Record<Location, string>>): void {
-  for (const [location, colour] of Object.entries(colours)) {
-    document.documentElement.style.setProperty(`--ground-${location}`, colour);
+function showGround(colors: Readonly<Record<Location, string>>): void {
+  for (const [location, color] of Object.entries(colors)) {
+    document.documentElement.style.setProperty(`--ground-${location}`, color);
   }
 }
 

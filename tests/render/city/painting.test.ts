@@ -5,7 +5,7 @@ import { nightShade } from '../../../src/render/city/kit/palette.ts';
 import { growBounds } from '../../../src/render/city/kit/projection.ts';
 import { fillCell, fillDisc } from '../../../src/render/city/kit/shapes.ts';
 import { buildingBlock } from '../../../src/render/city/kit/structures/plain-building.ts';
-import { materials } from '../../../src/render/common/materials.ts';
+import { townColors } from '../../../src/render/common/town-colors.ts';
 import { checkPainter } from './painting.ts';
 
 const standing =
@@ -51,7 +51,7 @@ test('a sound painter passes', () => {
     standing((scene, { rect, point, seed }) => {
       buildingBlock(scene, rect(0.1, 0.2, 0.9, 0.7), {
         floors: 4,
-        colour: nightShade(scene, materials.brick),
+        color: nightShade(scene, townColors.brick),
         seed,
         roof: 'hip',
       });
@@ -60,7 +60,7 @@ test('a sound painter passes', () => {
       scene.ctx.save();
       scene.ctx.translate(top.x, top.y);
       scene.ctx.rotate(0.3);
-      scene.ctx.fillStyle = scene.byNight(materials.finial);
+      scene.ctx.fillStyle = scene.byNight(townColors.finial);
       scene.ctx.fillRect(-4, -4, 8, 8);
       scene.ctx.restore();
     }),

@@ -66,11 +66,11 @@ function checkItems(scene: TestScene) {
     checkRun(name, scene, item.f);
     const [x0, y0, x1, y1] = scene.bounds;
     scene.bounds = null;
-    for (const { kind, colour, box } of scene.ctx.marks.slice(first)) {
+    for (const { kind, color, box } of scene.ctx.marks.slice(first)) {
       if (!box) continue;
       const over = Math.max(x0 - box[0], y0 - box[1], box[2] - x1, box[3] - y1);
       if (over > tolerance) {
-        throw new Error(`${name}: a ${kind} in ${colour} lies ${over.toFixed(1)} px outside the reported bounds`);
+        throw new Error(`${name}: a ${kind} in ${color} lies ${over.toFixed(1)} px outside the reported bounds`);
       }
     }
   }

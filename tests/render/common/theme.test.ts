@@ -27,8 +27,8 @@ test('the picture knows no winter where the rules know none', () => {
 });
 
 test('each city has a colour of its own, darker by night', () => {
-  const colours = cityTable.map(({ id }) => cityColor(id));
-  expect(new Set([...colours, cityColor('atlantis')]).size).toBe(cityTable.length + 1);
+  const colors = cityTable.map(({ id }) => cityColor(id));
+  expect(new Set([...colors, cityColor('atlantis')]).size).toBe(cityTable.length + 1);
   expect(cityColor('novo')).toBe('#c25f2e');
   expect(cityColor('novo', true)).not.toBe(cityColor('novo'));
 });

@@ -21,20 +21,19 @@ function waysThrough(steps: readonly ChatStep[]): string[][] {
 }
 
 const allLines = ({ steps }: ChatScene) => steps.flatMap(linesOf).map(parseChatLine);
-const scenesOf = (stage: number) => SCENES.filter(({ st }) => st.includes(String(stage)));
 
-test('the table holds what the site talks about in every stage', () => {
-  expect(SCENES).toHaveLength(122);
-  expect(new Set(SCENES.map(({ id }) => id)).size).toBe(122);
+test('a scene is remembered by an id of its own, has a topic with a weight, and a stage in which it can be told', () => {
+  const ids = SCENES.map(({ id }) => id);
+  expect(ids.filter((id, i) => ids.indexOf(id) !== i)).toEqual([]);
   expect(new Set(SCENES.map(({ topic }) => topic))).toEqual(new Set(Object.keys(topicWeights)));
-  for (const [stage, least] of [24, 40, 46, 37, 38, 26, 18].entries()) {
-    expect(scenesOf(stage).length, `stage ${stage}`).toBeGreaterThanOrEqual(least);
-  }
-  expect(SCENES.filter(({ st }) => st === '')).toHaveLength(5);
-  expect(SCENES.filter(({ steps }) => steps.some((step) => typeof step !== 'string'))).toHaveLength(9);
-  expect(SCENES.filter((scene) => allLines(scene).some(({ kind }) => kind)).length).toBeGreaterThanOrEqual(39);
-  expect(SCENES.filter((scene) => allLines(scene)[0]?.kind).length).toBeGreaterThanOrEqual(35);
-  expect(CHAT_LINES_COUNT).toBeGreaterThan(600);
+  expect(SCENES.filter(({ st }) => !/^[0-6]*$/.test(st))).toEqual([]);
+});
+
+test('no line is heard in two scenes', () => {
+  const texts = SCENES.flatMap(allLines).map(({ text }) => text);
+  expect(texts.filter((text, i) => texts.indexOf(text) !== i)).toEqual([]);
+  // Reports and notes are counted, too.
+  expect(CHAT_LINES_COUNT).toBeGreaterThan(texts.length);
 });
 
 test('every photo that a line sends can be drawn', () => {

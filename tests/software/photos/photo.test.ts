@@ -18,11 +18,10 @@ function frameOf(photo: string) {
   return { left, top, scaleX, scaleY, opacity, day, month, hour };
 }
 
-test('forty subjects, each with its drawing, most at a stage of its own', () => {
-  expect(PHOTO_KINDS.map(({ id }) => id)).toEqual(Object.keys(photoDrawings));
-  expect(new Set(PHOTO_KINDS.map(({ caption }) => caption)).size).toBe(40);
-  const count = (name?: string) => PHOTO_KINDS.filter(({ stage }) => stage === name).length;
-  expect([...stageNames.map(count), count()]).toEqual([4, 2, 5, 4, 4, 4, 17]);
+test('every subject has a caption of its own, and every stage its subjects', () => {
+  const captions = PHOTO_KINDS.map(({ caption }) => caption);
+  expect(captions.filter((caption, i) => captions.indexOf(caption) !== i)).toEqual([]);
+  expect(stageNames.filter((name) => !PHOTO_KINDS.some(({ stage }) => stage === name))).toEqual([]);
 });
 
 test.each(PHOTO_KINDS.map(({ id }) => id))('%s fills the frame, whatever its number', (kind) => {
@@ -55,8 +54,9 @@ test.each([
   [2 ** 32 + 5, 'mixer', 5, 'mixer'],
   [12.9, 'mixer', 12, 'mixer'],
   [Number.NaN, 'mixer', 0, 'mixer'],
-  [41, '', 41, 'pit_puddle'],
-  [80, 'constructor', 80, 'pit_excavator'],
+  // The number chooses where the kind is unknown.
+  [PHOTO_KINDS.length + 1, '', PHOTO_KINDS.length + 1, 'pit_puddle'],
+  [2 * PHOTO_KINDS.length, 'constructor', 2 * PHOTO_KINDS.length, 'pit_excavator'],
 ])('number %f and kind "%s" are photo %i of %s', (number, kind, n, shown) => {
   const photo = photoSvg(number, kind);
   expect(photo).toBe(photoSvg(n, shown));

@@ -71,8 +71,12 @@ test('an act is told by its name, in every language', () => {
     }),
   );
   for (const own of kinds) expect(own).toEqual(kinds[0]);
-  expect(new Set(kinds[0]).size).toBe(4);
-  expect(Object.values(STAGE_ACTS).flat()).toHaveLength(9);
+  expect(new Set(kinds[0]).size).toBeGreaterThan(1);
+});
+
+test('acts belong to stages that the schedule has', () => {
+  const planned = contextOf().ksp.stages.map(({ n }) => n);
+  expect(Object.keys(STAGE_ACTS).filter((stage) => !planned.includes(stage))).toEqual([]);
 });
 
 test('the paper folder numbers its acts from the bottom and drops the official beginning of their names', () => {

@@ -66,7 +66,8 @@ test('a defect counts once, however often it was found, and found or not once it
 
 test('each stage has its checklist, and rounds tick it off', () => {
   expect(Object.keys(STAGE_CHECKLISTS)).toEqual([...QC_STAGES]);
-  expect(new Set(Object.values(STAGE_CHECKLISTS).flat()).size).toBe(32);
+  const points = Object.values(STAGE_CHECKLISTS).flat();
+  expect(points.filter((point, i) => points.indexOf(point) !== i)).toEqual([]);
   const marks = (change: Partial<Project>, items: PhotoItem[] = []) =>
     qualityFigures(contextOf('kontur', items, change))
       .chk.map(({ st }) => st[0])

@@ -61,7 +61,7 @@ test('a map goes on from one screen to the next, and gives way to another city w
         ui.mountCityMap(request);
         return document.querySelector('canvas') as HTMLCanvasElement;
       };
-      const colourCount = (canvas: HTMLCanvasElement) => {
+      const colorCount = (canvas: HTMLCanvasElement) => {
         const copy = new OffscreenCanvas(300, 200).getContext('2d');
         copy?.drawImage(canvas, 0, 0);
         return new Set(new Uint32Array(copy?.getImageData(0, 0, 300, 200).data.buffer ?? [])).size;
@@ -69,8 +69,8 @@ test('a map goes on from one screen to the next, and gives way to another city w
       const first = show();
       const atOnce = ui.cityMapController;
       await frames(1);
-      const land = colourCount(first);
-      while (colourCount(first) < 100) await frames(1);
+      const land = colorCount(first);
+      while (colorCount(first) < 100) await frames(1);
       const map = ui.cityMapController;
       const isSame = show() === first && ui.cityMapController === map;
       map?.zoom(2);
@@ -87,7 +87,7 @@ test('a map goes on from one screen to the next, and gives way to another city w
       const afterMove = map?.zoomed;
       // In the first frame the canvas takes its new size, and still shows the city.
       await frames(2);
-      const isWider = first.width > 600 && colourCount(first) > 100;
+      const isWider = first.width > 600 && colorCount(first) > 100;
 
       const isNew = show(cities[1]) !== first && ui.cityMapController === null;
       // Nobody stays to see it.

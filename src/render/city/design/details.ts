@@ -1,11 +1,11 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { ownRow } from '../../../base/lookup.ts';
 import { lerp } from '../../../base/numbers.ts';
 import type { Rect } from '../../common/canvas.ts';
 import type { FacadeRow } from '../../common/facades.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import type { Edge } from '../kit/footprints.ts';
 import type { Pane } from '../kit/structures/walls.ts';
 import { lengthOf, outlined, patches, type Spot, surface } from './strokes.ts';
@@ -60,18 +60,18 @@ const everyStorey = ({ volume: { f0, f1 } }: Wall, storey: number, from: number,
 
 type BalconyPainter = (house: House, wall: Wall) => string;
 
-const loggias: BalconyPainter = ({ wall: colour, storey, shown }, wall) => {
+const loggias: BalconyPainter = ({ wall: color, storey, shown }, wall) => {
   const recess = threeTimes(wall, storey, (t, z) => [t, t + 0.18, z + 0.3 * storey, z + 0.95 * storey]);
   const parapet = threeTimes(wall, storey, (t, z) => [t, t + 0.18, z, z + 0.34 * storey]);
   return (
-    patches(wall.edge, recess, shown([shadeColor(colour, 0.55), '#1c2228'])) +
-    patches(wall.edge, parapet, shadeColor(colour, 1.2 * wall.shade))
+    patches(wall.edge, recess, shown([shadeColor(color, 0.55), '#1c2228'])) +
+    patches(wall.edge, parapet, shadeColor(color, 1.2 * wall.shade))
   );
 };
 
 const rails: BalconyPainter = ({ style, storey, shown }, wall) => {
-  const colour = shown(style.curtain ? ['#f4f8fa', '#8fa6c0'] : ['#56606c', '#2a3038']);
-  return patches(wall.edge, everyStorey(wall, storey, 0.16, 0.36), colour);
+  const color = shown(style.curtain ? ['#f4f8fa', '#8fa6c0'] : ['#56606c', '#2a3038']);
+  return patches(wall.edge, everyStorey(wall, storey, 0.16, 0.36), color);
 };
 
 const glassRibbons: BalconyPainter = ({ storey, shown }, wall) =>
@@ -99,7 +99,7 @@ function litWindows({ storey, deep, shown }: House, { volume, edge, side }: Wall
       parts.push([t, t + 2.2 / length, (i + low) * storey, (i + high) * storey]);
     }
   }
-  return patches(edge, parts, shown(materials.litHome));
+  return patches(edge, parts, shown(townColors.litHome));
 }
 
 /** Glass from the street up to the second storey. */
@@ -109,9 +109,9 @@ function lobbyOf({ style, storey, shown }: House, { volume, edge, side }: Wall):
 }
 
 /** A line on every storey of a glass wall. */
-function glassStoreys({ style, storey, wall: colour }: House, wall: Wall): string {
+function glassStoreys({ style, storey, wall: color }: House, wall: Wall): string {
   if (!style.curtain) return '';
-  return patches(wall.edge, everyStorey(wall, storey, -0.07, 0.07), shadeColor(colour, 1.35 * wall.shade));
+  return patches(wall.edge, everyStorey(wall, storey, -0.07, 0.07), shadeColor(color, 1.35 * wall.shade));
 }
 
 /** Over the windows, under what runs up the wall. */
@@ -122,9 +122,9 @@ export const windowDetails = (house: House, wall: Wall) =>
   lobbyOf(house, wall);
 
 /** A ring that holds the lamellas of a lit crown, and its glow on the roof. */
-export function crownRing({ night }: House, roof: readonly Spot[], colour: string): string {
+export function crownRing({ night }: House, roof: readonly Spot[], color: string): string {
   const ring = roof.map(([corner, z]): Spot => [corner, z + 5]);
-  return (night ? surface(roof, 'rgba(255,205,120,0.3)') : '') + outlined(ring, colour, 0.8);
+  return (night ? surface(roof, 'rgba(255,205,120,0.3)') : '') + outlined(ring, color, 0.8);
 }
 
 /** Boards over the posts of a roof terrace. */

@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { cycle, ownRow } from '../../../base/lookup.ts';
 import { clamp, lerp, roundHalfUp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
@@ -22,7 +22,7 @@ export interface Design {
   w?: number;
 }
 
-const colours = {
+const colors = {
   lot: ['#cfe0ba', '#33463c'],
   court: ['#9fcf8a', '#4f6a4a'],
   glassWall: ['#a9cbe0', '#33475e'],
@@ -37,7 +37,7 @@ const colours = {
 } satisfies Record<string, Pair>;
 
 interface Upright {
-  colour: string;
+  color: string;
   /** A hairline by itself; the broad side makes it seen. */
   width: number;
   side?: number;
@@ -47,11 +47,11 @@ interface Upright {
 const uprights = (edge: Edge, strips: number, z0: number, z1: number, look: (j: number) => Upright) =>
   Array.from({ length: strips - 1 }, (_, i) => {
     const t = (i + 1) / strips;
-    const { colour, width, side = 0 } = look(i + 1);
+    const { color, width, side = 0 } = look(i + 1);
     // On a short wall they would cover everything between them.
     const broad = Math.min(side / lengthOf(edge), 0.4 / strips);
-    const hairline = line([along(edge, t), z0], [along(edge, t), z1], colour, width);
-    return side ? patches(edge, [[t, t + broad, z0, z1]], colour) + hairline : hairline;
+    const hairline = line([along(edge, t), z0], [along(edge, t), z1], color, width);
+    return side ? patches(edge, [[t, t + broad, z0, z1]], color) + hairline : hairline;
   });
 
 function drawWall(house: House, wall: Wall): string[] {
@@ -67,24 +67,24 @@ function drawWall(house: House, wall: Wall): string[] {
     [edge.a, z1],
   ];
   const marks = [polygon(face, shadeColor(pod && base ? shown(base) : house.wall, shade)), plinthOf(house, wall)];
-  const level = (z: number, colour: string, width: number) => marks.push(line([edge.a, z], [edge.b, z], colour, width));
+  const level = (z: number, color: string, width: number) => marks.push(line([edge.a, z], [edge.b, z], color, width));
 
   for (let i = f0; i < f1; i++) {
     if (!curtain) {
       const z = (i + (deep ? 0.5 : 0.55)) * storey;
       const width = (storey * (deep ? 0.7 : 0.45)).toFixed(2);
-      marks.push(line([along(edge, 0.06), z], [along(edge, 0.94), z], shown(colours.window), width, '2.2 1.4'));
+      marks.push(line([along(edge, 0.06), z], [along(edge, 0.94), z], shown(colors.window), width, '2.2 1.4'));
     }
     if (band) level(i * storey + 0.2, shown(band), 0.35);
-    if (ch && i > f0) level(i * storey, shown(colours.ribbon), 0.7);
+    if (ch && i > f0) level(i * storey, shown(colors.ribbon), 0.7);
   }
   marks.push(windowDetails(house, wall));
   const strip = (strips: number, low: number, look: (j: number) => Upright) =>
     marks.push(...uprights(edge, strips, low, z1, look));
-  if (curtain) strip(6, z0, () => ({ colour: shadeColor(house.wall, 0.8), width: 0.3 }));
-  if (stripes) strip(4, z0, (j) => ({ colour: cycle(stripes, j), width: 0.9, side: 2 }));
+  if (curtain) strip(6, z0, () => ({ color: shadeColor(house.wall, 0.8), width: 0.3 }));
+  if (stripes) strip(4, z0, (j) => ({ color: cycle(stripes, j), width: 0.9, side: 2 }));
   if (fins && (main || !pod)) {
-    strip(finN > 6 ? 9 : 5, Math.max(z0, fin0 * storey), () => ({ colour: fins, width: 0.45, side: 0.9 }));
+    strip(finN > 6 ? 9 : 5, Math.max(z0, fin0 * storey), () => ({ color: fins, width: 0.45, side: 0.9 }));
   }
   for (const t of bays ? [0.25, 0.65] : []) {
     marks.push(line([along(edge, t), z0 + storey], [along(edge, t), z1], shadeColor(house.wall, 1.12), 2.2));
@@ -103,31 +103,31 @@ function drawRoof(house: House, volume: Volume, edges: readonly Edge[]): string[
     { x: x1, y: y0 },
   ];
   const isTerrace = ter || (main && crown === 'roof');
-  const surface = pod ? colours.podiumRoof : isTerrace ? colours.terrace : colours.roof;
+  const surface = pod ? colors.podiumRoof : isTerrace ? colors.terrace : colors.roof;
   const outline = [far, ...edges.map(({ a }) => a), right].map((corner): Spot => [corner, z]);
   const marks = [polygon(outline, shown(surface))];
 
   if ((ter || pod) && !main) {
     for (const t of [0.3, 0.75]) {
-      marks.push(circle([{ x: x1 - 0.08 * (x1 - x0), y: lerp(y0, y1, t) }, z + 1], 1.2, shown(colours.shrub)));
+      marks.push(circle([{ x: x1 - 0.08 * (x1 - x0), y: lerp(y0, y1, t) }, z + 1], 1.2, shown(colors.shrub)));
     }
   }
   if (main && crown === 'crown') {
-    const colour = shown([style.fins ?? colours.crown[0], colours.crown[1]]);
+    const color = shown([style.fins ?? colors.crown[0], colors.crown[1]]);
     for (const edge of [{ a: far, b: right }, { a: left, b: far }, ...edges]) {
       for (const t of [0, 0.25, 0.5, 0.75, 1]) {
-        marks.push(line([along(edge, t), z], [along(edge, t), z + 5], colour, 0.5));
+        marks.push(line([along(edge, t), z], [along(edge, t), z + 5], color, 0.5));
       }
     }
-    marks.push(crownRing(house, outline, colour));
+    marks.push(crownRing(house, outline, color));
   }
   if (main && crown === 'roof') {
     marks.push(circle([{ x: lerp(x0, x1, 0.3), y: y1 - 0.05 }, z + 1], 1.5, '#4e9a5e'));
     const posts: [Point, string][] = [
-      [{ x: x1 - 0.06, y: y0 + 0.05 }, shown(colours.post)],
+      [{ x: x1 - 0.06, y: y0 + 0.05 }, shown(colors.post)],
       [{ x: x1 - 0.06, y: y1 - 0.12 }, '#5d4f40'],
     ];
-    for (const [post, colour] of posts) marks.push(line([post, z], [post, z + 3.5], colour, 0.5));
+    for (const [post, color] of posts) marks.push(line([post, z], [post, z + 3.5], color, 0.5));
     marks.push(pergola(house, u, z));
   }
   return marks;
@@ -152,15 +152,15 @@ export function designThumbnail(design: Design): string {
     crown,
     balconies: balc,
     deep: wallFeatures(style, balc).hasTallWindows,
-    wall: shown(style.curtain ? colours.glassWall : style.face),
+    wall: shown(style.curtain ? colors.glassWall : style.face),
     storey: Math.min(3.6, 36 / count),
     shown,
     night: dark,
   };
   const volumes = designVolumes(arch, style, count);
   const body = [
-    groundPolygon([0.04, 0.06, 0.96, 0.94], shown(colours.lot)),
-    volumes.court ? groundPolygon(volumes.court, shown(colours.court)) : '',
+    groundPolygon([0.04, 0.06, 0.96, 0.94], shown(colors.lot)),
+    volumes.court ? groundPolygon(volumes.court, shown(colors.court)) : '',
     ...volumes.flatMap((volume) => drawVolume(house, volume)),
   ];
   const size = `width="${w}" height="${roundHalfUp((w * 80) / 84)}"`;

@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { clamp01, lerp, roundHalfUp } from '../../../base/numbers.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
 import { isoPoint } from './projection.ts';
@@ -53,7 +53,7 @@ export function edgeFace(
   t1: number,
   z0: number,
   z1: number,
-  colour: string | CanvasGradient,
+  color: string | CanvasGradient,
 ) {
   const corners = [
     edgePoint(scene, edge, t0, z0),
@@ -61,7 +61,7 @@ export function edgeFace(
     edgePoint(scene, edge, t1, z1),
     edgePoint(scene, edge, t0, z1),
   ];
-  fillPoly(scene, corners, colour);
+  fillPoly(scene, corners, color);
 }
 
 /** A square on the ground that reaches so far to each side of a place. */
@@ -76,20 +76,20 @@ export function chamferBox(
   footprint: Footprint,
   z: number,
   h: number,
-  colour: string,
+  color: string,
   options: BoxOptions = {},
 ) {
-  if (!footprint.ch) return isoBox(scene, footprint, z, h, colour, options);
+  if (!footprint.ch) return isoBox(scene, footprint, z, h, color, options);
   const { lk, rk, tk, noTop } = { ...boxShades, ...options };
   const edges = footprintEdges(footprint);
   const [x0, y0, x1] = footprint;
   const corners = [...edges.map(({ a }) => a), { x: x1, y: y0 }];
   const at = (height: number) => corners.map(({ x, y }) => isoPoint(scene, x, y, height));
   // All walls as one, so that no background shines through where they meet.
-  fillPoly(scene, [...at(z), ...at(z + h).reverse()], shadeColor(colour, rk));
+  fillPoly(scene, [...at(z), ...at(z + h).reverse()], shadeColor(color, rk));
   for (const edge of edges) {
     // In steps of 1/50, so that the shades already mixed serve again.
-    edgeFace(scene, edge, 0, 1, z, z + h, shadeColor(colour, roundHalfUp(lerp(lk, rk, edgeTurn(edge)) * 50) / 50));
+    edgeFace(scene, edge, 0, 1, z, z + h, shadeColor(color, roundHalfUp(lerp(lk, rk, edgeTurn(edge)) * 50) / 50));
   }
-  if (!noTop) fillPoly(scene, [isoPoint(scene, x0, y0, z + h), ...at(z + h)], shadeColor(colour, tk));
+  if (!noTop) fillPoly(scene, [isoPoint(scene, x0, y0, z + h), ...at(z + h)], shadeColor(color, tk));
 }

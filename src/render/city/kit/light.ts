@@ -1,6 +1,6 @@
 import type { Point } from '../../common/canvas.ts';
 import { fadingLight } from '../../common/fading-light.ts';
-import type { Glow } from '../../common/materials.ts';
+import type { Glow } from '../../common/town-colors.ts';
 import { growBounds } from './projection.ts';
 import type { CityMapScene } from './scene.ts';
 

@@ -1,6 +1,6 @@
-import { blendColor, shadeColor } from '../../../base/colours.ts';
-import { autumnGround, bareGround, ground, materials, snowyGround } from '../../common/materials.ts';
+import { blendColor, shadeColor } from '../../../base/colors.ts';
 import { isNight, type Pair, themeVar } from '../../common/theme.ts';
+import { autumnGround, bareGround, ground, snowyGround, townColors } from '../../common/town-colors.ts';
 import type { CityMapScene } from './scene.ts';
 
 /** Colours that the map takes from the page. `park` is the colour of a location, never a green. */
@@ -50,7 +50,7 @@ export function cityTheme(scene: CityMapScene, readTheme: (name: string) => stri
 }
 
 /** The day colour of a wall or a detail, dimmed by night. Roofs, domes and round towers dim themselves. */
-export const nightShade = (scene: CityMapScene, colour: string) => (scene.dark ? shadeColor(colour, 0.55) : colour);
+export const nightShade = (scene: CityMapScene, color: string) => (scene.dark ? shadeColor(color, 0.55) : color);
 
 /** Lines on a road. A city has thousands of them: they stay behind its houses and plots. */
 export const laneColor = ({ palette }: Pick<CityMapScene, 'palette'>) => blendColor(palette.mark, palette.asphalt, 0.6);
@@ -59,19 +59,19 @@ export const laneColor = ({ palette }: Pick<CityMapScene, 'palette'>) => blendCo
 export const backdropColor = ({ styleRow, palette, byNight }: CityMapScene) =>
   styleRow.island && styleRow.sea ? byNight(styleRow.sea) : palette.grass;
 
-export const glassColor = (scene: CityMapScene) => scene.byNight(materials.glass);
+export const glassColor = (scene: CityMapScene) => scene.byNight(townColors.glass);
 
 /** A colour of open ground, roof gardens included: white as long as snow lies. */
 export const openGround = (scene: CityMapScene, bare: Readonly<Pair>, snow: Readonly<Pair> = snowyGround.grass) =>
   scene.byNight(scene.snowy() ? snow : bare);
 
 /** Pools and basins, frozen in the snow. */
-export const openWater = (scene: CityMapScene, water: Readonly<Pair>) => openGround(scene, water, materials.ice);
+export const openWater = (scene: CityMapScene, water: Readonly<Pair>) => openGround(scene, water, townColors.ice);
 
-export const sandColor = (scene: CityMapScene) => openGround(scene, materials.sand, snowyGround.dirt);
-export const hedgeColor = (scene: CityMapScene) => scene.byNight(materials.hedge);
+export const sandColor = (scene: CityMapScene) => openGround(scene, townColors.sand, snowyGround.dirt);
+export const hedgeColor = (scene: CityMapScene) => scene.byNight(townColors.hedge);
 
 export function waterColor(scene: CityMapScene): string {
-  if (scene.styleRow.warm) return scene.byNight(materials.warmWater);
-  return scene.byNight(scene.styleRow.tree === 'conifer' ? materials.coldWater : materials.water);
+  if (scene.styleRow.warm) return scene.byNight(townColors.warmWater);
+  return scene.byNight(scene.styleRow.tree === 'conifer' ? townColors.coldWater : townColors.water);
 }

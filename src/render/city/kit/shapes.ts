@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
 import { growBounds, isoPoint } from './projection.ts';
 import type { CityMapScene } from './scene.ts';
@@ -37,10 +37,10 @@ export function fillPoly(
   }
 }
 
-export function drawLine(scene: CityMapScene, from: Point, to: Point, colour: string, width: number) {
+export function drawLine(scene: CityMapScene, from: Point, to: Point, color: string, width: number) {
   const { ctx } = scene;
   reportPoints(scene, [from, to], width / 2);
-  ctx.strokeStyle = colour;
+  ctx.strokeStyle = color;
   ctx.lineWidth = width;
   ctx.beginPath();
   ctx.moveTo(from.x, from.y);
@@ -49,7 +49,7 @@ export function drawLine(scene: CityMapScene, from: Point, to: Point, colour: st
 }
 
 /** Lines through two or more points each, all in one stroke. */
-export function drawLines(scene: CityMapScene, lines: readonly (readonly Point[])[], colour: string, width: number) {
+export function drawLines(scene: CityMapScene, lines: readonly (readonly Point[])[], color: string, width: number) {
   const { ctx } = scene;
   ctx.beginPath();
   for (const line of lines) {
@@ -59,15 +59,15 @@ export function drawLines(scene: CityMapScene, lines: readonly (readonly Point[]
       else ctx.lineTo(x, y);
     });
   }
-  ctx.strokeStyle = colour;
+  ctx.strokeStyle = color;
   ctx.lineWidth = width;
   ctx.stroke();
 }
 
 /** An upright rectangle, from its upper left corner. */
-export function fillRect(scene: CityMapScene, x: number, y: number, width: number, height: number, colour: Fill) {
+export function fillRect(scene: CityMapScene, x: number, y: number, width: number, height: number, color: Fill) {
   growBounds(scene, x, y, x + width, y + height);
-  scene.ctx.fillStyle = colour;
+  scene.ctx.fillStyle = color;
   scene.ctx.fillRect(x, y, width, height);
 }
 
@@ -95,12 +95,12 @@ export function fillEllipse(
   centre: Point,
   rx: number,
   ry: number,
-  colour: Fill,
+  color: Fill,
   arc: Arc = wholeEllipse,
 ) {
   reportPart(scene, centre, rx, ry, arc, 0);
   tracePart(scene, centre, rx, ry, arc);
-  scene.ctx.fillStyle = colour;
+  scene.ctx.fillStyle = color;
   scene.ctx.fill();
 }
 
@@ -109,19 +109,19 @@ export function strokeEllipse(
   centre: Point,
   rx: number,
   ry: number,
-  colour: string,
+  color: string,
   width: number,
   arc: Arc = wholeEllipse,
 ) {
   reportPart(scene, centre, rx, ry, arc, width / 2);
   tracePart(scene, centre, rx, ry, arc);
-  scene.ctx.strokeStyle = colour;
+  scene.ctx.strokeStyle = color;
   scene.ctx.lineWidth = width;
   scene.ctx.stroke();
 }
 
-export const fillDisc = (scene: CityMapScene, centre: Point, radius: number, colour: Fill) =>
-  fillEllipse(scene, centre, radius, radius, colour);
+export const fillDisc = (scene: CityMapScene, centre: Point, radius: number, color: Fill) =>
+  fillEllipse(scene, centre, radius, radius, color);
 
 /** The four corners of a rectangle on the ground, or at a height. */
 export const groundQuad = (scene: CityMapScene, [x0, y0, x1, y1]: Rect, z = 0): Point[] => [
@@ -131,12 +131,12 @@ export const groundQuad = (scene: CityMapScene, [x0, y0, x1, y1]: Rect, z = 0): 
   isoPoint(scene, x0, y1, z),
 ];
 
-export const fillGround = (scene: CityMapScene, rect: Rect, colour: Fill, z = 0) =>
-  fillPoly(scene, groundQuad(scene, rect, z), colour);
+export const fillGround = (scene: CityMapScene, rect: Rect, color: Fill, z = 0) =>
+  fillPoly(scene, groundQuad(scene, rect, z), color);
 
 /** The whole block whose far corner this is, but for a margin. */
-export const fillCell = (scene: CityMapScene, x: number, y: number, colour: Fill, inset = 0) =>
-  fillGround(scene, [x + inset, y + inset, x + 1 - inset, y + 1 - inset], colour);
+export const fillCell = (scene: CityMapScene, x: number, y: number, color: Fill, inset = 0) =>
+  fillGround(scene, [x + inset, y + inset, x + 1 - inset, y + 1 - inset], color);
 
 /** Round on the ground, radii in units of the ground. */
 export function groundEllipse(
@@ -165,14 +165,7 @@ export interface BoxOptions {
 export const boxShades = { lk: 0.86, rk: 0.7, tk: 1.06 };
 
 /** A box on a rectangle of the ground, from height `z`, `h` pixels tall. */
-export function isoBox(
-  scene: CityMapScene,
-  rect: Rect,
-  z: number,
-  h: number,
-  colour: string,
-  options: BoxOptions = {},
-) {
+export function isoBox(scene: CityMapScene, rect: Rect, z: number, h: number, color: string, options: BoxOptions = {}) {
   const [x0, y0, x1, y1] = rect;
   const { lk = boxShades.lk, rk = boxShades.rk, tk = boxShades.tk, noTop } = options;
   const [left, front, right] = [isoPoint(scene, x0, y1, z), isoPoint(scene, x1, y1, z), isoPoint(scene, x1, y0, z)];
@@ -180,7 +173,7 @@ export function isoBox(
   const [farTop, rightTop, frontTop, leftTop] = top;
   // The right face reaches under the others: no background shines through where they meet.
   const upper = noTop ? [rightTop, frontTop, leftTop] : [rightTop, farTop, leftTop];
-  fillPoly(scene, [left, front, right, ...upper], shadeColor(colour, rk));
-  if (lk !== rk) fillPoly(scene, [left, front, frontTop, leftTop], shadeColor(colour, lk));
-  if (!noTop) fillPoly(scene, top, shadeColor(colour, tk));
+  fillPoly(scene, [left, front, right, ...upper], shadeColor(color, rk));
+  if (lk !== rk) fillPoly(scene, [left, front, frontTop, leftTop], shadeColor(color, lk));
+  if (!noTop) fillPoly(scene, top, shadeColor(color, tk));
 }

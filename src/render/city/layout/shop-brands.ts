@@ -1,4 +1,4 @@
-import { shopColors } from '../../common/materials.ts';
+import { shopColors } from '../../common/town-colors.ts';
 import type { ShopBrand } from '../kit/kinds.ts';
 import type { Brand } from '../kit/scene.ts';
 

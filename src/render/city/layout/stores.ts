@@ -1,7 +1,7 @@
 import { seededHash } from '../../../base/hash.ts';
 import { cycle, ownRow } from '../../../base/lookup.ts';
 import type { CitySize } from '../../../sim/records/plan.ts';
-import { storeCarColors } from '../../common/materials.ts';
+import { storeCarColors } from '../../common/town-colors.ts';
 import type { ShopBrand, StoreKind } from '../kit/kinds.ts';
 import { blockPitch } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
@@ -100,7 +100,7 @@ interface CarPark {
   step: number;
   visit: readonly [least: number, more: number];
   salt: number;
-  colour: number;
+  color: number;
 }
 
 function addCars({ storeCarParkCars, citySeed }: CityMapScene, { c, r }: Cell, park: CarPark) {
@@ -111,7 +111,7 @@ function addCars({ storeCarParkCars, citySeed }: CityMapScene, { c, r }: Cell, p
       ry: r * blockPitch + 1.24,
       P: park.visit[0] + park.visit[1] * seededHash(citySeed + i, park.salt),
       off: seededHash(citySeed + i, park.salt + 1),
-      col: cycle(storeCarColors, park.colour * i + citySeed),
+      col: cycle(storeCarColors, park.color * i + citySeed),
     });
   }
 }
@@ -129,7 +129,7 @@ function placeBigStore(scene: CityMapScene, candidates: readonly Cell[]): Cell[]
   placeStore(scene, store, 'ykea', 'ykea');
   placeStore(scene, carPark, 'ykeaPark', 'ykea');
   addShoppers(scene, store, 'ykea', { door: [0.82, 0.74], customers: 3, bag: 0.9 });
-  addCars(scene, carPark, { cars: 3, place: [0.14, 0.78], step: 0.29, visit: [48, 40], salt: 91, colour: 3 });
+  addCars(scene, carPark, { cars: 3, place: [0.14, 0.78], step: 0.29, visit: [48, 40], salt: 91, color: 3 });
   return [store, carPark];
 }
 
@@ -144,7 +144,7 @@ function placeSecondStore(scene: CityMapScene, candidates: readonly Cell[], take
   if (!store) return [];
   placeStore(scene, store, 'perenos', 'perenos');
   addShoppers(scene, store, 'perenos', { door: [0.5, 0.44], customers: 2, bag: 0.9 });
-  addCars(scene, store, { cars: 3, place: [0.16, 0.85], step: 0.34, visit: [40, 36], salt: 93, colour: 5 });
+  addCars(scene, store, { cars: 3, place: [0.16, 0.85], step: 0.34, visit: [40, 36], salt: 93, color: 5 });
   return [store];
 }
 

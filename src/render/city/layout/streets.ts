@@ -2,7 +2,7 @@ import { seededHash } from '../../../base/hash.ts';
 import { cycle, ownRow } from '../../../base/lookup.ts';
 import { mod } from '../../../base/numbers.ts';
 import type { CitySize } from '../../../sim/records/plan.ts';
-import { carColors, clothesColors } from '../../common/materials.ts';
+import { carColors, clothesColors } from '../../common/town-colors.ts';
 import { blockPitch, roadWidth } from '../kit/projection.ts';
 import type { Car, CityMapScene, Mover, Run, Walker } from '../kit/scene.ts';
 import { isCityCell } from './outline.ts';

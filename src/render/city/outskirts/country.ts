@@ -1,8 +1,8 @@
-import { colorChannels, rgbToHex, shadeColor } from '../../../base/colours.ts';
+import { colorChannels, rgbToHex, shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
 import type { Season } from '../../../sim/records/project.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
-import { landColors, skyColors } from '../kit/country-materials.ts';
+import { landColors, skyColors } from '../kit/country-colors.ts';
 import type { DrawItem } from '../kit/draw-list.ts';
 import type { CityMapScene, ViewTransform } from '../kit/scene.ts';
 
@@ -275,18 +275,18 @@ export const countryRandom = ({ scene }: Pick<Country, 'scene'>, salt: number): 
   seededHash(scene.citySeed, salt);
 
 /** The day colour of anything in the fields, dimmed by night. */
-export const countryNight = ({ scene }: Pick<Country, 'scene'>, colour: string) =>
-  scene.dark ? shadeColor(colour, 0.52) : colour;
+export const countryNight = ({ scene }: Pick<Country, 'scene'>, color: string) =>
+  scene.dark ? shadeColor(color, 0.52) : color;
 
 /** The day colour of snow, dimmed by night. Its red goes first, for snow in the dark is blue and never grey. */
-export function snowNight({ scene }: Pick<Country, 'scene'>, colour: string): string {
-  if (!scene.dark) return colour;
-  const [red, green, blue] = colorChannels(colour);
+export function snowNight({ scene }: Pick<Country, 'scene'>, color: string): string {
+  if (!scene.dark) return color;
+  const [red, green, blue] = colorChannels(color);
   return rgbToHex(0.36 * red, 0.41 * green, 0.47 * blue);
 }
 
 /** The same for ground that is white in winter. */
-export const groundColour = (country: Pick<Country, 'scene'>, bare: string, underSnow: string) =>
+export const groundColor = (country: Pick<Country, 'scene'>, bare: string, underSnow: string) =>
   country.scene.snowy() ? snowNight(country, underSnow) : countryNight(country, bare);
 
 /** Snow on the ground and on the mountains. */

@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import type { Rect } from '../../common/canvas.ts';
@@ -30,7 +30,7 @@ interface CarSlot {
   direction: -1 | 1;
   /** Units of the ground a second. */
   v: number;
-  colour: string;
+  color: string;
   bus: boolean;
 }
 
@@ -44,7 +44,7 @@ const carsOf = ({ highways, scene }: Country): CarSlot[] =>
         t: chance(1500),
         direction: m % 2 === 1 ? 1 : -1,
         v: 0.35 + 0.3 * chance(1510),
-        colour: cycle(carColors, m + j),
+        color: cycle(carColors, m + j),
         bus: m % 5 === 4,
       };
     }),
@@ -53,7 +53,7 @@ const carsOf = ({ highways, scene }: Country): CarSlot[] =>
 function driveCars(country: Country, cars: readonly CarSlot[], elapsed: number, items: DrawItem[]) {
   const { scene } = country;
   for (const car of cars) {
-    const { direction, bus, colour } = car;
+    const { direction, bus, color } = car;
     const { ax, v, a0, a1 } = car.highway;
     const length = Math.min(a1, runOf(country, ax)[1]) - a0;
     if (length <= 0) continue;
@@ -65,20 +65,20 @@ function driveCars(country: Country, cars: readonly CarSlot[], elapsed: number, 
       d: x + y,
       fp: [x - dx, y - dy, x + dx, y + dy],
       fh: bus ? 9 : 6,
-      f: () => drawCar(scene, x, y, ax === 'x' ? 'y' : 'x', dimmed(scene, colour), bus, direction),
+      f: () => drawCar(scene, x, y, ax === 'x' ? 'y' : 'x', dimmed(scene, color), bus, direction),
     });
   }
 }
 
-const dimmed = ({ dark }: CityMapScene, colour: string) => (dark ? shadeColor(colour, 0.7) : colour);
+const dimmed = ({ dark }: CityMapScene, color: string) => (dark ? shadeColor(color, 0.7) : color);
 
-function drawWagon(country: Country, ax: 'x' | 'y', rect: Rect, colour: string, isEngine: boolean) {
+function drawWagon(country: Country, ax: 'x' | 'y', rect: Rect, color: string, isEngine: boolean) {
   const { scene } = country;
   const [x0, y0, x1, y1] = rect;
-  isoBox(scene, rect, 1, 7, countryNight(country, isEngine ? colour : wagonColor), { tk: 1.1 });
+  isoBox(scene, rect, 1, 7, countryNight(country, isEngine ? color : wagonColor), { tk: 1.1 });
   const front = { x: x1, y: y1 };
   const side = ax === 'x' ? { a: front, b: { x: x1, y: y0 } } : { a: { x: x0, y: y1 }, b: front };
-  edgeFace(scene, side, 0.08, 0.92, 4, 6.2, isEngine ? scene.byNight(windscreen) : countryNight(country, colour));
+  edgeFace(scene, side, 0.08, 0.92, 4, 6.2, isEngine ? scene.byNight(windscreen) : countryNight(country, color));
   if (!isEngine) edgeFace(scene, side, 0.1, 0.9, 4.5, 5.8, scene.byNight(wagonPane));
 }
 
@@ -106,7 +106,7 @@ const harvested = new Set(['wheat', 'corn', 'rice']);
 
 function drawHarvester(country: Country, x: number, y: number, [dx, dy]: [number, number], clock: number) {
   const { scene } = country;
-  const night = (colour: string) => countryNight(country, colour);
+  const night = (color: string) => countryNight(country, color);
   const body = cycle(harvesterColors, scene.citySeed);
   isoBox(scene, [x - 0.08, y - 0.06, x + 0.08, y + 0.06], 0.5, 5, night(body), { tk: 1.1 });
   isoBox(scene, [x - 0.02, y - 0.04, x + 0.05, y + 0.04], 5.5, 3.5, night(paneColor));

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { weightedPick } from '../../../base/random.ts';
 import type { Rect } from '../../common/canvas.ts';
-import { snowyLand } from '../kit/country-materials.ts';
+import { snowyLand } from '../kit/country-colors.ts';
 import { type DrawItem, inDepthOrder } from '../kit/draw-list.ts';
 import { drawTree } from '../kit/figures/trees.ts';
 import { backdropColor, sandColor, waterColor } from '../kit/palette.ts';
@@ -12,7 +12,7 @@ import { fillGround, groundEllipse } from '../kit/shapes.ts';
 import {
   type Country,
   type CountryTree,
-  groundColour,
+  groundColor,
   type Islet,
   seasonIndex,
   type TreeSpec,
@@ -165,7 +165,7 @@ function flatSteps(country: Country, [a, , , d, e, f]: ViewTransform, seen: IsSe
   const lakes = country.lakes.filter(({ x, y }) => seen(x, y, 160));
   const houses = country.villages.flat().filter(({ x, y }) => seen(x, y, 40));
   const farmsteads = country.farmsteads.filter(({ x, y }) => seen(x, y, 60));
-  const farmyard = groundColour(country, '#cdb88a', '#e1e8ee');
+  const farmyard = groundColor(country, '#cdb88a', '#e1e8ee');
   return [
     () => drawBackdrop(country),
     ...country.horizon.map((layer) => () => drawHorizonLayer(country, layer, window)),

@@ -1,6 +1,6 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
-import { materials } from '../../common/materials.ts';
+import { townColors } from '../../common/town-colors.ts';
 import type { Block, Place } from '../kit/blocks.ts';
 import { pushCar } from '../kit/figures/vehicles.ts';
 import { laneColor } from '../kit/palette.ts';
@@ -9,7 +9,7 @@ import { drawLine, fillCell } from '../kit/shapes.ts';
 
 export function fillCarPark(scene: CityMapScene, { x, y }: Block) {
   fillCell(scene, x, y, shadeColor(scene.palette.asphalt, scene.dark ? 1.15 : 1.08));
-  if (scene.dark) fillCell(scene, x, y, materials.carParkLight);
+  if (scene.dark) fillCell(scene, x, y, townColors.carParkLight);
 }
 
 /** Painted lines between parking places, each from one share of the block to another. */
@@ -33,13 +33,13 @@ export function parkedCars(
   block: Block,
   places: readonly Place[],
   taken: { chance: number; salt: number },
-  colourOf: (i: number) => string,
+  colorOf: (i: number) => string,
 ) {
   let last: Place = [-1, -1];
   places.forEach(([a, b], i) => {
     const isBeside = b === last[1] && a - last[0] < leastGap;
     if (isBeside || seededHash(block.seed, i + taken.salt) >= taken.chance) return;
     last = [a, b];
-    pushCar(scene, block.x + a, block.y + b, 'y', colourOf(i));
+    pushCar(scene, block.x + a, block.y + b, 'y', colorOf(i));
   });
 }

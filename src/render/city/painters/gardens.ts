@@ -1,7 +1,7 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
-import { accentColors, materials } from '../../common/materials.ts';
+import { accentColors, townColors } from '../../common/town-colors.ts';
 import { at, type Block, type BlockPainter, type Painters, type Place } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { pushWalker } from '../kit/figures/people.ts';
@@ -49,7 +49,7 @@ const alley: BlockPainter = (scene, block) => {
 
 /** Lighter in the middle. In the snow it is frozen. */
 export function stillWater(scene: CityMapScene, x: number, y: number, rx: number, ry: number) {
-  const surface = scene.snowy() ? scene.byNight(materials.ice) : waterColor(scene);
+  const surface = scene.snowy() ? scene.byNight(townColors.ice) : waterColor(scene);
   groundEllipse(scene, x, y, rx, ry, surface);
   groundEllipse(scene, x, y, 0.62 * rx, 0.62 * ry, shadeColor(surface, 1.08));
 }
@@ -57,7 +57,7 @@ export function stillWater(scene: CityMapScene, x: number, y: number, rx: number
 /** Round leaves on the water; none on ice. */
 export function lilyPads(scene: CityMapScene, { point }: Block, places: readonly Place[]) {
   if (scene.snowy()) return;
-  const leaf = scene.byNight(materials.lilyPad);
+  const leaf = scene.byNight(townColors.lilyPad);
   for (const [a, b] of places) {
     const { x, y } = point(a, b);
     fillEllipse(scene, { x, y }, 3, 1.5, leaf);
@@ -100,7 +100,7 @@ const garden: BlockPainter = (scene, block) => {
   }
   pushItem(scene, x + y + 1.05, () => {
     const posts = [at(0.42, 0.42), at(0.58, 0.42), at(0.42, 0.58), at(0.58, 0.58)];
-    canopy(scene, block, posts, [0, 9], scene.byNight(materials.post), 1.2);
+    canopy(scene, block, posts, [0, 9], scene.byNight(townColors.post), 1.2);
     drawRoof(scene, rect(0.4, 0.4, 0.6, 0.6), 9, roof === 'pagoda' ? 'pagoda' : 'pitch', roofCol ?? '#2f8f6a');
   });
 };

@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
-import { materials, umbrellaColors } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors, umbrellaColors } from '../../common/town-colors.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { drawTree, pushTree } from '../kit/figures/trees.ts';
 import { backdropColor, nightShade, sandColor } from '../kit/palette.ts';
@@ -25,13 +25,13 @@ function drawWaveCrests(scene: CityMapScene, coast: Coast) {
     ctx.moveTo(x + 5 * Math.cos(from), y + 4 + 5 * Math.sin(from));
     ctx.arc(x, y + 4, 5, from, to);
   }
-  ctx.strokeStyle = scene.byNight(materials.waveCrest);
+  ctx.strokeStyle = scene.byNight(townColors.waveCrest);
   ctx.lineWidth = 1;
   ctx.stroke();
 }
 
 /** A closed line without corners: it touches each side of the ring in its middle. */
-function fillRing(scene: CityMapScene, ring: readonly Point[], colour: string) {
+function fillRing(scene: CityMapScene, ring: readonly Point[], color: string) {
   const { ctx } = scene;
   const points = ring.map(({ x, y }) => isoPoint(scene, x, y));
   const middle = (i: number) => {
@@ -43,7 +43,7 @@ function fillRing(scene: CityMapScene, ring: readonly Point[], colour: string) {
   points.forEach(({ x, y }, i) => {
     ctx.quadraticCurveTo(x, y, ...middle(i));
   });
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
 }
 
@@ -65,7 +65,7 @@ export function drawIslandShore(scene: CityMapScene) {
   if (!coast) return;
   drawWaveCrests(scene, coast);
   fillRing(scene, coast.rings.shallow, shadeColor(backdropColor(scene), dark ? 1.25 : 1.14));
-  fillRing(scene, coastRing(coast, citySeed, 1.42), byNight(materials.surf));
+  fillRing(scene, coastRing(coast, citySeed, 1.42), byNight(townColors.surf));
   fillRing(scene, coast.rings.sand, sandColor(scene));
   fillRing(scene, coast.rings.grass, palette.grass);
 
@@ -111,7 +111,7 @@ function drawSailBoat(scene: CityMapScene, coast: Coast, { a, v, m, sail }: Coas
   drawLine(scene, at(-6 * way, 1), at(-18 * way, 3), byNight(wake), 1);
   fillPoly(scene, [at(-8, -2), at(8, -2), at(5, 2), at(-5, 2)], byNight(hull));
   if (sail) {
-    fillPoly(scene, [at(0, -20), at(0, -3), at(9 * way, -4)], nightShade(scene, materials.canvas));
+    fillPoly(scene, [at(0, -20), at(0, -3), at(9 * way, -4)], nightShade(scene, townColors.canvas));
     drawLine(scene, at(0, -21), at(0, -2), byNight(mastColor), 0.8);
   } else fillRect(scene, place.x - 3, place.y - 6, 6, 4, palette.accent);
 }

@@ -1,8 +1,8 @@
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import type { Point } from '../../common/canvas.ts';
-import { accentColors, materials, umbrellaColors } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { accentColors, townColors, umbrellaColors } from '../../common/town-colors.ts';
 import { drawStrokes, type Stroke } from '../kit/figures/strokes.ts';
 import { drawTree } from '../kit/figures/trees.ts';
 import type { LakeDecoration } from '../kit/kinds.ts';
@@ -20,16 +20,9 @@ const lilyFlower: Pair = ['#f6c4d4', '#b88a9c'];
 const umbrellaPole = '#777777';
 
 /** On the sand, as bright by night as by day: it is small. Sizes in pixels. */
-export function beachUmbrella(
-  scene: CityMapScene,
-  foot: Point,
-  height: number,
-  rx: number,
-  ry: number,
-  colour: string,
-) {
-  fillEllipse(scene, foot, 0.8 * rx, 0.8 * ry, scene.byNight(materials.shadow));
-  parasol(scene, foot, { height, rx, ry, colour, pole: umbrellaPole, width: 0.8 });
+export function beachUmbrella(scene: CityMapScene, foot: Point, height: number, rx: number, ry: number, color: string) {
+  fillEllipse(scene, foot, 0.8 * rx, 0.8 * ry, scene.byNight(townColors.shadow));
+  parasol(scene, foot, { height, rx, ry, color, pole: umbrellaPole, width: 0.8 });
 }
 
 const decorations: Record<LakeDecoration, (scene: CityMapScene, quarter: Quarter) => void> = {
@@ -70,7 +63,7 @@ const decorations: Record<LakeDecoration, (scene: CityMapScene, quarter: Quarter
       const aside = (seededHash(citySeed, 90 + j) - 0.5) * 0.5 * lakeBox.hx;
       const ahead = (seededHash(citySeed, 99 + j) - 0.5) * 0.4 * lakeBox.hy;
       const pad = isoPoint(scene, x + aside, y + ahead);
-      fillEllipse(scene, pad, 3.2, 1.6, byNight(materials.lilyPad));
+      fillEllipse(scene, pad, 3.2, 1.6, byNight(townColors.lilyPad));
       if (j % 2 === 1) fillRect(scene, pad.x - 0.8, pad.y - 1.8, 1.6, 1.6, byNight(lilyFlower));
     }
   },
@@ -93,8 +86,8 @@ const decorations: Record<LakeDecoration, (scene: CityMapScene, quarter: Quarter
     for (const k of [0, 1]) {
       const { x, y } = isoPoint(scene, place.x + 0.12 * k, place.y - 0.08 * k);
       const at = (dx: number, dy: number) => ({ x: x + dx, y: y + dy });
-      const colour = nightShade(scene, cycle(accentColors, k));
-      fillPoly(scene, [at(-5, -1.5), at(5, -1.5), at(3, 1.2), at(-3, 1.2)], colour);
+      const color = nightShade(scene, cycle(accentColors, k));
+      fillPoly(scene, [at(-5, -1.5), at(5, -1.5), at(3, 1.2), at(-3, 1.2)], color);
     }
   },
 };

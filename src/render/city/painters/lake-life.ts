@@ -1,8 +1,8 @@
 import { seededHash } from '../../../base/hash.ts';
 import { mod } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { drawWaterBird } from '../kit/figures/animals.ts';
 import { isoPoint } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
@@ -47,7 +47,7 @@ type PlaceAt = (a: number, b: number) => Point;
 
 function drawRipples(scene: CityMapScene, clock: number, placeAt: PlaceAt) {
   const { ctx } = scene;
-  const colour = scene.byNight(materials.ripple);
+  const color = scene.byNight(townColors.ripple);
   for (let i = 0; i < 9; i++) {
     const angle = 7 * seededHash(i, 50);
     const radius = 0.2 + 0.55 * seededHash(i, 51);
@@ -55,7 +55,7 @@ function drawRipples(scene: CityMapScene, clock: number, placeAt: PlaceAt) {
     if (onLakeRoad(scene, x, y)) continue;
     const place = isoPoint(scene, x, y);
     ctx.globalAlpha = Math.sin(mod(clock / 2600 + seededHash(i, 52), 1) * Math.PI);
-    drawLine(scene, { x: place.x - 6, y: place.y }, { x: place.x + 6, y: place.y }, colour, 1);
+    drawLine(scene, { x: place.x - 6, y: place.y }, { x: place.x + 6, y: place.y }, color, 1);
   }
   ctx.globalAlpha = 1;
 }

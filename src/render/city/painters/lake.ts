@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { cycle } from '../../../base/lookup.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
-import { materials, treeColors } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors, treeColors } from '../../common/town-colors.ts';
 import { drawStrokes, type Stroke } from '../kit/figures/strokes.ts';
 import { pushTree } from '../kit/figures/trees.ts';
 import { insetRect } from '../kit/footprints.ts';
@@ -14,7 +14,7 @@ import { lakeBridges } from '../layout/lake.ts';
 import { cornerSigns, placeIn, quarterOf } from '../layout/lake-places.ts';
 import { drawLakeDecorations } from './lake-decorations.ts';
 
-const shoreSand: Pair = ['#e6d6a8', materials.sand[1]];
+const shoreSand: Pair = ['#e6d6a8', townColors.sand[1]];
 const bridgeSide: Pair = ['#8c8578', '#1b2030'];
 
 /** The water's edge, or a ring farther in, as pixels of the map. */
@@ -37,14 +37,14 @@ function drawBank(scene: CityMapScene) {
 export function drawLake(scene: CityMapScene) {
   const { byNight, dark } = scene;
   drawBank(scene);
-  const water = scene.snowy() ? byNight(materials.ice) : waterColor(scene);
+  const water = scene.snowy() ? byNight(townColors.ice) : waterColor(scene);
   fillPoly(scene, ring(scene, 1), byNight(shoreSand));
   fillPoly(scene, ring(scene, 0.9), water);
   fillPoly(scene, ring(scene, 0.62), shadeColor(water, dark ? 1.1 : 1.07));
   drawLakeDecorations(scene);
   drawReeds(scene);
 
-  isoBox(scene, jettyOf(scene), 0, 1.2, nightShade(scene, materials.wood), { tk: 1.1 });
+  isoBox(scene, jettyOf(scene), 0, 1.2, nightShade(scene, townColors.wood), { tk: 1.1 });
   drawBridges(scene);
 }
 
@@ -65,7 +65,7 @@ function drawReeds(scene: CityMapScene) {
     const blade = i + Math.floor(i / 12);
     return [x, y, x + Math.sin(i) + 2 * ((blade % 3) - 1), y - 6 - (blade % 4)];
   });
-  drawStrokes(scene.ctx, blades, scene.byNight(scene.snowy() ? treeColors.bareTwig : materials.reed), 1);
+  drawStrokes(scene.ctx, blades, scene.byNight(scene.snowy() ? treeColors.bareTwig : townColors.reed), 1);
 }
 
 /** A street over the water, along one axis; `crossing` is the middle of the other one, if both are there. */
@@ -126,7 +126,7 @@ function drawBridges(scene: CityMapScene) {
       drawLine(scene, at(start, 0, 0), at(end, 0, 0), laneColor(scene), 1);
       ctx.setLineDash([]);
       for (const side of [-half, half]) {
-        drawLine(scene, at(start, side, 2), at(end, side, 2), byNight(materials.bridgeRail), 1);
+        drawLine(scene, at(start, side, 2), at(end, side, 2), byNight(townColors.bridgeRail), 1);
       }
     }
   }

@@ -1,4 +1,4 @@
-import { glows, moonlight } from '../../common/materials.ts';
+import { glows, moonlight } from '../../common/town-colors.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { fillLight } from '../kit/light.ts';
 import { blockPitch, isoPoint } from '../kit/projection.ts';

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { hashPick } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
-import { accentColors, materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { accentColors, townColors } from '../../common/town-colors.ts';
 import { at, type Block, type BlockPainter, type Painters } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { pigeonFlock } from '../kit/figures/animals.ts';
@@ -23,10 +23,10 @@ const bronze: Pair = ['#8a6a44', '#5d7a6e'];
 function drawStatue(scene: CityMapScene, { rect, point }: Block) {
   isoBox(scene, rect(0.44, 0.44, 0.56, 0.56), 0, 8, nightShade(scene, '#9a9d9f'));
   const { x, y } = point(0.5, 0.5, 8);
-  const colour = scene.byNight(bronze);
-  fillRect(scene, x - 2.2, y - 10, 4.4, 10, colour);
-  fillDisc(scene, { x, y: y - 12 }, 2.4, colour);
-  drawLine(scene, { x: x + 2, y: y - 8 }, { x: x + 6, y: y - 15 }, colour, 1.6);
+  const color = scene.byNight(bronze);
+  fillRect(scene, x - 2.2, y - 10, 4.4, 10, color);
+  fillDisc(scene, { x, y: y - 12 }, 2.4, color);
+  drawLine(scene, { x: x + 2, y: y - 8 }, { x: x + 6, y: y - 15 }, color, 1.6);
 }
 
 /** Somebody important points at the sky, among flowers and pigeons. */
@@ -52,7 +52,7 @@ const monument: BlockPainter = (scene, block) => {
 function drawClockTower(scene: CityMapScene, { rect }: Block) {
   const { roof, roofCol } = scene.styleRow;
   const tower = rect(0.44, 0.44, 0.56, 0.56);
-  isoBox(scene, tower, 0, 34, nightShade(scene, materials.stone));
+  isoBox(scene, tower, 0, 34, nightShade(scene, townColors.stone));
   // Two white discs side by side would look at the viewer.
   for (const edge of footprintEdges(tower)) drawDial(scene, edge, 27.5, 2.8, '#f4f1e2');
   drawRoof(scene, rect(0.42, 0.42, 0.58, 0.58), 34, roof === 'dome' ? 'dome' : 'pitch', roofCol);
@@ -83,7 +83,7 @@ const stage: BlockPainter = (scene, block) => {
   fillCell(scene, x, y, grass);
   fillGround(scene, rect(0.1, 0.1, 0.9, 0.45), shadeColor(walk, scene.dark ? 1.1 : 0.96));
   pushItem(scene, x + y + 0.5, () => {
-    isoBox(scene, rect(0.2, 0.12, 0.8, 0.36), 0, 4, nightShade(scene, materials.wood));
+    isoBox(scene, rect(0.2, 0.12, 0.8, 0.36), 0, 4, nightShade(scene, townColors.wood));
     canopy(scene, block, [at(0.22, 0.14), at(0.78, 0.14)], [4, 18], '#555555', 1.2);
     canopy(scene, block, [at(0.22, 0.34), at(0.78, 0.34)], [4, 16], '#555555', 1.2);
     const roof = [point(0.18, 0.1, 18), point(0.82, 0.1, 18), point(0.82, 0.38, 16), point(0.18, 0.38, 16)];

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
-import { accentColors, flowerColors, materials, snowyTurf } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { accentColors, flowerColors, snowyTurf, townColors } from '../../common/town-colors.ts';
 import { at, type Block, type BlockPainter, type Painters, type Place } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { crowd } from '../kit/figures/people.ts';
@@ -32,7 +32,7 @@ const playground: BlockPainter = (scene, block) => {
   fillGround(scene, rect(0.12, 0.12, 0.88, 0.88), sandColor(scene));
 
   pushItem(scene, x + y + 0.9, () => {
-    const frame = scene.byNight(materials.steel);
+    const frame = scene.byNight(townColors.steel);
     canopy(scene, block, [at(0.25, 0.25), at(0.25, 0.6)], [0, 12], frame, 1.4);
     drawLine(scene, point(0.25, 0.25, 12), point(0.25, 0.6, 12), frame, 1.6);
     for (const b of [0.35, 0.5]) {
@@ -47,7 +47,7 @@ const playground: BlockPainter = (scene, block) => {
   });
   pushItem(scene, x + y + 1.4, () => {
     groundEllipse(scene, x + 0.65, y + 0.7, 0.11, 0.11, nightShade(scene, '#c0392b'), { z: 2 });
-    groundEllipse(scene, x + 0.65, y + 0.7, 0.03, 0.03, scene.byNight(materials.steel), { z: 3 });
+    groundEllipse(scene, x + 0.65, y + 0.7, 0.03, 0.03, scene.byNight(townColors.steel), { z: 3 });
   });
 
   visitors(scene, block, 4, [0.3, 0.4, 0.8, 0.8], (i) => cycle(accentColors, i + seed), 7);
@@ -92,7 +92,7 @@ function tennisNet(scene: CityMapScene, { x, y, point }: Block) {
 function basketballHoops(scene: CityMapScene, { x, y, rect, point }: Block) {
   for (const b of [0.18, 0.82]) {
     pushItem(scene, x + y + 0.5 + b, () => {
-      drawLine(scene, point(0.5, b), point(0.5, b, 12), scene.byNight(materials.steel), 1.2);
+      drawLine(scene, point(0.5, b), point(0.5, b, 12), scene.byNight(townColors.steel), 1.2);
       isoBox(scene, rect(0.46, b - 0.01, 0.54, b + 0.01), 10, 4, backboard);
       if (scene.zoomDetail) groundEllipse(scene, x + 0.5, y + b + 0.04, 0.03, 0.03, null, { z: 11, stroke: red });
     });
@@ -105,7 +105,7 @@ const ballcourt: BlockPainter = (scene, block) => {
   const isTennis = seededHash(seed, 5) < 0.5;
   const lines = scene.byNight(chalk);
   fillCell(scene, x, y, scene.palette.walk);
-  const surface = isTennis ? materials.clayCourt : materials.blueCourt;
+  const surface = isTennis ? townColors.clayCourt : townColors.blueCourt;
   fillGround(scene, rect(0.1, 0.1, 0.9, 0.9), scene.snowy() ? scene.byNight(snowyTurf) : nightShade(scene, surface));
   fillPoly(scene, groundQuad(scene, rect(0.16, 0.16, 0.84, 0.84)), null, lines);
   if (isTennis) {
@@ -117,7 +117,7 @@ const ballcourt: BlockPainter = (scene, block) => {
   }
   for (const [a, b] of [at(0.04, 0.04), at(0.96, 0.04), at(0.04, 0.96), at(0.96, 0.96)]) {
     pushItem(scene, x + y + a + b, () =>
-      drawLine(scene, point(a, b), point(a, b, 10), scene.byNight(materials.steel), 1),
+      drawLine(scene, point(a, b), point(a, b, 10), scene.byNight(townColors.steel), 1),
     );
   }
   visitors(scene, block, 4, [0.25, 0.25, 0.75, 0.75], (i) => cycle(accentColors, 2 * i + seed));
@@ -130,7 +130,7 @@ const skate: BlockPainter = (scene, block) => {
   const { x, y, seed, rect, point } = block;
   const concrete = scene.byNight(skateConcrete);
   fillCell(scene, x, y, shadeColor(scene.palette.walk, scene.dark ? 1.1 : 0.93));
-  drawLine(scene, point(0.15, 0.7, 2), point(0.5, 0.7, 2), scene.byNight(materials.steel), 1.2);
+  drawLine(scene, point(0.15, 0.7, 2), point(0.5, 0.7, 2), scene.byNight(townColors.steel), 1.2);
 
   pushItem(scene, x + y + 0.7, () => {
     const front = [point(0.1, 0.4), point(0.35, 0.4), point(0.35, 0.4, 7), point(0.1, 0.4, 7)];
@@ -174,7 +174,7 @@ const baseball: BlockPainter = (scene, block) => {
     // Open at the back, between the supports.
     const back = footprintEdges(rect(0.92, 0.3, 0.95, 0.9))[1];
     for (let i = 0; back && i < 6; i++) {
-      edgeFace(scene, back, (i + 0.15) / 6, (i + 0.85) / 6, 0, 4.4, scene.byNight(materials.opening));
+      edgeFace(scene, back, (i + 0.15) / 6, (i + 0.85) / 6, 0, 4.4, scene.byNight(townColors.opening));
     }
   });
   visitors(scene, block, 6, [0.3, 0.2, 0.8, 0.8], (i) => (i % 2 === 1 ? '#d65a4a' : backboard));

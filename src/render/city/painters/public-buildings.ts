@@ -1,11 +1,11 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { hashPick } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { mod } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Point } from '../../common/canvas.ts';
-import { accentColors, ground, materials, signColors, snowyTurf } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { accentColors, ground, signColors, snowyTurf, townColors } from '../../common/town-colors.ts';
 import { at, type Block, type BlockPainter, type Painters } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { crowd } from '../kit/figures/people.ts';
@@ -23,7 +23,7 @@ import { drawSignboard } from '../kit/structures/signboards.ts';
 import { bayLines, fillCarPark, parkedCars } from './car-parks.ts';
 import { visitors } from './visitors.ts';
 
-const schoolWalls = ['#e8c9a0', materials.ochre, materials.terracotta];
+const schoolWalls = ['#e8c9a0', townColors.ochre, townColors.terracotta];
 
 /** Trodden into the snow. */
 const clearedTrack: Pair = ['#b4c4d2', '#6f8096'];
@@ -34,21 +34,21 @@ const school: BlockPainter = (scene, block) => {
   const { accent, grass, walk } = scene.palette;
   fillCell(scene, x, y, walk);
   fillGround(scene, rect(0.06, 0.56, 0.94, 0.94), grass);
-  const track = scene.snowy() ? scene.byNight(clearedTrack) : nightShade(scene, materials.clayCourt);
+  const track = scene.snowy() ? scene.byNight(clearedTrack) : nightShade(scene, townColors.clayCourt);
   groundEllipse(scene, x + 0.5, y + 0.75, 0.38, 0.15, null, { stroke: track, width: 3 });
   groundEllipse(scene, x + 0.5, y + 0.75, 0.3, 0.09, openGround(scene, ['#8ccf78', '#2f6b3a'], snowyTurf));
 
   const plan = rect(0.08, 0.1, 0.6, 0.48);
   pushItem(scene, plan[2] + plan[3], () => {
-    const colour = nightShade(scene, hashPick(schoolWalls, seed, 1));
-    buildingBlock(scene, plan, { floors: 3, colour, seed, roof: 'flat' });
+    const color = nightShade(scene, hashPick(schoolWalls, seed, 1));
+    buildingBlock(scene, plan, { floors: 3, color, seed, roof: 'flat' });
     const [front] = footprintEdges(plan);
     const sign = { t: translate('Школа №{0}', [1 + mod(seed, 40)]), bg: '#2f6fb5', fg: '#fbfaf4' };
     if (front) drawSignboard(scene, front, 0.22, 0.78, 13, 17.4, sign);
   });
   pushItem(scene, x + 0.85 + y + 0.2, () => {
     const top = point(0.85, 0.2, 22);
-    drawLine(scene, point(0.85, 0.2), top, scene.byNight(materials.steel), 1);
+    drawLine(scene, point(0.85, 0.2), top, scene.byNight(townColors.steel), 1);
     fillRect(scene, top.x, top.y, 7, 4, accent);
   });
   visitors(scene, block, 6, [0.2, 0.62, 0.8, 0.9], (i) => cycle(accentColors, i + seed));
@@ -65,14 +65,14 @@ const hospital: BlockPainter = (scene, block) => {
   groundEllipse(scene, x + 0.72, y + 0.72, 0.15, 0.15, shadeColor(asphalt, 1.1));
   drawHelipadLetter(scene, block);
 
-  const colour = nightShade(scene, '#eef1f3');
+  const color = nightShade(scene, '#eef1f3');
   const annex = rect(0.1, 0.5, 0.38, 0.86);
   pushItem(scene, annex[2] + annex[3], () =>
-    buildingBlock(scene, annex, { floors: 3, colour, seed: seed + 1, roof: 'flat' }),
+    buildingBlock(scene, annex, { floors: 3, color, seed: seed + 1, roof: 'flat' }),
   );
   const main = rect(0.1, 0.12, 0.66, 0.5);
   pushItem(scene, main[2] + main[3], () => {
-    buildingBlock(scene, main, { floors: 6, colour, seed, roof: 'flat' });
+    buildingBlock(scene, main, { floors: 6, color, seed, roof: 'flat' });
     drawStandingCross(scene, point(0.38, 0.31, 6 * storeyHeight + 1.4));
   });
   pushItem(scene, x + 0.84 + y + 0.3, () => {
@@ -153,14 +153,14 @@ const gas: BlockPainter = (scene, block) => {
     const columns = [at(0.2, 0.3), at(0.65, 0.3), at(0.2, 0.62), at(0.65, 0.62)];
     canopy(scene, block, columns, [0, 11], ground.asphalt[0], 1.3);
     for (const b of [0.38, 0.54]) {
-      isoBox(scene, rect(0.38, b - 0.03, 0.46, b + 0.03), 0, 5, nightShade(scene, materials.plaster));
+      isoBox(scene, rect(0.38, b - 0.03, 0.46, b + 0.03), 0, 5, nightShade(scene, townColors.plaster));
     }
     isoBox(scene, rect(0.15, 0.25, 0.7, 0.67), 11, 2.5, brand, { tk: 1.1 });
   });
   const kiosk = rect(0.76, 0.15, 0.94, 0.5);
   pushItem(scene, x + 0.9 + y + 0.45, () => {
-    const colour = nightShade(scene, materials.plaster);
-    buildingBlock(scene, kiosk, { floors: 1, colour, seed, roof: 'flat', shopfront: true });
+    const color = nightShade(scene, townColors.plaster);
+    buildingBlock(scene, kiosk, { floors: 1, color, seed, roof: 'flat', shopfront: true });
   });
   pushItem(scene, x + 0.1 + y + 0.9, () => {
     drawLine(scene, point(0.1, 0.9), point(0.1, 0.9, 20), '#777777', 1.2);

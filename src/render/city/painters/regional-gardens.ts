@@ -1,7 +1,7 @@
 import { hashPick, seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
-import { accentColors, materials, snowyGround } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { accentColors, snowyGround, townColors } from '../../common/town-colors.ts';
 import { at, type Block, type BlockPainter, type Painters } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { crowd } from '../kit/figures/people.ts';
@@ -26,7 +26,7 @@ import { lilyPads, stillWater } from './gardens.ts';
 import { visitors } from './visitors.ts';
 
 /** Cooler than gravel elsewhere: a whole block of it would look like mud by night. */
-const rakedGravel: Pair = [materials.gravel[0], '#4a4d57'];
+const rakedGravel: Pair = [townColors.gravel[0], '#4a4d57'];
 const rakedLine: Pair = ['#d8cfb4', '#666a75'];
 const moss: Pair = ['#a9bb84', '#3a4c3a'];
 
@@ -44,15 +44,15 @@ const zen: BlockPainter = (scene, block) => {
   ] as const) {
     groundEllipse(scene, x + a, y + b, 0.09, 0.07, openGround(scene, moss, snowyGround.grass2));
     pushItem(scene, x + y + a + b, () =>
-      isoBox(scene, rect(a - 0.04, b - 0.03, a + 0.04, b + 0.03), 0, height, nightShade(scene, materials.rubble), {
+      isoBox(scene, rect(a - 0.04, b - 0.03, a + 0.04, b + 0.03), 0, height, nightShade(scene, townColors.rubble), {
         tk: 1.15,
       }),
     );
   }
   pushItem(scene, x + y + 1.6, () => {
-    const [post, stone] = [rect(0.78, 0.78, 0.84, 0.84), nightShade(scene, materials.templeStone)];
+    const [post, stone] = [rect(0.78, 0.78, 0.84, 0.84), nightShade(scene, townColors.templeStone)];
     isoBox(scene, post, 0, 6, stone);
-    const light = scene.byNight([materials.opening[0], materials.lamp]);
+    const light = scene.byNight([townColors.opening[0], townColors.lamp]);
     for (const edge of footprintEdges(post)) edgeFace(scene, edge, 0.25, 0.75, 3.2, 5.2, light);
     isoBox(scene, rect(0.76, 0.76, 0.86, 0.86), 6, 2, stone);
   });
@@ -63,15 +63,15 @@ const zen: BlockPainter = (scene, block) => {
 const oasis: BlockPainter = (scene, block) => {
   const { x, y, seed, rect, point } = block;
   fillCell(scene, x, y, sandColor(scene));
-  groundEllipse(scene, x + 0.5, y + 0.5, 0.3, 0.22, scene.byNight(materials.poolRim));
+  groundEllipse(scene, x + 0.5, y + 0.5, 0.3, 0.22, scene.byNight(townColors.poolRim));
   groundEllipse(scene, x + 0.5, y + 0.5, 0.26, 0.18, openWater(scene, ['#4fc8d4', '#1d6a75']));
   for (const [a, b] of [at(0.2, 0.82), at(0.35, 0.84), at(0.5, 0.86)]) {
     const seat = rect(a - 0.05, b - 0.02, a + 0.05, b + 0.02);
-    pushItem(scene, x + y + a + b, () => isoBox(scene, seat, 0, 1.5, scene.byNight(materials.post)));
+    pushItem(scene, x + y + a + b, () => isoBox(scene, seat, 0, 1.5, scene.byNight(townColors.post)));
   }
   pushItem(scene, x + y + 1.5, () => {
-    const colour = nightShade(scene, '#e0662b');
-    parasol(scene, point(0.75, 0.75), { height: 12, rx: 9, ry: 3.5, colour, pole: scene.byNight(materials.post) });
+    const color = nightShade(scene, '#e0662b');
+    parasol(scene, point(0.75, 0.75), { height: 12, rx: 9, ry: 3.5, color, pole: scene.byNight(townColors.post) });
   });
   const places = [at(0.12, 0.15), at(0.85, 0.2), at(0.15, 0.6), at(0.88, 0.55)];
   trees(scene, block, places, 1.1, (a) => seed + 7 * a);
@@ -97,7 +97,7 @@ const picnic: BlockPainter = (scene, block) => {
   }
   for (const [a, b] of [at(0.38, 0.45), at(0.62, 0.55)]) {
     pushItem(scene, x + y + a + b, () => {
-      isoBox(scene, rect(a - 0.08, b - 0.04, a + 0.08, b + 0.04), 2.5, 1, nightShade(scene, materials.bench));
+      isoBox(scene, rect(a - 0.08, b - 0.04, a + 0.08, b + 0.04), 2.5, 1, nightShade(scene, townColors.bench));
       isoBox(scene, rect(a - 0.08, b + 0.06, a + 0.08, b + 0.08), 0, 1.5, nightShade(scene, benchSeat));
     });
   }
@@ -122,7 +122,7 @@ const carpetColors = ['#b8322e', '#2b5fa8', '#2f8f7a'];
 const chaikhana: BlockPainter = (scene, block) => {
   const { x, y, seed, rect } = block;
   fillCell(scene, x, y, scene.palette.grass2);
-  fillGround(scene, rect(0, 0.47, 1, 0.53), scene.snowy() ? scene.byNight(materials.ice) : waterColor(scene));
+  fillGround(scene, rect(0, 0.47, 1, 0.53), scene.snowy() ? scene.byNight(townColors.ice) : waterColor(scene));
   for (const [a, b] of [at(0.12, 0.14), at(0.56, 0.14), at(0.14, 0.64), at(0.56, 0.66)]) {
     const carpet = hashPick(carpetColors, seed, 9 * a + b);
     pushItem(scene, x + y + a + b + 0.2, () => {
@@ -143,7 +143,7 @@ function drawMaypole(scene: CityMapScene, { point }: Block) {
   for (let k = 0; k < 10; k++) {
     drawLine(scene, { x, y: y - 6 * k }, { x, y: y - 6 * k - 6 }, k % 2 === 1 ? accentColors[1] : white, 1.8);
   }
-  strokeEllipse(scene, { x, y: y - 50 }, 7, 2.5, materials.hedge[0], 2);
+  strokeEllipse(scene, { x, y: y - 50 }, 7, 2.5, townColors.hedge[0], 2);
   for (const [from, pennant, height] of [
     [-6, -6, 38],
     [6, 2, 30],
@@ -162,7 +162,7 @@ const biergarten: BlockPainter = (scene, block) => {
   for (let row = 0; row < 3; row++) {
     const b = 0.2 + 0.25 * row;
     pushItem(scene, x + y + 0.5 + b, () => {
-      isoBox(scene, rect(0.15, b - 0.03, 0.65, b + 0.03), 3.5, 0.8, nightShade(scene, materials.bench));
+      isoBox(scene, rect(0.15, b - 0.03, 0.65, b + 0.03), 3.5, 0.8, nightShade(scene, townColors.bench));
       isoBox(scene, rect(0.15, b + 0.05, 0.65, b + 0.07), 0, 2, nightShade(scene, benchSeat));
     });
     crowd(
@@ -184,7 +184,7 @@ const lacquer = '#c0392b';
 const pavilion: BlockPainter = (scene, block) => {
   const { x, y, seed, rect, point } = block;
   fillCell(scene, x, y, scene.palette.grass);
-  groundEllipse(scene, x + 0.45, y + 0.55, 0.34, 0.3, scene.byNight(materials.poolRim));
+  groundEllipse(scene, x + 0.45, y + 0.55, 0.34, 0.3, scene.byNight(townColors.poolRim));
   stillWater(scene, x + 0.45, y + 0.55, 0.32, 0.28);
   const lilies = [0, 1, 2, 3, 4].map((i) => at(0.3 + 0.3 * seededHash(seed, i), 0.45 + 0.2 * seededHash(seed, i + 5)));
   lilyPads(scene, block, lilies);
@@ -204,7 +204,7 @@ const pavilion: BlockPainter = (scene, block) => {
   pushItem(scene, x + y + 1.5, () => {
     const posts = [at(0.68, 0.72), at(0.86, 0.72), at(0.68, 0.88), at(0.86, 0.88)];
     canopy(scene, block, posts, [0, 9], nightShade(scene, lacquer), 1.4);
-    drawRoof(scene, rect(0.65, 0.69, 0.89, 0.91), 9, 'pagoda', materials.jade);
+    drawRoof(scene, rect(0.65, 0.69, 0.89, 0.91), 9, 'pagoda', townColors.jade);
   });
   trees(scene, block, [at(0.85, 0.15), at(0.12, 0.12)], 1, (a) => seed + 3 * a);
 };

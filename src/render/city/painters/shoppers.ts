@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { clamp, lerp } from '../../../base/numbers.ts';
-import { storeCarColors } from '../../common/materials.ts';
+import { storeCarColors } from '../../common/town-colors.ts';
 import type { DrawItem } from '../kit/draw-list.ts';
 import { drawWalker } from '../kit/figures/people.ts';
 import { drawCar } from '../kit/figures/vehicles.ts';

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { at, type BlockPainter, type Painters } from '../kit/blocks.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { pigeonFlock } from '../kit/figures/animals.ts';
@@ -24,7 +24,7 @@ const park: BlockPainter = (scene, block) => {
 };
 
 const basin: Pair = ['#8cc3e0', '#355a74'];
-const basinRim: Pair = [materials.gravel[0], '#6d747a'];
+const basinRim: Pair = [townColors.gravel[0], '#6d747a'];
 const spray: Pair = ['rgba(240,250,255,0.85)', 'rgba(170,210,235,0.7)'];
 
 const fountain: BlockPainter = (scene, block) => {

@@ -1,5 +1,5 @@
 import type { Rect } from '../../common/canvas.ts';
-import { glows } from '../../common/materials.ts';
+import { glows } from '../../common/town-colors.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { drawLamp } from '../kit/figures/street-furniture.ts';
 import { drawLightPool, fillLight } from '../kit/light.ts';
@@ -23,9 +23,9 @@ function tracePieces(scene: CityMapScene, pieces: readonly Rect[]) {
 }
 
 /** Pieces of ground in one colour, painted as one: no seam shows where they meet. */
-function fillPieces(scene: CityMapScene, pieces: readonly Rect[], colour: string) {
+function fillPieces(scene: CityMapScene, pieces: readonly Rect[], color: string) {
   tracePieces(scene, pieces);
-  scene.ctx.fillStyle = colour;
+  scene.ctx.fillStyle = color;
   scene.ctx.fill();
 }
 

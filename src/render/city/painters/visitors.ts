@@ -11,9 +11,9 @@ export function visitors(
   block: Block,
   count: number,
   [a0, b0, a1, b1]: Rect,
-  colourOf: (i: number) => string,
+  colorOf: (i: number) => string,
   salt = 3,
 ) {
   const share = (i: number) => seededHash(block.seed, i + salt);
-  crowd(scene, block, count, (i) => [lerp(a0, a1, share(i)), lerp(b0, b1, share(i + 1))], colourOf);
+  crowd(scene, block, count, (i) => [lerp(a0, a1, share(i)), lerp(b0, b1, share(i + 1))], colorOf);
 }

@@ -1,7 +1,7 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { lerp, roundHalfUp } from '../../../base/numbers.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
-import { siteMaterials } from '../../common/site-materials.ts';
+import { equipmentColors } from '../../common/equipment-colors.ts';
 import type { Pair } from '../../common/theme.ts';
 import { type Edge, edgeLength, insetRect } from '../kit/footprints.ts';
 import { isoPoint, storeyHeight } from '../kit/projection.ts';
@@ -15,7 +15,7 @@ export const concrete: Pair = ['#b8bcbf', '#6d747a'];
 /** Reinforcement: meshes, cages, the bars that wait for the next storey. */
 const mesh: Pair = ['#8f4c34', '#7a4634'];
 const rails: Pair = ['#e0452c', '#c0503a'];
-const props: Pair = ['#9aa3a9', siteMaterials.pole[1]];
+const props: Pair = ['#9aa3a9', equipmentColors.pole[1]];
 const wetConcrete: Pair = ['#9ea5aa', '#5d646a'];
 
 /** Pixels from the floor of a storey up to the slab above, and the thickness of that slab. */
@@ -97,15 +97,15 @@ function drawColumnFormwork(scene: CityMapScene, columns: readonly Point[], z: n
 
 /** Boards that cover the deck from the left on. */
 function drawDeckFormwork(scene: CityMapScene, [x0, y0, x1, y1]: Rect, z: number, share: number) {
-  const colour = scene.byNight(formwork);
+  const color = scene.byNight(formwork);
   const end = lerp(x0, x1, share);
-  isoBox(scene, [x0, y0, end, y1], z, 0.8, colour, { tk: 1 });
+  isoBox(scene, [x0, y0, end, y1], z, 0.8, color, { tk: 1 });
   if (share >= 1 || !scene.zoomFineDetail) return;
   const joints: Line[] = [];
   for (let x = x0 + 0.06; x < end; x += 0.06) {
     joints.push([isoPoint(scene, x, y0, z + 0.8), isoPoint(scene, x, y1, z + 0.8)]);
   }
-  drawLines(scene, joints, shadeColor(colour, 0.75), 0.35);
+  drawLines(scene, joints, shadeColor(color, 0.75), 0.35);
 }
 
 /**

@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { ownRow } from '../../../base/lookup.ts';
 import { lerp, roundHalfUp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import {
   chamferBox,
   type Edge,
@@ -20,7 +20,7 @@ import { uprights, wallLines } from '../kit/structures/walls.ts';
 import { drawRoofShrubs, terraceDeck } from './finished-house.ts';
 import type { HouseSection } from './section.ts';
 
-const pergola: Pair = [materials.canvas, '#9a8a74'];
+const pergola: Pair = [townColors.canvas, '#9a8a74'];
 const balustrade: Pair = ['rgba(170,205,230,0.45)', 'rgba(170,205,230,0.28)'];
 const pergolaLamp = '#ffe2a0';
 const lamellas: Pair = ['#f2ede4', '#ffd27a'];
@@ -57,14 +57,14 @@ const drawRoofTerrace: RoofPainter = (scene, M, H, wall, section) => {
     [right, near],
     [right, far],
   ] as const;
-  const colour = scene.byNight(pergola);
+  const color = scene.byNight(pergola);
   drawLines(
     scene,
     posts.map(([x, y]) => [isoPoint(scene, x, y, deck), isoPoint(scene, x, y, H + 7)]),
-    colour,
+    color,
     0.9,
   );
-  fillPoly(scene, groundQuad(scene, [left, far, right, near], H + 7), null, colour, 0.9);
+  fillPoly(scene, groundQuad(scene, [left, far, right, near], H + 7), null, color, 0.9);
 
   const shrubs = [0, 1, 2].map((j): Point => ({ x: m0 + 0.07 + 0.22 * j * (m2 - m0 - 0.14), y: m3 - 0.06 }));
   drawRoofShrubs(scene, shrubs, deck, [2.8, 2.2, 1.8]);
@@ -87,13 +87,13 @@ const drawCrown: RoofPainter = (scene, M, H, wall, section) => {
     { a: far, b: { x: m2, y: m1 } },
     { a: { x: m0, y: m3 }, b: far },
   ];
-  const colour = scene.byNight([section.style.fins ?? lamellas[0], lamellas[1]]);
+  const color = scene.byNight([section.style.fins ?? lamellas[0], lamellas[1]]);
   const [low, high] = [H + 2.5, H + 12];
   const screen = (edge: Edge) => {
     if (scene.dark) edgeFace(scene, edge, 0, 1, low, high, crownGlow);
     const parts = Math.max(3, roundHalfUp(16 * edgeLength(edge)));
-    wallLines(scene, edge, [[0, low, 0, high], ...uprights(parts, low, high), [1, low, 1, high]], colour, 0.9);
-    edgeFace(scene, edge, 0, 1, H + 10.7, high, colour);
+    wallLines(scene, edge, [[0, low, 0, high], ...uprights(parts, low, high), [1, low, 1, high]], color, 0.9);
+    edgeFace(scene, edge, 0, 1, H + 10.7, high, color);
   };
   back.forEach(screen);
   drawOwnMark(scene, M, H + 1.5, section);
@@ -111,12 +111,12 @@ const roofs: Readonly<Record<string, RoofPainter>> = { roof: drawRoofTerrace, cr
 
 /** The roof of the main volume, and a plain one on a wing that is as high. */
 export function drawFinishedRoof(scene: CityMapScene, section: HouseSection) {
-  const { M, N, style, crown, volumes, W } = section;
-  const [H, wall] = [N * storeyHeight, scene.byNight(style.face)];
+  const { mainFootprint, storeyCount, style, crown, volumes, footprints } = section;
+  const [H, wall] = [storeyCount * storeyHeight, scene.byNight(style.face)];
   const draw = ownRow(roofs, crown) ?? drawFlatRoof;
-  draw(scene, M, H, wall, section);
-  W.forEach((wing, i) => {
+  draw(scene, mainFootprint, H, wall, section);
+  footprints.forEach((wing, i) => {
     const volume = volumes[i];
-    if (volume && !volume.main && volume.f1 === N) parapet(scene, insetPlan(wing, 0.03), H, 2.5, wall);
+    if (volume && !volume.main && volume.f1 === storeyCount) parapet(scene, insetPlan(wing, 0.03), H, 2.5, wall);
   });
 }

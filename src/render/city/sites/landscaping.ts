@@ -1,7 +1,7 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { snowyGround } from '../../common/materials.ts';
-import { siteMaterials } from '../../common/site-materials.ts';
+import { equipmentColors } from '../../common/equipment-colors.ts';
 import type { Pair } from '../../common/theme.ts';
+import { snowyGround } from '../../common/town-colors.ts';
 import { drawTree } from '../kit/figures/trees.ts';
 import { openGround } from '../kit/palette.ts';
 import { isoPoint } from '../kit/projection.ts';
@@ -15,24 +15,24 @@ const playPost: Pair = ['#d0452f', '#a04028'];
 const playBar = '#3d6fd1';
 
 /** A path tile by tile, then a playground and benches in front of the house. */
-export function drawLandscaping(scene: CityMapScene, { P: { land }, sx, sy }: HouseSection) {
+export function drawLandscaping(scene: CityMapScene, { progress: { land }, xAt, yAt }: HouseSection) {
   const { byNight } = scene;
   for (let j = 0; j < roundHalfUp(10 * land); j++) {
-    fillGround(scene, [sx(0.08 + 0.085 * j), sy(0.74), sx(0.155 + 0.085 * j), sy(0.8)], byNight(paving));
+    fillGround(scene, [xAt(0.08 + 0.085 * j), yAt(0.74), xAt(0.155 + 0.085 * j), yAt(0.8)], byNight(paving));
   }
   if (land > 0.5) {
-    fillGround(scene, [sx(0.1), sy(0.82), sx(0.4), sy(0.9)], openGround(scene, sandpit, snowyGround.walk));
-    const { x, y } = isoPoint(scene, sx(0.22), sy(0.86));
+    fillGround(scene, [xAt(0.1), yAt(0.82), xAt(0.4), yAt(0.9)], openGround(scene, sandpit, snowyGround.walk));
+    const { x, y } = isoPoint(scene, xAt(0.22), yAt(0.86));
     fillRect(scene, x - 1, y - 7, 2, 7, byNight(playPost));
     fillRect(scene, x + 4, y - 4, 6, 2, playBar);
   }
   if (land <= 0.75) return;
   for (const t of [0.55, 0.72]) {
-    isoBox(scene, [sx(t), sy(0.83), sx(t + 0.1), sy(0.86)], 0, 2, byNight(siteMaterials.smallTimber));
+    isoBox(scene, [xAt(t), yAt(0.83), xAt(t + 0.1), yAt(0.86)], 0, 2, byNight(equipmentColors.smallTimber));
   }
 }
 
 /** They stay when the house is finished. */
-export function drawYoungTrees(scene: CityMapScene, { plot, P: { land }, sx, sy }: HouseSection) {
-  for (let j = 0; j < roundHalfUp(4 * land); j++) drawTree(scene, sx(0.12 + 0.24 * j), sy(0.9), 0.7, plot.id * 9 + j);
+export function drawYoungTrees(scene: CityMapScene, { plot, progress: { land }, xAt, yAt }: HouseSection) {
+  for (let j = 0; j < roundHalfUp(4 * land); j++) drawTree(scene, xAt(0.12 + 0.24 * j), yAt(0.9), 0.7, plot.id * 9 + j);
 }

@@ -1,7 +1,7 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
-import { siteMaterials } from '../../common/site-materials.ts';
+import { equipmentColors } from '../../common/equipment-colors.ts';
 import { type Edge, edgeFace, insetRect } from '../kit/footprints.ts';
 import { growBounds, isoPoint } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
@@ -16,7 +16,7 @@ const fullDepth = 7;
 /** Deeper pits need walls of steel sheets. */
 const shoredFrom = 1.2;
 
-export const pitDepth = ({ P }: HouseSection) => fullDepth * P.pit;
+export const pitDepth = ({ progress }: HouseSection) => fullDepth * progress.pit;
 export const isPitShored = (section: HouseSection) => pitDepth(section) > shoredFrom;
 
 /** The two far walls; the near ones lie behind the ground. */
@@ -29,7 +29,7 @@ function drawPitWalls(scene: CityMapScene, [x0, y0, x1, y1]: Rect, depth: number
     edgeFace(scene, right, 0, 1, -depth, 0, shadeColor(earth, 0.7));
     return;
   }
-  const sheets = scene.byNight(siteMaterials.sheetWall);
+  const sheets = scene.byNight(equipmentColors.sheetWall);
   edgeFace(scene, left, 0, 1, -depth, 0, shadeColor(sheets, 0.8));
   edgeFace(scene, right, 0, 1, -depth, 0, shadeColor(sheets, 0.92));
   if (scene.zoomDetail) {
@@ -38,7 +38,7 @@ function drawPitWalls(scene: CityMapScene, [x0, y0, x1, y1]: Rect, depth: number
   }
   const beam = -Math.min(depth - 0.5, 2.2);
   const corners = [left.a, left.b, right.b].map(({ x, y }) => isoPoint(scene, x, y, beam));
-  drawLines(scene, [corners], scene.byNight(siteMaterials.waler), 1.3);
+  drawLines(scene, [corners], scene.byNight(equipmentColors.waler), 1.3);
 }
 
 /** For the trucks that fetch the earth, from the front edge down, near the right corner. */
@@ -52,29 +52,30 @@ function drawRamp(scene: CityMapScene, [, y0, x1, y1]: Rect, depth: number) {
 }
 
 /** The slab rises from the floor of the pit, and for a time the bars lie open on it. */
-function drawFoundation(scene: CityMapScene, { P, box }: HouseSection) {
-  if (P.found > 0) isoBox(scene, box, -fullDepth, fullDepth * P.found, scene.byNight(concrete), { tk: 1 });
-  if (P.pit < 1 || P.found >= 0.75) return;
+function drawFoundation(scene: CityMapScene, { progress, box }: HouseSection) {
+  if (progress.found > 0)
+    isoBox(scene, box, -fullDepth, fullDepth * progress.found, scene.byNight(concrete), { tk: 1 });
+  if (progress.pit < 1 || progress.found >= 0.75) return;
   const bars = Math.max(5, roundHalfUp(22 * (box[2] - box[0])));
-  drawMeshLines(scene, insetRect(box, 0.02), fullDepth * (P.found - 1) + 0.4, bars);
+  drawMeshLines(scene, insetRect(box, 0.02), fullDepth * (progress.found - 1) + 0.4, bars);
 }
 
 /** Trucks in the gate need the right end of a narrow section there: digging moves to the left. */
-const sharesPlaceWithGate = ({ wide, r }: HouseSection) => !wide && r[2] === 1 && r[3] === 1;
+const sharesPlaceWithGate = ({ wide, part }: HouseSection) => !wide && part[2] === 1 && part[3] === 1;
 
 /** On the edge of the pit. */
 export const excavatorPlace = (section: HouseSection): Point => ({
-  x: section.sx(sharesPlaceWithGate(section) ? 0.38 : 0.6),
-  y: section.yf,
+  x: section.xAt(sharesPlaceWithGate(section) ? 0.38 : 0.6),
+  y: section.frontY,
 });
 
 /** Half the width of the heap beside the pit, and its height: there the excavator empties its bucket. Pixels. */
-const spoilHalf = ({ P, sc }: HouseSection) => sc * (6 + 5 * P.pit);
-export const spoilHeight = ({ P, sc }: HouseSection) => sc * (2.5 + 6 * P.pit);
+const spoilHalf = ({ progress, scale }: HouseSection) => scale * (6 + 5 * progress.pit);
+export const spoilHeight = ({ progress, scale }: HouseSection) => scale * (2.5 + 6 * progress.pit);
 export const spoilPlace = (section: HouseSection): Point => ({
-  x: section.sx(sharesPlaceWithGate(section) ? 0.1 : 0.27),
+  x: section.xAt(sharesPlaceWithGate(section) ? 0.1 : 0.27),
   // A large heap keeps away from the fence.
-  y: Math.min(section.yf + 0.01, section.Y + 0.97 - 0.014 * spoilHalf(section)),
+  y: Math.min(section.frontY + 0.01, section.plotY + 0.97 - 0.014 * spoilHalf(section)),
 });
 
 function drawSpoilHeap(scene: CityMapScene, section: HouseSection) {
@@ -84,11 +85,11 @@ function drawSpoilHeap(scene: CityMapScene, section: HouseSection) {
   const [half, height] = [spoilHalf(section), spoilHeight(section)];
   const depth = 0.45 * half;
   growBounds(scene, x - half, y - height, x + half, y + depth);
-  const part = (turn: number, colour: string) => {
+  const part = (turn: number, color: string) => {
     ctx.beginPath();
     ctx.ellipse(x, y, half, depth, 0, 0, turn);
     ctx.ellipse(x, y, half, height, 0, turn === Math.PI ? Math.PI : 1.5 * Math.PI, 2 * Math.PI);
-    ctx.fillStyle = colour;
+    ctx.fillStyle = color;
     ctx.fill();
   };
   part(Math.PI, spoilColor(scene));
@@ -99,8 +100,8 @@ function drawSpoilHeap(scene: CityMapScene, section: HouseSection) {
 /** The pit with all that lies in it, and the heap of earth beside it. */
 export function drawPit(scene: CityMapScene, section: HouseSection) {
   const { ctx } = scene;
-  const { P, box, wide } = section;
-  if (P.pit <= 0) return;
+  const { progress, box, wide } = section;
+  if (progress.pit <= 0) return;
   const pit = insetRect(box, -0.03);
   const depth = pitDepth(section);
   ctx.save();
@@ -110,8 +111,8 @@ export function drawPit(scene: CityMapScene, section: HouseSection) {
   ctx.clip();
   fillPoly(scene, groundQuad(scene, pit, -depth), shadeColor(scene.palette.dirt, 0.62));
   drawPitWalls(scene, pit, depth);
-  if (P.pit < 1 && wide && depth > shoredFrom) drawRamp(scene, pit, depth);
+  if (progress.pit < 1 && wide && depth > shoredFrom) drawRamp(scene, pit, depth);
   drawFoundation(scene, section);
   ctx.restore();
-  if (P.pit > 0.05) drawSpoilHeap(scene, section);
+  if (progress.pit > 0.05) drawSpoilHeap(scene, section);
 }

@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { queueLayout } from '../../../sim/project/queues.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Queue, StageRecord } from '../../../sim/records/project.ts';
@@ -45,15 +45,15 @@ function sectionsOf(house: HouseOfPlot, isComplete: boolean, present: StageRecor
   const { plot, project } = house;
   const queues = queuesOf(plot, project);
   const slots = queueSlotRects[queues.length];
-  if (!slots) return [sectionValues({ ...house, r: wholePlot, q: 0, finished: isComplete, P: present })];
+  if (!slots) return [sectionValues({ ...house, part: wholePlot, queue: 0, finished: isComplete, progress: present })];
   const [X, Y] = plotCorner(plot);
   return queues.map((queue, q) => {
-    const r = slots[queue.slot] ?? (slots[q] as Rect);
+    const part = slots[queue.slot] ?? (slots[q] as Rect);
     const finished = isComplete || queue.rel > 0;
     const share = finished ? 1 : queueShare(builtOf(project), queue);
-    if (share <= 0) return insetRect([X + r[0], Y + r[1], X + r[2], Y + r[3]], 0.08);
-    const P = finished ? finishedStages : sharesOf(builtOf(project), share, queue);
-    return sectionValues({ ...house, r, q, finished, P });
+    if (share <= 0) return insetRect([X + part[0], Y + part[1], X + part[2], Y + part[3]], 0.08);
+    const progress = finished ? finishedStages : sharesOf(builtOf(project), share, queue);
+    return sectionValues({ ...house, part, queue: q, finished, progress });
   });
 }
 

@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { clamp, mod, roundHalfUp } from '../../../base/numbers.ts';
 import type { Rect } from '../../common/canvas.ts';
+import { equipmentColors } from '../../common/equipment-colors.ts';
 import { type Keyframe, keyframeLerp } from '../../common/motion.ts';
-import { siteMaterials } from '../../common/site-materials.ts';
 import type { Pair } from '../../common/theme.ts';
 import { type Edge, edgeFace, edgeLength, footprintEdges, insetRect } from '../kit/footprints.ts';
 import { isoPoint, storeyHeight } from '../kit/projection.ts';
@@ -13,11 +13,11 @@ import { uprights, type WallLine, wallLines } from '../kit/structures/walls.ts';
 import { footprintAt, type HouseSection } from './section.ts';
 import { drawShuttlingWorker } from './workers.ts';
 
-const planks: Pair = siteMaterials.board;
-const tubes: Pair = siteMaterials.pole;
+const planks: Pair = equipmentColors.board;
+const tubes: Pair = equipmentColors.pole;
 const netting: Pair = ['rgba(96,158,116,0.3)', 'rgba(96,158,116,0.2)'];
-const mastSteel: Pair = ['#6d747a', siteMaterials.lightSteel[1]];
-const cagePane: Pair = [siteMaterials.vehicleGlass[0], '#f2d58a'];
+const mastSteel: Pair = ['#6d747a', equipmentColors.lightSteel[1]];
+const cagePane: Pair = [equipmentColors.vehicleGlass[0], '#f2d58a'];
 
 /** Where it stands: from the lowest storey without a facade up to one storey above the masonry. */
 interface Scaffold {
@@ -31,19 +31,20 @@ interface Scaffold {
   storeys: number;
 }
 
-export const isScaffolded = ({ finished, P }: HouseSection) => !finished && P.walls > 0.05 && P.facade < 1;
+export const isScaffolded = ({ finished, progress }: HouseSection) =>
+  !finished && progress.walls > 0.05 && progress.facade < 1;
 
 function scaffoldOf(section: HouseSection): Scaffold {
-  const { Cn, Wn, N, sc } = section;
-  const [x0, y0, x1, y1] = footprintAt(section, Cn);
-  const top = Math.max(Cn + 1, Math.min(Wn + 1, N));
+  const { cladStoreys, walledStoreys, storeyCount, scale } = section;
+  const [x0, y0, x1, y1] = footprintAt(section, cladStoreys);
+  const top = Math.max(cladStoreys + 1, Math.min(walledStoreys + 1, storeyCount));
   return {
     house: [x0, y0, x1, y1],
-    inner: 0.03 * sc,
-    outer: 0.075 * sc,
-    low: Cn * storeyHeight,
+    inner: 0.03 * scale,
+    outer: 0.075 * scale,
+    low: cladStoreys * storeyHeight,
     high: top * storeyHeight,
-    storeys: top - Cn,
+    storeys: top - cladStoreys,
   };
 }
 
@@ -54,32 +55,32 @@ export function drawScaffoldDecks(scene: CityMapScene, section: HouseSection) {
   const scaffold = scaffoldOf(section);
   const { house, inner, outer } = scaffold;
   const [insides, outsides] = [-inner, -outer].map((by) => footprintEdges(insetRect(house, by))) as [Edge[], Edge[]];
-  const colour = scene.byNight(planks);
+  const color = scene.byNight(planks);
   for (const z of decksOf(scaffold)) {
     for (const side of [1, 0]) {
       const [from, to] = [insides[side] as Edge, outsides[side] as Edge];
       const strip = [from.a, from.b, to.b, to.a].map(({ x, y }) => isoPoint(scene, x, y, z));
-      fillPoly(scene, strip, side === 1 ? shadeColor(colour, 0.8) : colour);
+      fillPoly(scene, strip, side === 1 ? shadeColor(color, 0.8) : color);
     }
   }
 }
 
 export function drawScaffoldCrew(scene: CityMapScene, section: HouseSection) {
-  const { houseSeed, wide, mw } = section;
+  const { houseSeed, wide, mainWidth } = section;
   const { house, inner, outer, low, storeys } = scaffoldOf(section);
   const [x0, y0, x1, y1] = house;
   const middle = (inner + outer) / 2;
   drawShuttlingWorker(scene, {
-    x: x0 + 0.15 * mw,
+    x: x0 + 0.15 * mainWidth,
     y: y1 + middle,
     z: low + storeyHeight * clamp(storeys - 1, 0, 1),
-    distance: 0.6 * mw,
+    distance: 0.6 * mainWidth,
     speed: 0.03,
     wait: 4,
     phase: seededHash(houseSeed, 6),
     id: 16,
   });
-  if (!wide && mw <= 0.4) return;
+  if (!wide && mainWidth <= 0.4) return;
   drawShuttlingWorker(scene, {
     x: x1 + middle,
     y: y0 + 0.2 * (y1 - y0),
@@ -114,14 +115,14 @@ function tubesOn(scene: CityMapScene, line: Edge, scaffold: Scaffold): WallLine[
 }
 
 /** The material hoist right of the scaffold, its foot inside the fence. */
-function hoistOf({ X, sc }: HouseSection, { house: [, y0, x1, y1], outer, high }: Scaffold) {
-  const x = Math.min(x1 + outer + 0.02 * sc, X + 0.97 - 0.03 * sc);
-  return { x, y: y0 + 0.62 * (y1 - y0), half: 0.03 * sc, top: high + 4 };
+function hoistOf({ plotX, scale }: HouseSection, { house: [, y0, x1, y1], outer, high }: Scaffold) {
+  const x = Math.min(x1 + outer + 0.02 * scale, plotX + 0.97 - 0.03 * scale);
+  return { x, y: y0 + 0.62 * (y1 - y0), half: 0.03 * scale, top: high + 4 };
 }
 
 function drawHoistMast(scene: CityMapScene, section: HouseSection, scaffold: Scaffold) {
   const { x, y, half, top } = hoistOf(section, scaffold);
-  const { sc } = section;
+  const { scale } = section;
   const rail = (dy: number) => (z: number) => isoPoint(scene, x, y + dy, z);
   const [far, near] = [rail(-0.4 * half), rail(0.4 * half)];
   const steel = [
@@ -130,8 +131,8 @@ function drawHoistMast(scene: CityMapScene, section: HouseSection, scaffold: Sca
   ];
   for (let z = 1.5; scene.zoomFineDetail && z < top; z += 2.2) steel.push([far(z), near(z + 1.1)]);
   drawLines(scene, steel, scene.byNight(mastSteel), 0.8);
-  const base: Rect = [x - 0.02 * sc, y - 1.3 * half, x + 0.03 * sc, y + 1.3 * half];
-  isoBox(scene, base, 0, 1, scene.byNight(siteMaterials.darkSteel));
+  const base: Rect = [x - 0.02 * scale, y - 1.3 * half, x + 0.03 * scale, y + 1.3 * half];
+  isoBox(scene, base, 0, 1, scene.byNight(equipmentColors.darkSteel));
 }
 
 /** Tubes and netting in front of the decks, and the mast of the hoist. */
@@ -146,7 +147,7 @@ export function drawMapScaffold(scene: CityMapScene, section: HouseSection) {
 
 /** Between the ground and the top of the mast, with a rest at both. */
 export function drawHoistCage(scene: CityMapScene, section: HouseSection) {
-  const { houseSeed, sc } = section;
+  const { houseSeed, scale } = section;
   const { x, y, half, top } = hoistOf(section, scaffoldOf(section));
   const period = 11_000 + 4000 * seededHash(houseSeed, 8);
   const time = scene.reducedMotion ? 0.3 : mod(scene.mapClock / period + seededHash(houseSeed, 9), 1);
@@ -158,9 +159,9 @@ export function drawHoistCage(scene: CityMapScene, section: HouseSection) {
     [1, 0],
   ];
   const [, z = 0] = keyframeLerp(ride, time);
-  const [x0, x1] = [x + 0.004, x + 0.004 + 0.045 * sc];
+  const [x0, x1] = [x + 0.004, x + 0.004 + 0.045 * scale];
   const cage: Rect = [x0, y - 1.15 * half, x1, y + 1.15 * half];
-  isoBox(scene, cage, z + 0.6, 5.2, scene.byNight(siteMaterials.cabinBlue), { tk: 1.1 });
+  isoBox(scene, cage, z + 0.6, 5.2, scene.byNight(equipmentColors.cabinBlue), { tk: 1.1 });
   if (!scene.zoomFineDetail) return;
   const outside = footprintEdges(cage)[1] as Edge;
   edgeFace(scene, outside, 0.25, 0.75, z + 3, z + 5, scene.byNight(cagePane));

@@ -21,55 +21,54 @@ export interface SectionState {
   mine: boolean;
   preview: boolean;
   /** Its share of the plot. */
-  r: Rect;
+  part: Rect;
   /** Place in the order of building. */
-  q: number;
+  queue: number;
   finished: boolean;
   /** How far each stage is. */
-  P: StageRecord;
+  progress: StageRecord;
 }
 
 /** What the painters of one section share. Heights are pixels. */
 export interface HouseSection extends SectionState {
   /** The far corner of the plot, in units of the ground. */
-  X: number;
-  Y: number;
+  plotX: number;
+  plotY: number;
   /** Shares of the section to units of the ground. */
-  sx(t: number): number;
-  sy(t: number): number;
+  xAt(t: number): number;
+  yAt(t: number): number;
   /** Width, a share of the plot; whether machines have room beside the house; the scale of what stands around it. */
-  rw: number;
+  width: number;
   wide: boolean;
-  sc: number;
-  /** Storeys. */
-  N: number;
+  scale: number;
+  storeyCount: number;
   style: FacadeRow;
   crown: string;
   balc: string;
   volumes: Volumes;
   /** Their footprints, in the same order. */
-  W: Footprint[];
+  footprints: Footprint[];
   /** The main volume, its width and its middle. */
-  M: Footprint;
-  mw: number;
-  mcx: number;
-  mcy: number;
+  mainFootprint: Footprint;
+  mainWidth: number;
+  mainX: number;
+  mainY: number;
   /** Around all volumes. */
   box: Rect;
   /** Storeys of the frame: exact, begun, complete; and the height of its uppermost deck. */
-  F: number;
-  Fc: number;
-  Ff: number;
-  zt: number;
+  frameStoreys: number;
+  begunStoreys: number;
+  framedStoreys: number;
+  deckZ: number;
   /** The frame is growing. */
   isRising: boolean;
   /** Storeys with walls and with a facade, and how much of the next one has them. */
-  Wn: number;
-  wp: number;
-  Cn: number;
-  cp: number;
+  walledStoreys: number;
+  nextWalled: number;
+  cladStoreys: number;
+  nextClad: number;
   /** Where things stand in front of the house, still inside the fence. */
-  yf: number;
+  frontY: number;
   /** Decides whatever varies. */
   houseSeed: number;
   /** Names all that can change about its looks. */
@@ -81,82 +80,85 @@ export const floorsOf = (project: PlotProject) =>
   'totalFloors' in project ? project.totalFloors : 'floors' in project ? project.floors : usualFloors;
 
 export function sectionValues(state: SectionState): HouseSection {
-  const { plot, project, r, q, finished, P } = state;
-  const [r0, r1, r2, r3] = r;
-  const [X, Y] = plotCorner(plot);
-  const sx = (t: number) => X + r0 + t * (r2 - r0);
-  const sy = (t: number) => Y + r1 + t * (r3 - r1);
-  const rw = r2 - r0;
+  const { plot, project, part, queue, finished, progress } = state;
+  const [r0, r1, r2, r3] = part;
+  const [plotX, plotY] = plotCorner(plot);
+  const xAt = (t: number) => plotX + r0 + t * (r2 - r0);
+  const yAt = (t: number) => plotY + r1 + t * (r3 - r1);
+  const width = r2 - r0;
 
-  const N = floorsOf(project);
+  const storeyCount = floorsOf(project);
   const style = facadeStyleOf(project);
   const plan = 'plan' in project ? project.plan : 'floors' in project ? project : undefined;
   const { arch, crown, balc } = designOf(plan);
-  const volumes = designVolumes(arch, style, N);
-  const W = volumes.map(({ u: [u0, u1, u2, u3], ch }): Footprint => {
-    const footprint: Footprint = [sx(u0), sy(u1), sx(u2), sy(u3)];
-    return ch ? Object.assign(footprint, { ch: ch * rw }) : footprint;
+  const volumes = designVolumes(arch, style, storeyCount);
+  const footprints = volumes.map(({ u: [u0, u1, u2, u3], ch }): Footprint => {
+    const footprint: Footprint = [xAt(u0), yAt(u1), xAt(u2), yAt(u3)];
+    return ch ? Object.assign(footprint, { ch: ch * width }) : footprint;
   });
   const main = volumes.findIndex((volume) => volume.main);
-  const M = W.at(main) as Footprint;
-  const box: Rect = [M[0], M[1], M[2], M[3]];
-  for (const [x0, y0, x1, y1] of W) {
+  const mainFootprint = footprints.at(main) as Footprint;
+  const [mainLeft, mainBack, mainRight, mainFront] = mainFootprint;
+  const box: Rect = [mainLeft, mainBack, mainRight, mainFront];
+  for (const [x0, y0, x1, y1] of footprints) {
     box[0] = Math.min(box[0], x0);
     box[1] = Math.min(box[1], y0);
     box[2] = Math.max(box[2], x1);
     box[3] = Math.max(box[3], y1);
   }
 
-  const [F, walled, clad] = [builtStoreys(N, P.frame), builtStoreys(N, P.walls), builtStoreys(N, P.facade)];
-  const [Ff, Wn, Cn] = [Math.floor(F), Math.floor(walled), Math.floor(clad)];
-  const stages = [P.pit, P.found, P.frame, P.walls, P.facade, P.land, finished];
+  const { pit, found, frame, walls, facade, land } = progress;
+  const storeysAt = (share: number) => builtStoreys(storeyCount, share);
+  const [frameStoreys, walled, clad] = [storeysAt(frame), storeysAt(walls), storeysAt(facade)];
+  const [framedStoreys, walledStoreys, cladStoreys] = [Math.floor(frameStoreys), Math.floor(walled), Math.floor(clad)];
+  const stages = [pit, found, frame, walls, facade, land, finished];
   return {
     ...state,
-    X,
-    Y,
-    sx,
-    sy,
-    rw,
-    wide: rw > 0.7,
-    sc: Math.min(1, rw / 0.9),
-    N,
+    plotX,
+    plotY,
+    xAt,
+    yAt,
+    width,
+    wide: width > 0.7,
+    scale: Math.min(1, width / 0.9),
+    storeyCount,
     style,
     crown,
     balc,
     volumes,
-    W,
-    M,
-    mw: M[2] - M[0],
-    mcx: (M[0] + M[2]) / 2,
-    mcy: (M[1] + M[3]) / 2,
+    footprints,
+    mainFootprint,
+    mainWidth: mainRight - mainLeft,
+    mainX: (mainLeft + mainRight) / 2,
+    mainY: (mainBack + mainFront) / 2,
     box,
-    F,
-    Fc: Math.ceil(F),
-    Ff,
-    zt: Ff * storeyHeight,
-    isRising: !finished && P.frame < 1 && F >= 1,
-    Wn,
-    wp: walled - Wn,
-    Cn,
-    cp: clad - Cn,
-    yf: Math.min(sy(0.88), box[3] + 0.14, Y + 0.89),
-    houseSeed: plot.id * 101 + 3 + q * 17,
-    look: [...stages, state.mine, N, plan?.style, plan?.cls, arch, crown, balc, r].join(),
+    frameStoreys,
+    begunStoreys: Math.ceil(frameStoreys),
+    framedStoreys,
+    deckZ: framedStoreys * storeyHeight,
+    isRising: !finished && frame < 1 && frameStoreys >= 1,
+    walledStoreys,
+    nextWalled: walled - walledStoreys,
+    cladStoreys,
+    nextClad: clad - cladStoreys,
+    frontY: Math.min(yAt(0.88), box[3] + 0.14, plotY + 0.89),
+    houseSeed: plot.id * 101 + 3 + queue * 17,
+    look: [...stages, state.mine, storeyCount, plan?.style, plan?.cls, arch, crown, balc, part].join(),
   };
 }
 
 /** The volumes that stand at a storey, from back to front, each with its footprint. */
-export const volumesAt = ({ volumes, W }: HouseSection, storey: number): [Volume, Footprint][] =>
+export const volumesAt = ({ volumes, footprints }: HouseSection, storey: number): [Volume, Footprint][] =>
   volumes.flatMap((volume, i): [Volume, Footprint][] =>
-    volume.f0 <= storey && storey < volume.f1 ? [[volume, W[i] as Footprint]] : [],
+    volume.f0 <= storey && storey < volume.f1 ? [[volume, footprints[i] as Footprint]] : [],
   );
 
 /** The footprint of the first of them; above the house that of its last storey. */
 export const footprintAt = (section: HouseSection, storey: number): Footprint =>
-  volumesAt(section, clamp(storey, 0, section.N - 1))[0]?.[1] ?? (section.W[0] as Footprint);
+  volumesAt(section, clamp(storey, 0, section.storeyCount - 1))[0]?.[1] ?? (section.footprints[0] as Footprint);
 
 /** Podiums and wings reach almost to the fence: a truck in the gate, at the right end, has no room before them. */
-export const blocksGate = ({ box, X, Y }: HouseSection) => box[2] > X + 0.77 && box[3] > Y + 0.8;
+export const blocksGate = ({ box, plotX, plotY }: HouseSection) => box[2] > plotX + 0.77 && box[3] > plotY + 0.8;
 
 /** A pump feeds the frame. Only before a wide house there is room for its truck. */
-export const usesPump = ({ wide, P }: HouseSection) => wide && P.i === frameStage;
+export const usesPump = ({ wide, progress }: HouseSection) => wide && progress.i === frameStage;

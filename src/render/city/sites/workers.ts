@@ -1,10 +1,10 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { cycle } from '../../../base/lookup.ts';
 import type { Point } from '../../common/canvas.ts';
-import { materials } from '../../common/materials.ts';
+import { equipmentColors } from '../../common/equipment-colors.ts';
 import { type WalkPhase, walkCycle } from '../../common/motion.ts';
-import { siteMaterials } from '../../common/site-materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { drawAround, drawStrokes, fillBlock, fillRounds, type Stroke } from '../kit/figures/strokes.ts';
 import { growBounds, isoPoint } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';
@@ -30,18 +30,18 @@ export function shuttleCycle(
 
 const orange = '#f08a24';
 /** The third is the foreman's. */
-const helmetColors = [orange, '#f2c230', siteMaterials.paint[0], orange];
+const helmetColors = [orange, '#f2c230', equipmentColors.paint[0], orange];
 
 const legs: Pair = ['#3a4656', '#2c3646'];
-const boots: Pair = [materials.tyre, '#1a1d20'];
+const boots: Pair = [townColors.tyre, '#1a1d20'];
 const heads: Pair = ['#eab98e', '#c8a888'];
 const vest: Pair = ['#e8762a', '#b0602a'];
 const foremanVest: Pair = ['#d8e04a', '#9aa53a'];
 const shirt: Pair = ['#5a6a80', '#465366'];
 const foremanShirt: Pair = ['#4a5a70', '#3a4657'];
 const bands: Pair = ['#f6f2dc', '#c8c4ae'];
-const plank: Pair = [siteMaterials.board[0], '#8a7048'];
-const bucket: Pair = siteMaterials.darkSteel;
+const plank: Pair = [equipmentColors.board[0], '#8a7048'];
+const bucket: Pair = equipmentColors.darkSteel;
 const hammer = '#4d5860';
 
 /** What decides the looks of a worker: hat and vest, what is carried while walking, who hammers while standing. */
@@ -51,10 +51,10 @@ const hammers = (id: number) => (id & 16) !== 0;
 
 type Ctx = CanvasRenderingContext2D;
 
-function fillHelmet(ctx: Ctx, x: number, y: number, colour: string) {
+function fillHelmet(ctx: Ctx, x: number, y: number, color: string) {
   ctx.beginPath();
   ctx.arc(x, y, 1.6, Math.PI, 2 * Math.PI);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
 }
 
@@ -65,7 +65,7 @@ function drawSimpleWorker(
   swing: number,
   id: number,
 ) {
-  if (zoomDetail) fillRounds(ctx, [[x, y, 2.2, 0.9]], byNight(materials.shadow));
+  if (zoomDetail) fillRounds(ctx, [[x, y, 2.2, 0.9]], byNight(townColors.shadow));
   const steps: Stroke[] = [
     [x - 0.6, y - 3.4, x - 0.6 + swing, y],
     [x + 0.6, y - 3.4, x + 0.6 - swing, y],

@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { lerp } from '../../../base/numbers.ts';
 import { frameStage } from '../../../sim/stages.ts';
@@ -29,18 +29,18 @@ const emptying = 0.71;
 
 /** Into the truck in the gate, if it stands there by then; otherwise onto the heap. */
 function digTarget(scene: CityMapScene, section: HouseSection, phase: number): RaisedPoint {
-  const { plot, wide, P, X, Y } = section;
-  const bed = { x: X + 0.88, y: Y + gateStop(blocksGate(section)) + 0.06, z: 8.2 };
+  const { plot, wide, progress, plotX, plotY } = section;
+  const bed = { x: plotX + 0.88, y: plotY + gateStop(blocksGate(section)) + 0.06, z: 8.2 };
   const { mapClock, reducedMotion } = scene;
   const moment = (mapClock / digCycleMs + phase) % 1;
   const truck = trafficPhase(plot, mapClock + (emptying - moment) * digCycleMs);
   const isWaiting = truck > 0.39 && truck < 0.61;
-  if (wide && P.i === 0 && !reducedMotion && isWaiting) return bed;
+  if (wide && progress.i === 0 && !reducedMotion && isWaiting) return bed;
   return { ...spoilPlace(section), z: spoilHeight(section) };
 }
 
 /** It leaves while the foundation is still growing. */
-const hasExcavator = ({ P }: HouseSection) => P.pit < 1 || P.found < 0.3;
+const hasExcavator = ({ progress }: HouseSection) => progress.pit < 1 || progress.found < 0.3;
 
 export function drawDigger(scene: CityMapScene, section: HouseSection) {
   const { x, y } = excavatorPlace(section);
@@ -49,62 +49,65 @@ export function drawDigger(scene: CityMapScene, section: HouseSection) {
 
 /** What the excavator does on the edge of the pit, in its dust. */
 export function drawDigging(scene: CityMapScene, section: HouseSection) {
-  const { plot, q, P } = section;
+  const { plot, queue, progress } = section;
   if (!hasExcavator(section)) return;
   const { x, y } = excavatorPlace(section);
-  if (P.pit < 1 && isPitShored(section)) {
+  if (progress.pit < 1 && isPitShored(section)) {
     smokePuffs(scene, isoPoint(scene, x, y), 3, 1700, plot.id * 0.13, 1.6, scene.byNight(dust));
   }
-  const phase = plot.id * 0.29 + q * 0.5;
+  const phase = plot.id * 0.29 + queue * 0.5;
   drawMapExcavator(scene, x, y, -pitDepth(section), digTarget(scene, section, phase), phase);
 }
 
 /** Where a pump truck stands before the house, its feet inside the fence. */
-const pumpPlace = ({ sx, sy }: HouseSection): Point => ({ x: sx(0.53), y: sy(0.82) });
+const pumpPlace = ({ xAt, yAt }: HouseSection): Point => ({ x: xAt(0.53), y: yAt(0.82) });
 
 /** Its engine runs, and its boom reaches over the uppermost deck. */
 function drawPumpBoom(scene: CityMapScene, section: HouseSection) {
-  const { plot, mcx, mcy, mw, zt } = section;
+  const { plot, mainX, mainY, mainWidth, deckZ } = section;
   const { mapClock, reducedMotion } = scene;
   const truck = pumpPlace(section);
   drawTruckSmoke(scene, truck.x, truck.y, 'x', 1);
   const swing = (period: number, phase = 0) => (reducedMotion ? 0 : Math.sin(mapClock / period + phase));
-  const end = { x: mcx + 0.3 * mw * swing(9000, plot.id), y: mcy + 0.04 * swing(6100) };
+  const end = { x: mainX + 0.3 * mainWidth * swing(9000, plot.id), y: mainY + 0.04 * swing(6100) };
 
   const joint = (share: number, z: number) =>
     isoPoint(scene, lerp(truck.x + boomBase, end.x, share), lerp(truck.y, end.y, share), z);
-  const joints = [joint(0, 9.4), joint(0.16, zt + 28), joint(0.68, zt + 24), joint(1, zt + 13)];
+  const joints = [joint(0, 9.4), joint(0.16, deckZ + 28), joint(0.68, deckZ + 24), joint(1, deckZ + 13)];
   const { pump, dk } = vehicleColors(scene);
   joints.slice(1).forEach((to, i) => {
     const boom = [[joints[i] as typeof to, to]];
     drawLines(scene, boom, shadeColor(pump, 0.55), 2.8 - 0.4 * i);
     drawLines(scene, boom, pump, 1.8 - 0.3 * i);
   });
-  const hose = isoPoint(scene, end.x, end.y, zt + 1.5);
-  drawLines(scene, [[joint(1, zt + 13), { x: hose.x + 0.8 * swing(1700), y: hose.y }]], dk, 1.3);
-  drawMapWorker(scene, end.x + 0.035, end.y + 0.035, zt);
+  const hose = isoPoint(scene, end.x, end.y, deckZ + 1.5);
+  drawLines(scene, [[joint(1, deckZ + 13), { x: hose.x + 0.8 * swing(1700), y: hose.y }]], dk, 1.3);
+  drawMapWorker(scene, end.x + 0.035, end.y + 0.035, deckZ);
 }
 
 const formwork: MaterialPiece = { kind: 'form', h: 3 };
 const bars: MaterialPiece = { kind: 'rebar', h: 1.6 };
 
 /** What the crane lifts by turns. */
-function loadsOf({ byNight }: CityMapScene, { P, style }: HouseSection): [MaterialPiece, MaterialPiece] {
-  if (P.i <= frameStage) return [formwork, bars];
+function loadsOf({ byNight }: CityMapScene, { progress, style }: HouseSection): [MaterialPiece, MaterialPiece] {
+  if (progress.i <= frameStage) return [formwork, bars];
   const piece: MaterialPiece =
-    P.i === wallStage ? { kind: 'pallet', h: 4 } : { kind: 'facadePanel', h: 6, col: byNight(style.face) };
+    progress.i === wallStage ? { kind: 'pallet', h: 4 } : { kind: 'facadePanel', h: 6, col: byNight(style.face) };
   return [piece, piece];
 }
 
-const hasCrane = ({ P }: HouseSection) => P.found >= 1 && P.facade < 0.97;
+const hasCrane = ({ progress }: HouseSection) => progress.found >= 1 && progress.facade < 0.97;
 
 /** The mast, whose footing stays inside the fence, and the height of the jib. */
-const mastOf = ({ X, M, N, box }: HouseSection) => ({
-  x: Math.min(box[2] + 0.12, X + 0.91),
-  y: M[1] + 0.05,
-  z: N * storeyHeight + 26,
+const mastOf = ({ plotX, mainFootprint, storeyCount, box }: HouseSection) => ({
+  x: Math.min(box[2] + 0.12, plotX + 0.91),
+  y: mainFootprint[1] + 0.05,
+  z: storeyCount * storeyHeight + 26,
 });
-const stockPlace = ({ sx, sy, box }: HouseSection): Point => ({ x: sx(0.17), y: Math.min(sy(0.88), box[3] + 0.16) });
+const stockPlace = ({ xAt, yAt, box }: HouseSection): Point => ({
+  x: xAt(0.17),
+  y: Math.min(yAt(0.88), box[3] + 0.16),
+});
 
 /** The mast of the crane, and what lies ready for it. */
 export function drawCraneStock(scene: CityMapScene, section: HouseSection) {
@@ -120,14 +123,14 @@ export function drawCraneStock(scene: CityMapScene, section: HouseSection) {
 /** Another load, and another place on the deck, for every lift. */
 function drawLifting(scene: CityMapScene, section: HouseSection) {
   if (!hasCrane(section)) return;
-  const { plot, q, wide, M, mw, mcx, mcy, zt, houseSeed } = section;
-  const phase = plot.id * 0.31 + q * 0.5;
+  const { plot, queue, wide, mainFootprint, mainWidth, mainX, mainY, deckZ, houseSeed } = section;
+  const phase = plot.id * 0.31 + queue * 0.5;
   const lift = scene.reducedMotion ? 0 : Math.floor(scene.mapClock / craneCycleMs + phase);
   const loads = loadsOf(scene, section);
   const drop = {
-    x: mcx + 0.6 * mw * (seededHash(houseSeed, lift) - 0.5),
-    y: mcy + 0.5 * (M[3] - M[1]) * (seededHash(houseSeed, lift + 50) - 0.5),
-    z: zt,
+    x: mainX + 0.6 * mainWidth * (seededHash(houseSeed, lift) - 0.5),
+    y: mainY + 0.5 * (mainFootprint[3] - mainFootprint[1]) * (seededHash(houseSeed, lift + 50) - 0.5),
+    z: deckZ,
   };
   const mast = mastOf(section);
   const stock = { ...stockPlace(section), z: 0 };

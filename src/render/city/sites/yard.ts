@@ -1,12 +1,12 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
 import { clamp01, lerp } from '../../../base/numbers.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { StageRecord } from '../../../sim/records/project.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
-import { materials } from '../../common/materials.ts';
-import { siteMaterials } from '../../common/site-materials.ts';
+import { equipmentColors } from '../../common/equipment-colors.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { type Edge, edgeFace, insetRect } from '../kit/footprints.ts';
 import { isoPoint } from '../kit/projection.ts';
@@ -50,7 +50,7 @@ function drawBanners(scene: CityMapScene, fence: Edge, banners: readonly Banner[
 const fenceLine = (X: number, Y: number): Rect => insetRect([X, Y, X + 1, Y + 1], inset);
 
 function drawWall(scene: CityMapScene, side: Edge, shade: number) {
-  edgeFace(scene, side, 0, 1, 0, fenceHeight, shadeColor(scene.byNight(materials.hoarding), shade));
+  edgeFace(scene, side, 0, 1, 0, fenceHeight, shadeColor(scene.byNight(townColors.hoarding), shade));
 }
 
 /** Bare earth up to the fence, and its far sides. A street lamp at the corner of the plot now stands behind them. */
@@ -101,7 +101,7 @@ export function drawPlotFence(
     pushItem(scene, x1 + y1 + 0.05, drawRight, { fp: [x1, y0, x1, y1], fh: fenceHeight, still: `fence ${mine}` });
 }
 
-const gatePost: Pair = [siteMaterials.pole[0], '#5d646a'];
+const gatePost: Pair = [equipmentColors.pole[0], '#5d646a'];
 const boomRed = '#d8342a';
 const gateLamp = '#ffb02a';
 
@@ -117,15 +117,15 @@ function drawBarrier(scene: CityMapScene, plot: Pick<Plot, 'id'>, x: number, y: 
   const at = (share: number): Point => ({ x: lerp(hinge.x, tip.x, share), y: lerp(hinge.y, tip.y, share) });
   const stripes = (first: number) => [0, 2, 4].map((i) => [at((first + i) / 6), at((first + i + 1) / 6)]);
   drawLines(scene, stripes(0), boomRed, 1.4);
-  drawLines(scene, stripes(1), scene.byNight(siteMaterials.paint), 1.4);
+  drawLines(scene, stripes(1), scene.byNight(equipmentColors.paint), 1.4);
   const isLit = isStill || Math.floor(mapClock / 600) % 2 === 1;
   if (dark && isLit) fillDisc(scene, isoPoint(scene, x, y, 5.2), 1.1, gateLamp);
 }
 
-const pipe: Pair = siteMaterials.darkSteel;
+const pipe: Pair = equipmentColors.darkSteel;
 const pipeBore: Pair = ['#3b4248', '#1a1e22'];
-const tripod: Pair = siteMaterials.board;
-const instrument: Pair = siteMaterials.machine;
+const tripod: Pair = equipmentColors.board;
+const instrument: Pair = equipmentColors.machine;
 
 /** Seen end on: two, and one on top of them. */
 function drawPipes(scene: CityMapScene, x: number, y: number) {
@@ -170,7 +170,7 @@ function drawBarrowMan(scene: CityMapScene, x: number, y: number, distance: numb
     tray.map(([dx, dy]) => ({ x: left + dx, y: top + dy })),
     scene.byNight(barrow),
   );
-  fillDisc(scene, { x: left + 2.2, y: top - 0.7 }, 0.9, materials.tyre);
+  fillDisc(scene, { x: left + 2.2, y: top - 0.7 }, 0.9, townColors.tyre);
 }
 
 type Stack = readonly [x: number, y: number, z: number, piece: MaterialPiece];

@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import type { Location, Plot } from '../../../sim/records/plan.ts';
 import { type DrawItem, pushItem } from '../kit/draw-list.ts';
 import { backdropColor } from '../kit/palette.ts';
@@ -45,7 +45,7 @@ function plotGround({ palette, dark }: CityMapScene, loc: Location) {
   return { rim, ground: shadeColor(rim, dark ? 1.15 : 0.96) };
 }
 
-export const plotColours = (scene: CityMapScene): Record<Location, string> => ({
+export const plotColors = (scene: CityMapScene): Record<Location, string> => ({
   metro: plotGround(scene, 'metro').ground,
   park: plotGround(scene, 'park').ground,
   ordinary: plotGround(scene, 'ordinary').ground,

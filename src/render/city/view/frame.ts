@@ -4,7 +4,7 @@ import { fitCanvas } from '../kit/canvas-fit.ts';
 import { cityTheme } from '../kit/palette.ts';
 import type { CityMapScene, CityMapState, ViewTransform } from '../kit/scene.ts';
 import type { Outskirts } from '../outskirts/country.ts';
-import { fillBackdrop, plotColours } from './assembly.ts';
+import { fillBackdrop, plotColors } from './assembly.ts';
 import { drawBuildingSites } from './building-sites.ts';
 import { isZoomedIn, moveCamera, setDetail, viewTransformOf } from './camera.ts';
 import { orderDynamicItems } from './depth.ts';
@@ -32,7 +32,7 @@ export interface LivingMap {
   readonly kept: KeptPictures;
   readState(): CityMapState;
   /** Told the ground of every kind of plot whenever the map has read its colours: the page explains them. */
-  readonly showGround?: (colours: Readonly<Record<Location, string>>) => void;
+  readonly showGround?: (colors: Readonly<Record<Location, string>>) => void;
   /** The page's pixel ratio for which the canvas was fitted. */
   sharpness: number;
   /** When the land was last seen without its city. */
@@ -58,7 +58,7 @@ function refreshTheme({ scene, showGround }: LivingMap, { season = 'summer' }: C
   if (season === scene.season && now - scene.paletteStamp <= 1000) return;
   scene.season = season;
   cityTheme(scene);
-  showGround?.(plotColours(scene));
+  showGround?.(plotColors(scene));
 }
 
 function markZoomed({ scene, input }: LivingMap) {
@@ -124,7 +124,7 @@ function drawHaze({ scene }: LivingMap, alpha: number) {
 export function changeTheme(map: LivingMap) {
   const { scene, picture, showGround } = map;
   cityTheme(scene);
-  showGround?.(plotColours(scene));
+  showGround?.(plotColors(scene));
   if (picture.near) map.bareShare = 0.75;
   drawHaze(map, map.bareShare);
   dropStillPicture(picture);

@@ -4,7 +4,7 @@ import { type CityMapState, newScene } from '../kit/scene.ts';
 import { layOutCity } from '../layout/city.ts';
 import { createOutskirts } from '../outskirts/outskirts.ts';
 import { drawPlotProject } from '../sites/project.ts';
-import { fillBackdrop, plotColours } from './assembly.ts';
+import { fillBackdrop, plotColors } from './assembly.ts';
 import { isMapMoved, newCamera, resetUserView, zoomFromButton } from './camera.ts';
 import { changeTheme, type LivingMap, mapLoop, renderMapFrame } from './frame.ts';
 import { listenToInput, newInput } from './input.ts';
@@ -38,7 +38,7 @@ export function newLivingMap(
   if (!ctx) throw new Error('The browser gives no canvas for the map.');
   const scene = newScene(ctx, readState());
   scene.mapClock = performance.now();
-  showGround?.(plotColours(scene));
+  showGround?.(plotColors(scene));
   layOutCity(scene);
   const outskirts = createOutskirts(scene);
   const picture = newStillPicture(

@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import type { DrawItem } from '../kit/draw-list.ts';
 import { drawDog } from '../kit/figures/animals.ts';
 import { drawCyclist, drawWalker } from '../kit/figures/people.ts';
@@ -67,11 +67,11 @@ const halfWidth = 0.08;
 
 function carItem(scene: CityMapScene, { alongX, v, col, bus }: Car, x: number, y: number): DrawItem {
   const { height, half } = sizes[bus ? 'bus' : 'car'];
-  const colour = scene.dark ? shadeColor(col, 0.8) : col;
+  const color = scene.dark ? shadeColor(col, 0.8) : col;
   const item: DrawItem = {
     d: x + y,
     fh: height,
-    f: () => drawCar(scene, x, y, alongX ? 'x' : 'y', colour, bus, v < 0 ? -1 : 1),
+    f: () => drawCar(scene, x, y, alongX ? 'x' : 'y', color, bus, v < 0 ? -1 : 1),
   };
   // On a bridge it drives over the water and everything that swims there.
   if (inLakeBox(scene, x, y)) return { ...item, d: x + y + 0.6 };

@@ -1,8 +1,8 @@
 import { cycle } from '../../../base/lookup.ts';
 import { clamp01, mod } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import {
   addRound,
   drawStrokes,
@@ -49,11 +49,11 @@ export function drawFallingLeaves(scene: CityMapScene, clock: number, elapsed: n
     leaf.y = mod(leaf.y + seconds * 0.012 * Math.sin(clock / 900 + 5 * leaf.v), 1);
     if (isHidden) continue;
     const { x, y } = leafPlace(leaf.x, leaf.y, leaf.z + 6 * Math.sin(clock / 400 + 9 * leaf.v));
-    const colour = season === 'autumn' ? cycle(autumnLeaves, Math.floor(10 * leaf.v)) : leaf.c;
+    const color = season === 'autumn' ? cycle(autumnLeaves, Math.floor(10 * leaf.v)) : leaf.c;
     ctx.save();
     ctx.translate(x, y);
     ctx.rotate(clock / (300 + 200 * leaf.v) + 3 * leaf.v);
-    fillBlock(ctx, -2, -1, 4, 2, nightShade(scene, colour));
+    fillBlock(ctx, -2, -1, 4, 2, nightShade(scene, color));
     ctx.restore();
   }
 }
@@ -110,14 +110,14 @@ function flyPlane(scene: CityMapScene, clock: number, span: number) {
 const plumage: Pair = ['#4d5560', '#aab4c8'];
 const birdSize = 1.25;
 
-function drawBird({ ctx }: CityMapScene, { x, y }: Point, flap: number, colour: string) {
+function drawBird({ ctx }: CityMapScene, { x, y }: Point, flap: number, color: string) {
   const k = birdSize;
   ctx.save();
   ctx.translate(x, y);
   ctx.beginPath();
   addRound(ctx, [0, 0, 2 * k, 0.8 * k, 0.45]);
   addRound(ctx, [-1.9 * k, -0.9 * k, 0.75 * k]);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
   ctx.beginPath();
   for (const side of [-1, 1]) {
@@ -136,11 +136,11 @@ function flyFlock(scene: CityMapScene, clock: number, span: number) {
   if (way >= 1) return;
   const { maxX, minY } = scene.cityBounds;
   const [x, y] = [maxX + 1 - way * (span - 2), minY + 6 - 2 * way];
-  const colour = scene.byNight(plumage);
+  const color = scene.byNight(plumage);
   for (let j = 0; j < 7; j++) {
     const place = Math.ceil(j / 2);
     const aside = 0.3 * place * (j % 2 === 1 ? 1 : -1);
-    drawBird(scene, isoPoint(scene, x + 0.35 * place, y + aside, 110), Math.sin(clock / 120 + 0.9 * j), colour);
+    drawBird(scene, isoPoint(scene, x + 0.35 * place, y + aside, 110), Math.sin(clock / 120 + 0.9 * j), color);
   }
 }
 
@@ -175,10 +175,10 @@ export function drawClouds(scene: CityMapScene, elapsed: number) {
     const above = isoPoint(scene, x, y, cloudHeight);
     // Where the cloud itself lies above the picture, its shadow would be a dark spot without a cause.
     ctx.globalAlpha = clamp01((above.y - upperEdge) / 40);
-    fillRounds(ctx, [[above.x, above.y + cloudHeight, 46 * s, 18 * s]], byNight(materials.cloudShadow));
+    fillRounds(ctx, [[above.x, above.y + cloudHeight, 46 * s, 18 * s]], byNight(townColors.cloudShadow));
     ctx.globalAlpha = 1;
     const discs = cloudDiscs.map(([dx, dy, r]): Round => [above.x + dx * s, above.y + dy * s, r * s]);
-    fillRounds(ctx, discs, byNight(materials.cloud));
+    fillRounds(ctx, discs, byNight(townColors.cloud));
   }
 }
 

@@ -21,12 +21,12 @@ type Ctx = CanvasRenderingContext2D;
 
 const bottles = ['#5f7a4a', '#7a3b32', '#c9973b', '#8fb0a0', '#4b3a2a', '#e3d8c2'] as const;
 
-function drawBottle(ctx: Ctx, x: number, foot: number, height: number, colour: string) {
+function drawBottle(ctx: Ctx, x: number, foot: number, height: number, color: string) {
   const tall = height * heightToY;
   const body = 0.7 * tall;
-  fillRoundRect(ctx, x, foot - body, 6, body, 1.4, colour);
-  fillRect(ctx, x + 2, foot - tall, 2, tall - body + 1, colour);
-  fillRect(ctx, x + 1.8, foot - tall - 0.8, 2.4, 1.6, tintColor(colour, -0.3));
+  fillRoundRect(ctx, x, foot - body, 6, body, 1.4, color);
+  fillRect(ctx, x + 2, foot - tall, 2, tall - body + 1, color);
+  fillRect(ctx, x + 1.8, foot - tall - 0.8, 2.4, 1.6, tintColor(color, -0.3));
   fillRect(ctx, x, foot - 0.5 * body, 6, 0.3 * body, 'rgba(255,246,224,0.5)');
   fillRect(ctx, x + 1, foot - 0.65 * tall, 1, 0.5 * tall, 'rgba(255,255,255,0.4)');
 }

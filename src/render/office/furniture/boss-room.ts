@@ -51,10 +51,10 @@ function drawGlassWall(ctx: Ctx) {
 }
 
 function drawStartUpCorner(ctx: Ctx) {
-  const carton = (x: number, depth: number, w: number, hBottom: number, h: number, colour: string) => {
-    drawBlock(ctx, x, x + w, depth, depth + 22, hBottom, hBottom + h, colour);
+  const carton = (x: number, depth: number, w: number, hBottom: number, h: number, color: string) => {
+    drawBlock(ctx, x, x + w, depth, depth + 22, hBottom, hBottom + h, color);
     shadeEnd(ctx, x + w, depth + 22, hBottom, hBottom + h, 5);
-    drawMark(ctx, x + w / 2 - 2.5, depth, hBottom + h, 5, 17, tintColor(colour, -0.14));
+    drawMark(ctx, x + w / 2 - 2.5, depth, hBottom + h, 5, 17, tintColor(color, -0.14));
   };
   carton(70, -100, 30, 0, 22, '#b98f5e');
   carton(40, -95, 36, 0, 28, '#b08a5a');
@@ -107,8 +107,8 @@ function drawCredenza(ctx: Ctx, lvl: Level) {
   if (lvl >= 4) drawTrophy(ctx, -20);
 
   [22, 34, 18].forEach((height, i) => {
-    const colour = [interior.rust, interior.denim, '#7f9c6a'][i] as string;
-    drawMark(ctx, 13 + 11 * i, -100, 66 + height, 8, height * heightToY, colour);
+    const color = [interior.rust, interior.denim, '#7f9c6a'][i] as string;
+    drawMark(ctx, 13 + 11 * i, -100, 66 + height, 8, height * heightToY, color);
     drawMark(ctx, 14.5 + 11 * i, -100, 63 + height, 5, 3.4, interior.label);
   });
   drawObliqueBox(ctx, 8, 48, -104, -92, 66, 74, null, '#ded6ca');

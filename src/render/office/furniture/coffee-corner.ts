@@ -1,4 +1,4 @@
-import { mixColor } from '../../../base/colours.ts';
+import { mixColor } from '../../../base/colors.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { fillEllipse } from '../../common/canvas.ts';
 import { interior, lines } from '../kit/palettes.ts';
@@ -23,12 +23,12 @@ function drawDoors(
   depth: number,
   [hBottom, hTop]: readonly [number, number],
   count: number,
-  handle: { inset: number; height: number; w: number; colour: string },
+  handle: { inset: number; height: number; w: number; color: string },
 ) {
   for (let i = 0; i < count; i++) {
     const left = x + (i * w) / count;
     if (i > 0) drawMark(ctx, left, depth, hTop, 1, (hTop - hBottom) * heightToY, 'rgba(80,60,40,0.25)');
-    drawMark(ctx, left + handle.inset, depth, handle.height, handle.w, 2.2, handle.colour);
+    drawMark(ctx, left + handle.inset, depth, handle.height, handle.w, 2.2, handle.color);
   }
 }
 
@@ -89,7 +89,7 @@ export const coffeeCorner: FacilityPainter = (ctx, { lvl, w }, layout, anchors) 
   if (lvl >= 2) {
     drawTiles(ctx, x0, cw, layout);
     drawObliqueBox(ctx, x0, x0 + cw, 0, 36, 160, 215, '#e6dac4', '#cdbfa8');
-    const handle = { inset: 6, height: 165, w: 8, colour: '#8a6a4b' };
+    const handle = { inset: 6, height: 165, w: 8, color: '#8a6a4b' };
     drawDoors(ctx, x0, cw, 36, [160, 215], roundHalfUp(cw / 50), handle);
     shadeEnd(ctx, x0 + cw, 36, 160, 215, 6);
     // Light under the cabinets.
@@ -102,7 +102,7 @@ export const coffeeCorner: FacilityPainter = (ctx, { lvl, w }, layout, anchors) 
       ? [interior.kitchen, interior.enamel, interior.enamelFront]
       : [interior.kitchenPlain, '#c9b493', '#a99476'];
   drawObliqueBox(ctx, x0, x0 + cw, 0, 60, 0, 88, null, front);
-  const handle = { inset: 8, height: 80, w: 14, colour: lvl >= 2 ? '#e9ebec' : '#7c5a3e' };
+  const handle = { inset: 8, height: 80, w: 14, color: lvl >= 2 ? '#e9ebec' : '#7c5a3e' };
   drawDoors(ctx, x0, cw, 60, [5, 88], roundHalfUp(cw / 48), handle);
   shadeEnd(ctx, x0 + cw, 60, 5, 88, 7);
   drawMark(ctx, x0, 60, 5, cw, 5 * heightToY, 'rgba(50,35,28,0.4)');
@@ -128,8 +128,8 @@ export const coffeeCorner: FacilityPainter = (ctx, { lvl, w }, layout, anchors) 
   } else {
     drawKettle(ctx, besideX, obliqueY(30, 108), 10, 13, interior.rust);
   }
-  [interior.rust, '#f2ece2', interior.denim].forEach((colour, i) => {
-    drawMug(ctx, x0 + 0.82 * cw + 12 * i, 44, 103, 8, colour);
+  [interior.rust, '#f2ece2', interior.denim].forEach((color, i) => {
+    drawMug(ctx, x0 + 0.82 * cw + 12 * i, 44, 103, 8, color);
   });
   if (lvl >= 3) drawFridgeFreezer(ctx, x0 + cw + 4);
 };

@@ -24,9 +24,9 @@ function turned(ctx: Ctx, x: number, y: number, angle: number, paint: () => void
 
 const painters: Readonly<Partial<Record<ClutterKind, ClutterPainter>>> = {
   mug(ctx, x, d, random) {
-    const colour = pickOne(random, mugColors);
+    const color = pickOne(random, mugColors);
     fillEllipse(ctx, x + 2, obliqueY(d, 76), 7, 2.2, lines.wallShadow);
-    drawMug(ctx, x, d, 87, 9.5, colour);
+    drawMug(ctx, x, d, 87, 9.5, color);
   },
   papers(ctx, x, d) {
     [-0.12, 0, 0.12].forEach((angle, i) => {
@@ -63,9 +63,9 @@ const painters: Readonly<Partial<Record<ClutterKind, ClutterPainter>>> = {
     });
   },
   book(ctx, x, d, random) {
-    const colour = pickOne(random, bookColors);
-    drawBlock(ctx, x - 8, x + 8, d - 10, d + 10, 76, 82, colour);
-    drawBlock(ctx, x - 7, x + 7, d - 9, d + 9, 82, 86, colour, 0.25, -0.05);
+    const color = pickOne(random, bookColors);
+    drawBlock(ctx, x - 8, x + 8, d - 10, d + 10, 76, 82, color);
+    drawBlock(ctx, x - 7, x + 7, d - 9, d + 9, 82, 86, color, 0.25, -0.05);
   },
   lamp(ctx, x, d) {
     const at = (side: number, height: number) => [x + side, obliqueY(d, height)] as const;

@@ -59,19 +59,19 @@ function drawKeyboard(ctx: Ctx, x0: number, x1: number, dFar: number, dNear: num
 }
 
 function drawWasteBin(ctx: Ctx, x: number, lvl: number) {
-  const colour = lvl >= 5 ? interior.gunmetal : '#8a9096';
+  const color = lvl >= 5 ? interior.gunmetal : '#8a9096';
   const [foot, top] = [obliqueY(26, 0), obliqueY(26, 26)];
   fillEllipse(ctx, x + 2, foot, 10, 3.4, 'rgba(40,25,15,0.2)');
-  fillRoundRect(ctx, x - 7, top, 14, foot - top + 1.4, 1.6, tintColor(colour, -0.15));
-  fillRect(ctx, x - 7, top, 8, foot - top, colour);
-  fillEllipse(ctx, x, top, 7, 2.6, tintColor(colour, -0.4));
+  fillRoundRect(ctx, x - 7, top, 14, foot - top + 1.4, 1.6, tintColor(color, -0.15));
+  fillRect(ctx, x - 7, top, 8, foot - top, color);
+  fillEllipse(ctx, x, top, 7, 2.6, tintColor(color, -0.4));
   fillRect(ctx, x - 2.4, top - 3.6, 5, 5, interior.label);
 }
 
 function drawLegs(ctx: Ctx, { cols, w }: DeskIsland, leg: string) {
   const x0 = -w / 2;
-  const draw = (x: number, depth: number, width: number, colour: string) =>
-    drawMark(ctx, x, depth, 74, width, 74 * heightToY, colour);
+  const draw = (x: number, depth: number, width: number, color: string) =>
+    drawMark(ctx, x, depth, 74, width, 74 * heightToY, color);
   for (const x of [x0 + 8, w / 2 - 12]) draw(x, -30, 4, tintColor(leg, -0.25));
   for (let i = 2; i < cols; i += 2) draw(x0 + 5 + deskColW * i, 38, 4, leg);
   for (const x of [x0 + 3, w / 2 - 8]) draw(x, 38, 5, leg);

@@ -30,21 +30,21 @@ type RoomPainter = (ctx: Ctx, room: FloorRoom, layout: OfficeLayout, anchors: Ro
 const deskSide = (X: number) => (X < 0 ? 1 : -1);
 
 /** Its seat begins at depth `d`. */
-function drawMeetingChair(ctx: Ctx, x: number, d: number, colour: string, facesViewer: boolean) {
+function drawMeetingChair(ctx: Ctx, x: number, d: number, color: string, facesViewer: boolean) {
   const leg = '#4a4e57';
-  const seat = () => drawBlock(ctx, x - 12, x + 12, d, d + 16, 42, 46, colour, 0.2, -0.25);
+  const seat = () => drawBlock(ctx, x - 12, x + 12, d, d + 16, 42, 46, color, 0.2, -0.25);
   const legs = (depth: number) => {
     for (const side of [-11, 9]) drawMark(ctx, x + side, depth, 44, 2.4, 44 * heightToY, leg);
   };
   if (facesViewer) {
     legs(d - 2);
-    drawCushion(ctx, x - 13, x + 13, d - 3, d, 50, 82, colour, 0.15, 0, 3);
+    drawCushion(ctx, x - 13, x + 13, d - 3, d, 50, 82, color, 0.15, 0, 3);
     seat();
     return;
   }
   legs(d + 16);
   seat();
-  drawCushion(ctx, x - 13, x + 13, d + 16, d + 19, 50, 80, colour, 0.15, -0.25, 3);
+  drawCushion(ctx, x - 13, x + 13, d + 16, d + 19, 50, 80, color, 0.15, -0.25, 3);
   drawMark(ctx, x - 11, d + 19, 78, 22, 1, 'rgba(255,255,255,0.12)');
 }
 
@@ -112,8 +112,8 @@ const boardFoot = 62;
 function drawLecture(ctx: Ctx, depth: number) {
   const top = boardFoot + 95;
   const at = (x: number, height: number) => [x, obliqueY(depth, boardFoot + height)] as const;
-  const mark = (x: number, height: number, w: number, h: number, colour: string) =>
-    drawMark(ctx, x, depth, boardFoot + height, w, h, colour);
+  const mark = (x: number, height: number, w: number, h: number, color: string) =>
+    drawMark(ctx, x, depth, boardFoot + height, w, h, color);
   const [blue, red, steel] = ['#2d5d8e', interior.rust, '#9aa0a3'];
   for (const x of [-58, 56]) drawMark(ctx, x, depth, boardFoot + 5, 2.4, (boardFoot + 5) * heightToY, '#7d8286');
   for (const x of [-64, 50]) drawMark(ctx, x, depth + 4, 2, 14, 2.4, '#7d8286');
@@ -183,7 +183,7 @@ const sofaByStage = [interior.sage, interior.denim, furniture.thirdSofa] as cons
 const loungeShift = 30;
 
 const lounge: RoomPainter = (ctx, { lvl = 1, X, D, w, d }, _layout, anchors) => {
-  const colour = sofaByStage[Math.min(3, lvl) - 1] as string;
+  const color = sofaByStage[Math.min(3, lvl) - 1] as string;
   const shift = X > 0 ? loungeShift : 0;
   ctx.save();
   ctx.translate(shift, 0);
@@ -195,11 +195,11 @@ const lounge: RoomPainter = (ctx, { lvl = 1, X, D, w, d }, _layout, anchors) => 
     strokeEllipse(ctx, 0, y, 0.4 * w, 0.18 * d, 'rgba(255,255,255,0.4)', 2);
   }
   if (lvl >= 3) drawFloorLamp(ctx, 89, -60, 170, 24);
-  drawSofa(ctx, 0, colour, bigSofa);
+  drawSofa(ctx, 0, color, bigSofa);
   for (const x of [-71 / 3, 71 / 3]) drawMark(ctx, x - 0.75, -50, 46, 1.5, 32, 'rgba(60,30,20,0.22)');
   drawPillow(ctx, -65, -46, 76, 25, '#d9c7a0');
   drawLoungeTable(ctx);
-  if (lvl >= 2) drawSideChair(ctx, -112, colour);
+  if (lvl >= 2) drawSideChair(ctx, -112, color);
   drawSimplePlant(ctx, shift ? 104 : 100, shift ? -20 : 8, 1, 0);
   ctx.restore();
   anchors.targets.push({ X: X + shift - 20, D: D + 80, face: 'up' });
@@ -214,9 +214,9 @@ function drawLoungeTable(ctx: Ctx) {
   fillRect(ctx, 8, obliqueY(45, 36), 10, 1.4, lines.edgeStrong);
 }
 
-function drawSideChair(ctx: Ctx, x: number, colour: string) {
+function drawSideChair(ctx: Ctx, x: number, color: string) {
   drawContactShadow(ctx, x + 4, 18, 34, 12, 0.18);
-  drawSofa(ctx, x, colour, { back: [29, 4, 12, 36, 80], seat: [19, 12, 60, 40], arm: [19, 29, 4, 60, 54] });
+  drawSofa(ctx, x, color, { back: [29, 4, 12, 36, 80], seat: [19, 12, 60, 40], arm: [19, 29, 4, 60, 54] });
 }
 
 const model: RoomPainter = (ctx, { lvl = 1, X, D, w, d }, _layout, anchors) => {

@@ -73,12 +73,12 @@ export function drawHousingModel(ctx: Ctx, lvl: number, w: number, d: number) {
   });
   for (let i = 0; i < 6 + 3 * lvl; i++) {
     const [x, depth] = [-53 + 106 * random(), -35 + 70 * random()];
-    const colour = random() < 0.5 ? '#5e7350' : '#6f8a5c';
+    const color = random() < 0.5 ? '#5e7350' : '#6f8a5c';
     things.push({
       depth,
       paint() {
         fillEllipse(ctx, x + 1, obliqueY(depth, ground), 3.4, 1.2, 'rgba(50,60,35,0.3)');
-        fillEllipse(ctx, x, obliqueY(depth, 86), 3.2, 2.8, colour);
+        fillEllipse(ctx, x, obliqueY(depth, 86), 3.2, 2.8, color);
         fillEllipse(ctx, x - 0.9, obliqueY(depth, 87), 1.3, 1.1, 'rgba(255,255,255,0.2)');
       },
     });

@@ -30,11 +30,11 @@ function drawCooler(ctx: Ctx) {
   fillRect(ctx, -8.6, top + 4, 2, 30, 'rgba(255,255,255,0.5)');
   drawMark(ctx, -4, 12, 80, 8, 4, '#4f6a8a');
   drawMark(ctx, -8, 12, 72, 16, 13, 'rgba(70,40,30,0.2)');
-  for (const [x, colour] of [
+  for (const [x, color] of [
     [-5, '#5ab0ff'],
     [2.4, interior.rust],
   ] as const) {
-    drawMark(ctx, x, 13, 71, 2.6, 3.4, colour);
+    drawMark(ctx, x, 13, 71, 2.6, 3.4, color);
   }
   drawMark(ctx, -9, 14, 57, 18, 2, '#a3a8ac');
 }

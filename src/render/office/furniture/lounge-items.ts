@@ -96,10 +96,10 @@ const sculpt: ItemPainter = (ctx, _random, { lvl }) => {
   drawMark(ctx, -9, 18, 30, 13, 5, lvl === 7 ? interior.brass : '#c9bfae');
 
   fillEllipse(ctx, 0, obliqueY(0, 98), 9, 4, '#2a2c30');
-  const loop = (x: number, height: number, rx: number, ry: number, turn: number, width: number, colour: string) => {
+  const loop = (x: number, height: number, rx: number, ry: number, turn: number, width: number, color: string) => {
     ctx.beginPath();
     ctx.ellipse(x, obliqueY(0, height), rx, ry, turn, 0, fullTurn);
-    ctx.strokeStyle = colour;
+    ctx.strokeStyle = color;
     ctx.lineWidth = width;
     ctx.stroke();
   };

@@ -60,7 +60,7 @@ const fridge: ItemPainter = (ctx) => {
   ctx.fillStyle = interior.rust;
   ctx.fillText(brand, -12, obliqueY(22, 120) + 4.4);
 
-  for (const [x, height, colour] of magnets) drawMark(ctx, x, 22, height, 6, 6, colour);
+  for (const [x, height, color] of magnets) drawMark(ctx, x, 22, height, 6, 6, color);
   drawSheet(ctx, -6, obliqueY(22, 50), 16, 14, 0.08, '#f7e27a');
   drawMark(ctx, -29, 22, 6, 58, 6 * heightToY, 'rgba(70,40,30,0.3)');
   fillEllipse(ctx, 14, obliqueY(22, 10), 5, 2, 'rgba(70,40,30,0.18)');
@@ -128,8 +128,8 @@ const vending: ItemPainter = (ctx) => {
   );
   for (let i = 0; i < 5; i++) {
     for (let j = 0; j < 5; j++) {
-      const [x, y, colour] = [-26 + 8 * j, obliqueY(24, 166 - 22 * i), cycle(goods, j + 2 * i)];
-      fillRect(ctx, x, y, 6, 11, colour);
+      const [x, y, color] = [-26 + 8 * j, obliqueY(24, 166 - 22 * i), cycle(goods, j + 2 * i)];
+      fillRect(ctx, x, y, 6, 11, color);
       fillRect(ctx, x + 4.2, y, 1.8, 11, 'rgba(40,25,15,0.16)');
       fillRect(ctx, x + 1.5, y - 1.4, 3, 1.4, interior.label);
     }

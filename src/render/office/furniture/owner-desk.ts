@@ -24,15 +24,15 @@ type Ctx = CanvasRenderingContext2D;
 
 const seatDepth = -60;
 
-function drawChair(ctx: Ctx, colour: string, isExecutive: boolean) {
+function drawChair(ctx: Ctx, color: string, isExecutive: boolean) {
   const [height, length] = isExecutive ? [138, 74] : [120, 58];
   const top = obliqueY(-62, height);
   drawMark(ctx, -2.5, -62, 44, 5, 36, interior.graphite);
   fillEllipse(ctx, 0, obliqueY(-62, 0), 22, 7, interior.graphite);
-  fillRoundRect(ctx, -23, top, 46, length, 9, colour);
-  fillRoundRect(ctx, -19, top + 3, 38, 5, 2.5, tintColor(colour, 0.25));
+  fillRoundRect(ctx, -23, top, 46, length, 9, color);
+  fillRoundRect(ctx, -19, top + 3, 38, 5, 2.5, tintColor(color, 0.25));
   if (!isExecutive) return;
-  for (const x of [-12, 0, 12]) fillEllipse(ctx, x, obliqueY(-62, 108), 1.3, 1.3, tintColor(colour, -0.3));
+  for (const x of [-12, 0, 12]) fillEllipse(ctx, x, obliqueY(-62, 108), 1.3, 1.3, tintColor(color, -0.3));
 }
 
 function drawFoldingTable(ctx: Ctx, front: string) {

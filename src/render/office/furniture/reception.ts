@@ -40,10 +40,10 @@ function drawBell(ctx: Ctx, x: number) {
   fillEllipse(ctx, x - 2, y - 2.8, 1.6, 1, lines.edgeStrong);
 }
 
-function drawWelcome(ctx: Ctx, depth: number, height: number, size: number, room: number, colour: string) {
+function drawWelcome(ctx: Ctx, depth: number, height: number, size: number, room: number, color: string) {
   const welcome = translate('Добро пожаловать').toUpperCase();
   fitFont(ctx, welcome, size, room);
-  fillCentredText(ctx, welcome, 0, obliqueY(depth, height), colour);
+  fillCentredText(ctx, welcome, 0, obliqueY(depth, height), color);
 }
 
 export const reception: ItemPainter = (ctx, _random, { lvl }) => {

@@ -13,18 +13,18 @@ type Ctx = CanvasRenderingContext2D;
 
 const housing = { front: '#c9c0ae', tube: '#b5ab98', back: '#c2b8a4', top: '#d8d0c0' };
 
-const standColour = '#3a3d42';
+const standColor = '#3a3d42';
 
-function drawStand(ctx: Ctx, x: number, depth: number, height: number, footWidth: number, colour: string) {
-  drawMark(ctx, x - 2.5, depth, height, 5, (height - 76) * heightToY, colour);
-  fillEllipse(ctx, x, obliqueY(depth, 76), footWidth, footWidth / 3, standColour);
+function drawStand(ctx: Ctx, x: number, depth: number, height: number, footWidth: number, color: string) {
+  drawMark(ctx, x - 2.5, depth, height, 5, (height - 76) * heightToY, color);
+  fillEllipse(ctx, x, obliqueY(depth, 76), footWidth, footWidth / 3, standColor);
 }
 
 /** With the dark screen toward the viewer; answers where the screen is. */
 export function drawMonitorFront(ctx: Ctx, x: number, d: number, { mon }: LevelTheme): ScreenRect {
   const isOld = mon === 'old';
   const width = isOld ? 40 : 48;
-  drawStand(ctx, x, d + 2, 86, 10, standColour);
+  drawStand(ctx, x, d + 2, 86, 10, standColor);
   if (isOld) {
     drawObliqueBox(ctx, x - 20, x + 20, d - 20, d, 80, 116, housing.top, housing.front);
     drawMark(ctx, x + 12, d, 85, 4, 1.6, '#7cc29a');
@@ -99,10 +99,10 @@ const contents: Readonly<Record<ScreenKind, ContentPainter>> = {
   sheet(ctx, [x, y, w, h], ink, { lines }) {
     for (const column of [0.25, 0.5, 0.75]) fillRect(ctx, x + column * w, y, 0.6, h, 'rgba(0,0,0,0.12)');
     for (let i = 0; i < lines; i++) {
-      const [top, height, colour] = [y + (h / 7) * (i + 0.5), (0.4 * h) / 7, cycle(ink, i)];
-      fillRect(ctx, x + 2, top, 0.2 * w, height, colour);
-      fillRect(ctx, x + 0.52 * w, top, 0.18 * w, height, colour);
-      fillRect(ctx, x + 0.77 * w, top, 0.18 * w, height, colour);
+      const [top, height, color] = [y + (h / 7) * (i + 0.5), (0.4 * h) / 7, cycle(ink, i)];
+      fillRect(ctx, x + 2, top, 0.2 * w, height, color);
+      fillRect(ctx, x + 0.52 * w, top, 0.18 * w, height, color);
+      fillRect(ctx, x + 0.77 * w, top, 0.18 * w, height, color);
     }
   },
 };

@@ -25,7 +25,7 @@ export const drawBlock = (
   dNear: number,
   hBottom: number,
   hTop: number,
-  colour: string,
+  color: string,
   topShare = 0.15,
   frontShare = 0,
 ) =>
@@ -37,8 +37,8 @@ export const drawBlock = (
     dNear,
     hBottom,
     hTop,
-    tintColor(colour, topShare),
-    frontShare ? tintColor(colour, frontShare) : colour,
+    tintColor(color, topShare),
+    frontShare ? tintColor(color, frontShare) : color,
   );
 
 /** The windows are on the left: the right end of a front lies in shade. */
@@ -53,14 +53,14 @@ export function drawTin(
   r: number,
   hBottom: number,
   hTop: number,
-  colour: string,
-  topColour = tintColor(colour, 0.2),
+  color: string,
+  topColor = tintColor(color, 0.2),
 ) {
   const [top, foot, ry] = [obliqueY(depth, hTop), obliqueY(depth, hBottom), 0.3 * r];
   ctx.beginPath();
   ctx.ellipse(x, top, r, ry, 0, Math.PI, fullTurn);
   ctx.ellipse(x, foot, r, ry, 0, 0, Math.PI);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
   ctx.beginPath();
   ctx.moveTo(x + 0.35 * r, top);
@@ -68,12 +68,12 @@ export function drawTin(
   ctx.ellipse(x, foot, r, ry, 0, 0, 0.38 * Math.PI);
   ctx.fillStyle = 'rgba(70,40,30,0.14)';
   ctx.fill();
-  fillEllipse(ctx, x, top, r, ry, topColour);
+  fillEllipse(ctx, x, top, r, ry, topColor);
 }
 
 /** Light around a lamp. */
-export const drawGlow = (ctx: Ctx, x: number, y: number, r: number, colour: string) =>
-  fillRect(ctx, x - r, y - r, 2 * r, 2 * r, roundFade(ctx, x, y, 1, r, colour, gone(colour)));
+export const drawGlow = (ctx: Ctx, x: number, y: number, r: number, color: string) =>
+  fillRect(ctx, x - r, y - r, 2 * r, 2 * r, roundFade(ctx, x, y, 1, r, color, gone(color)));
 
 /** A lamp on a pole, with a shade as wide as told below. */
 export function drawFloorLamp(ctx: Ctx, x: number, depth: number, pole: number, width: number) {
@@ -103,13 +103,13 @@ export function drawSheet(
   w: number,
   h: number,
   turn: number,
-  colour: string = interior.label,
+  color: string = interior.label,
 ) {
   ctx.save();
   ctx.translate(x, y);
   ctx.rotate(turn);
   fillRect(ctx, 0.8, 1, w, h, lines.wallShadow);
-  fillRect(ctx, 0, 0, w, h, colour);
+  fillRect(ctx, 0, 0, w, h, color);
   for (let line = 1; 3 * line < h - 1; line++) {
     fillRect(ctx, 0.14 * w, 3 * line, w * (line % 2 ? 0.7 : 0.5), 0.8, 'rgba(60,50,45,0.35)');
   }

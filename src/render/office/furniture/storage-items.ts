@@ -122,11 +122,11 @@ const lockers: ItemPainter = (ctx, _random, { lvl }) => {
 
 const recycle: ItemPainter = (ctx) => {
   drawContactShadow(ctx, 5, 4, 40, 10);
-  ['#4f7f9a', '#c9973b', '#5f7a6a'].forEach((colour, i) => {
+  ['#4f7f9a', '#c9973b', '#5f7a6a'].forEach((color, i) => {
     const x = -24 + 24 * i;
-    drawBlock(ctx, x - 11, x + 11, -12, 12, 0, 54, colour);
+    drawBlock(ctx, x - 11, x + 11, -12, 12, 0, 54, color);
     shadeEnd(ctx, x + 11, 12, 0, 54, 4);
-    drawBlock(ctx, x - 12, x + 12, -13, 13, 54, 58, colour, -0.1, -0.2);
+    drawBlock(ctx, x - 12, x + 12, -13, 13, 54, 58, color, -0.1, -0.2);
     drawMark(ctx, x - 6, 1, 58, 12, 2, '#2b2522');
     const y = obliqueY(12, 32);
     strokeEllipse(ctx, x, y, 4.5, 4.5, 'rgba(255,255,255,0.75)', 1.2, 0.3, 2 * Math.PI - 0.6);

@@ -22,11 +22,11 @@ import { drawBlock, shadeEnd } from './solids.ts';
 type Ctx = CanvasRenderingContext2D;
 
 /** A sheet rolled up, leaning to one side; its foot stands on (x, y). */
-function drawRoll(ctx: Ctx, x: number, y: number, w: number, h: number, turn: number, colour: string, cap: string) {
+function drawRoll(ctx: Ctx, x: number, y: number, w: number, h: number, turn: number, color: string, cap: string) {
   ctx.save();
   ctx.translate(x, y);
   ctx.rotate(turn);
-  fillRoundRect(ctx, -w / 2, -h, w, h, 1, colour);
+  fillRoundRect(ctx, -w / 2, -h, w, h, 1, color);
   fillRect(ctx, w / 6, -h, w / 3, h, 'rgba(70,40,30,0.12)');
   fillRoundRect(ctx, -w / 2, -h, w, 4, 1, cap);
   ctx.restore();
@@ -36,13 +36,13 @@ function drawRoll(ctx: Ctx, x: number, y: number, w: number, h: number, turn: nu
 function drawBooks(ctx: Ctx, left: number, shelf: number, random: () => number) {
   const foot = obliqueY(34, shelf);
   for (let x = left + 6; x < left + 76; ) {
-    const [width, height, colour] = [4 + 5 * random(), 22 + 10 * random(), pickOne(random, bookColors)];
+    const [width, height, color] = [4 + 5 * random(), 22 + 10 * random(), pickOne(random, bookColors)];
     if (random() < 0.08) {
       x += 8;
       continue;
     }
     const top = foot - height * heightToY;
-    fillRect(ctx, x, top, width, foot - top, colour);
+    fillRect(ctx, x, top, width, foot - top, color);
     fillRect(ctx, x, top, 1, foot - top, 'rgba(30,18,12,0.35)');
     fillRect(ctx, x + 1, top, width - 1, 0.9, lines.edgeFaint);
     if (width > 7 && random() < 0.5) fillRect(ctx, x + 1, foot - 0.7 * (foot - top), width - 1, 4, '#e9d9b4');
@@ -116,8 +116,8 @@ const serverRacks: FacilityPainter = (ctx, { lvl, w }, _layout, anchors) => {
         drawMark(ctx, x + 11 + 6 * slot, 70, height + 6.5, 4, 1.8, 'rgba(0,0,0,0.4)');
       for (let j = 0; j < 3; j++) {
         if (random() >= 0.7) continue;
-        const colour = random() < 0.7 ? ledColors[0] : random() < 0.6 ? ledColors[1] : ledColors[2];
-        anchors.leds.push([x + 40 + 4.5 * j, obliqueY(70, height + 6), colour, 10 * random()]);
+        const color = random() < 0.7 ? ledColors[0] : random() < 0.6 ? ledColors[1] : ledColors[2];
+        anchors.leds.push([x + 40 + 4.5 * j, obliqueY(70, height + 6), color, 10 * random()]);
       }
     }
     if (lvl >= 3) {
@@ -179,8 +179,8 @@ const plotterCorner: FacilityPainter = (ctx, { lvl, w }) => {
   // Under the left end: beside it there may be the next facility, or the wall.
   const bin = x - 56;
   for (let i = 0; i < 5; i++) {
-    const colour = i % 2 ? '#cfd8de' : '#e9e1cf';
-    drawRoll(ctx, bin - 9 + 4.5 * i, obliqueY(52, 14), 4.8, 42, -0.2 + 0.1 * i, colour, 'rgba(0,0,0,0.15)');
+    const color = i % 2 ? '#cfd8de' : '#e9e1cf';
+    drawRoll(ctx, bin - 9 + 4.5 * i, obliqueY(52, 14), 4.8, 42, -0.2 + 0.1 * i, color, 'rgba(0,0,0,0.15)');
   }
   drawObliqueBox(ctx, bin - 14, bin + 14, 40, 64, 0, 40, null, interior.shelfOak);
   shadeEnd(ctx, bin + 14, 64, 0, 40, 4);

@@ -58,10 +58,10 @@ const workbench: ItemPainter = (ctx, random) => {
     for (const x of [-72, 67]) drawMark(ctx, x, depth, 82, 5, 82 * heightToY, depth < 0 ? '#4a3226' : '#5a4030');
   }
   drawObliqueBox(ctx, -74, 74, -20, 22, 16, 22, '#a47a51', '#7c5a3e');
-  [interior.rust, '#4f6a8a', interior.mustard].forEach((colour, i) => {
+  [interior.rust, '#4f6a8a', interior.mustard].forEach((color, i) => {
     const x = -62 + 22 * i;
-    drawBlock(ctx, x, x + 18, -8, 12, 22, 44, colour, 0.2);
-    fillRect(ctx, x + 2, obliqueY(-6, 44), 14, 6, tintColor(colour, -0.45));
+    drawBlock(ctx, x, x + 18, -8, 12, 22, 44, color, 0.2);
+    fillRect(ctx, x + 2, obliqueY(-6, 44), 14, 6, tintColor(color, -0.45));
     drawMark(ctx, x + 3, 12, 36, 12, 4, interior.label);
   });
   drawBlock(ctx, 16, 66, -10, 16, 22, 40, '#8e4a3c', 0.14);

@@ -1,4 +1,4 @@
-import { materials } from '../../common/materials.ts';
+import { townColors } from '../../common/town-colors.ts';
 import type { Level } from './records.ts';
 
 // It is a sunny morning here, in both themes. Walls and floors stay calm, people are the most colourful thing; large
@@ -54,9 +54,9 @@ export const interior = {
   bronze: '#c08050',
   /** The player's own orange: house on the sign, third helmet on the shelf, band of the reception, pennant, accents on dashboards. */
   player: '#ff6a00',
-  pegboard: materials.deck,
+  pegboard: townColors.deck,
   /** Glazed doors from level 5, bands of the houses outside. */
-  windowBand: materials.windowBand[0],
+  windowBand: townColors.windowBand[0],
   doorGlass: '#e8cf9a',
   ink: '#1b1c1f',
 } as const;

@@ -31,13 +31,13 @@ function drawLeaf(
   rx: number,
   ry: number,
   angle: number,
-  colour: string,
+  color: string,
   detail?: () => void,
 ) {
   ctx.save();
   ctx.translate(x, y);
   ctx.rotate(angle);
-  fillEllipse(ctx, 0, 0, rx, ry, colour);
+  fillEllipse(ctx, 0, 0, rx, ry, color);
   detail?.();
   ctx.restore();
 }
@@ -132,9 +132,9 @@ const cactusGreens = ['#5b9a5e', '#4c8650'] as const;
 const cactus: PlantPainter = (ctx) => {
   const soil = drawPlantPot(ctx, 0.8, 1);
   const [column, arm] = cactusGreens;
-  const stem = (x: number, r: number, from: number, to: number, colour: string) => {
+  const stem = (x: number, r: number, from: number, to: number, color: string) => {
     const [y, height] = [obliqueY(0, soil + to), (to - from) * heightToY];
-    fillRoundRect(ctx, x - r, y, 2 * r, height, r, colour);
+    fillRoundRect(ctx, x - r, y, 2 * r, height, r, color);
     fillRoundRect(ctx, x - 0.35 * r, y + r, 0.8, height - 2 * r, 0.4, 'rgba(255,255,255,0.28)');
   };
   // The arms' joints lie behind the column.

@@ -267,14 +267,14 @@ export interface StandTarget {
 
 /** In canvas pixels, but for the targets. */
 export interface SceneAnchors {
-  leds: [x: number, y: number, colour: string, phase: number, scale: number][];
+  leds: [x: number, y: number, color: string, phase: number, scale: number][];
   steam: [x: number, y: number, scale: number] | null;
   targets: StandTarget[];
 }
 
 /** Of a facility, in its own frame. */
 export interface FacilityAnchors {
-  leds: [x: number, y: number, colour: string, phase: number][];
+  leds: [x: number, y: number, color: string, phase: number][];
   steam: [x: number, y: number] | null;
 }
 

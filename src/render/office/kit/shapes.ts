@@ -1,4 +1,4 @@
-import { mixColor } from '../../../base/colours.ts';
+import { mixColor } from '../../../base/colors.ts';
 import { fillEllipse, roundRectPath } from '../../common/canvas.ts';
 
 // Everything is painted around an anchor: the caller has moved the origin there and scaled by the depth. Inside, a
@@ -24,28 +24,28 @@ const tints = new Map<string, string>();
 const mostTints = 4000;
 
 /** Toward the light for a positive share, toward the dark for a negative one. Takes and gives six-digit colours. */
-export function tintColor(colour: string, share: number): string {
-  const key = `${colour}|${share}`;
+export function tintColor(color: string, share: number): string {
+  const key = `${color}|${share}`;
   const known = tints.get(key);
   if (known !== undefined) return known;
   if (tints.size > mostTints) tints.clear();
-  const tint = mixColor(colour, share < 0 ? dark : light, Math.abs(share));
+  const tint = mixColor(color, share < 0 ? dark : light, Math.abs(share));
   tints.set(key, tint);
   return tint;
 }
 
-export function fillRect(ctx: Ctx, x: number, y: number, w: number, h: number, colour: Fill) {
-  ctx.fillStyle = colour;
+export function fillRect(ctx: Ctx, x: number, y: number, w: number, h: number, color: Fill) {
+  ctx.fillStyle = color;
   ctx.fillRect(x, y, w, h);
 }
 
 /** A flat mark on a thing (strip, seam, handle, label), its upper edge at a height. `w` and `h` as on the canvas. */
-export const drawMark = (ctx: Ctx, x: number, depth: number, height: number, w: number, h: number, colour: Fill) =>
-  fillRect(ctx, x, obliqueY(depth, height), w, h, colour);
+export const drawMark = (ctx: Ctx, x: number, depth: number, height: number, w: number, h: number, color: Fill) =>
+  fillRect(ctx, x, obliqueY(depth, height), w, h, color);
 
-export function fillRoundRect(ctx: Ctx, x: number, y: number, w: number, h: number, r: number, colour: Fill) {
+export function fillRoundRect(ctx: Ctx, x: number, y: number, w: number, h: number, r: number, color: Fill) {
   roundRectPath(ctx, x, y, w, h, r);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
 }
 
@@ -56,14 +56,14 @@ export function strokeEllipse(
   y: number,
   rx: number,
   ry: number,
-  colour: Fill,
+  color: Fill,
   width: number,
   from = 0,
   to = fullTurn,
 ) {
   ctx.beginPath();
   ctx.ellipse(x, y, Math.abs(rx), Math.abs(ry), 0, from, to);
-  ctx.strokeStyle = colour;
+  ctx.strokeStyle = color;
   ctx.lineWidth = width;
   ctx.stroke();
 }
@@ -74,10 +74,10 @@ function tracePoints(ctx: Ctx, points: readonly number[]) {
 }
 
 /** Through x0, y0, x1, y1 and so on. */
-export function fillPolygon(ctx: Ctx, points: readonly number[], colour: Fill) {
+export function fillPolygon(ctx: Ctx, points: readonly number[], color: Fill) {
   tracePoints(ctx, points);
   ctx.closePath();
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
 }
 
@@ -89,15 +89,15 @@ export function clipToPolygon(ctx: Ctx, points: readonly number[]) {
 }
 
 /** An open line through x0, y0, x1, y1 and so on. */
-export function strokePolyline(ctx: Ctx, points: readonly number[], colour: Fill, width: number) {
+export function strokePolyline(ctx: Ctx, points: readonly number[], color: Fill, width: number) {
   tracePoints(ctx, points);
-  ctx.strokeStyle = colour;
+  ctx.strokeStyle = color;
   ctx.lineWidth = width;
   ctx.stroke();
 }
 
-export const strokeLine = (ctx: Ctx, x0: number, y0: number, x1: number, y1: number, colour: Fill, width: number) =>
-  strokePolyline(ctx, [x0, y0, x1, y1], colour, width);
+export const strokeLine = (ctx: Ctx, x0: number, y0: number, x1: number, y1: number, color: Fill, width: number) =>
+  strokePolyline(ctx, [x0, y0, x1, y1], color, width);
 
 /** From one point to another, bent toward a third. */
 export function strokeCurve(
@@ -105,22 +105,22 @@ export function strokeCurve(
   [x0, y0]: readonly [number, number],
   [bendX, bendY]: readonly [number, number],
   [x1, y1]: readonly [number, number],
-  colour: Fill,
+  color: Fill,
   width: number,
 ) {
   ctx.beginPath();
   ctx.moveTo(x0, y0);
   ctx.quadraticCurveTo(bendX, bendY, x1, y1);
-  ctx.strokeStyle = colour;
+  ctx.strokeStyle = color;
   ctx.lineWidth = width;
   ctx.stroke();
 }
 
 /** A streak of light or damp: it has no edge on its left and right. */
-export function fillStreak(ctx: Ctx, x: number, y: number, w: number, h: number, colour: Fill) {
+export function fillStreak(ctx: Ctx, x: number, y: number, w: number, h: number, color: Fill) {
   ctx.save();
   ctx.globalAlpha *= 0.22;
-  for (let i = 0; i < 5; i++) fillRect(ctx, x + 0.08 * i * w, y, w * (1 - 0.16 * i), h, colour);
+  for (let i = 0; i < 5; i++) fillRect(ctx, x + 0.08 * i * w, y, w * (1 - 0.16 * i), h, color);
   ctx.restore();
 }
 
@@ -155,7 +155,7 @@ export function drawContactShadow(ctx: Ctx, x: number, y: number, rx: number, ry
   ctx.restore();
 }
 
-type Stop = string | readonly [place: number, colour: string];
+type Stop = string | readonly [place: number, color: string];
 
 /** A gradient down the canvas; colours without a place are spread evenly. */
 export function verticalFade(ctx: Ctx, y0: number, y1: number, ...stops: readonly Stop[]): CanvasGradient {
@@ -176,8 +176,8 @@ export function roundFade(
 
 function withStops(gradient: CanvasGradient, stops: readonly Stop[]): CanvasGradient {
   stops.forEach((stop, i) => {
-    const [place, colour] = typeof stop === 'string' ? ([i / Math.max(1, stops.length - 1), stop] as const) : stop;
-    gradient.addColorStop(place, colour);
+    const [place, color] = typeof stop === 'string' ? ([i / Math.max(1, stops.length - 1), stop] as const) : stop;
+    gradient.addColorStop(place, color);
   });
   return gradient;
 }
@@ -194,8 +194,8 @@ export function cachedPath(outline: string): Path2D {
   return path;
 }
 
-export function fillPath(ctx: Ctx, outline: string, colour: Fill) {
-  ctx.fillStyle = colour;
+export function fillPath(ctx: Ctx, outline: string, color: Fill) {
+  ctx.fillStyle = color;
   ctx.fill(cachedPath(outline));
 }
 

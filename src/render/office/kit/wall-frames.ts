@@ -41,8 +41,8 @@ export const drawSideWallQuad = (
   D1: number,
   h0: number,
   h1: number,
-  colour: Fill,
-) => fillPolygon(ctx, sideWallCorners(layout, side, D0, D1, h0, h1), colour);
+  color: Fill,
+) => fillPolygon(ctx, sideWallCorners(layout, side, D0, D1, h0, h1), color);
 
 /** Whatever `draw` paints stays within a part of a side wall; it is told the box around it. */
 export function clipSideWallQuad(
@@ -72,10 +72,10 @@ export function drawBrickCourses(
   x1: number,
   y1: number,
   courseHeight: number,
-  colour: string,
+  color: string,
 ) {
   const [joint, brick] = [Math.max(0.6, 0.1 * courseHeight), 2.6 * courseHeight];
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   for (let row = 0; y0 + row * courseHeight < y1; row++) {
     const y = y0 + row * courseHeight;
     ctx.fillRect(x0, y, x1 - x0, joint);

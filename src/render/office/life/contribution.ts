@@ -40,9 +40,9 @@ function takeOver({ pending }: Contribution, work: WorkOverlay) {
   work.take();
 }
 
-function drawText(ctx: Ctx, text: string, x: number, y: number, font: string, colour: string, room?: number) {
+function drawText(ctx: Ctx, text: string, x: number, y: number, font: string, color: string, room?: number) {
   ctx.font = font;
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fillText(text, x, y, room);
 }
 
@@ -143,14 +143,14 @@ function flightOf({ x, y }: Token, age: number, targetX: number) {
 }
 
 /** Readable before whatever stands behind the people, by day and by night. */
-function drawEdgedWord(ctx: Ctx, word: string, x: number, y: number, colour: string) {
+function drawEdgedWord(ctx: Ctx, word: string, x: number, y: number, color: string) {
   const font = pageFont(700, 9);
   ctx.font = font;
   ctx.lineWidth = 3;
   ctx.lineJoin = 'round';
   ctx.strokeStyle = 'rgba(16,18,24,0.85)';
   ctx.strokeText(word, x, y);
-  drawText(ctx, word, x, y, font, colour);
+  drawText(ctx, word, x, y, font, color);
 }
 
 function drawToken(

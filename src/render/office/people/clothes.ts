@@ -10,7 +10,7 @@ export type Arm = [shoulderX: number, shoulderY: number, elbowX: number, elbowY:
 export const reflector = '#eef1ee';
 
 /** From the front a vest shows the shirt: on the body, the sleeves, and their side away from the light. */
-export const bodyColour = ({ top, inner, cloth }: StaffLook) => (top === 'vest' ? inner : cloth);
+export const bodyColor = ({ top, inner, cloth }: StaffLook) => (top === 'vest' ? inner : cloth);
 export const bodyShade = ({ top, inner, clothShade }: StaffLook) =>
   top === 'vest' ? tintColor(inner, -0.18) : clothShade;
 
@@ -30,7 +30,7 @@ export const cuts = {
 } satisfies Record<string, Cut>;
 
 /** From round shoulders at `y` down to the hem. */
-export function drawTorso(ctx: Ctx, cut: Cut, y: number, hemY: number, colour: string, shade: string) {
+export function drawTorso(ctx: Ctx, cut: Cut, y: number, hemY: number, color: string, shade: string) {
   const { width, hem, shadeHem, shadeTop, shadeDrop } = cut;
   ctx.beginPath();
   ctx.moveTo(-hem, hemY);
@@ -39,7 +39,7 @@ export function drawTorso(ctx: Ctx, cut: Cut, y: number, hemY: number, colour: s
   ctx.lineTo(8, y - 1);
   ctx.bezierCurveTo(12.5, y - 0.6, width, y + 3, width, y + 9);
   ctx.lineTo(hem, hemY);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
 
   ctx.beginPath();
@@ -58,8 +58,8 @@ function upTheArm([, , elbowX, elbowY, handX, handY]: Arm, distance: number): [x
 }
 
 /** From the shoulder over the elbow to where the hand begins. */
-export const drawSleeve = (ctx: Ctx, arm: Arm, colour: string, width: number) =>
-  strokePolyline(ctx, [...arm.slice(0, 4), ...upTheArm(arm, 2.2)], colour, width);
+export const drawSleeve = (ctx: Ctx, arm: Arm, color: string, width: number) =>
+  strokePolyline(ctx, [...arm.slice(0, 4), ...upTheArm(arm, 2.2)], color, width);
 
 /** The end of a shirt's sleeve shows before the hand. */
 export function drawCuff(ctx: Ctx, look: StaffLook, arm: Arm) {

@@ -7,25 +7,25 @@ import { beardShapes, faceOutline, faceShade, hairHighlight, hairShapes } from '
 type Ctx = CanvasRenderingContext2D;
 
 const eyes = [-3.7, 3.7] as const;
-const eyeColour = '#2b211b';
+const eyeColor = '#2b211b';
 const cheek = 'rgba(208,96,74,0.22)';
 
 /** Faint pieces, as a share of what the whole figure has: walkers fade in and out. */
 export const faint = { shade: 0.6, gleam: 0.28, gleamBehind: 0.25, stubble: 0.35 } as const;
 
-function fillFaintly(ctx: Ctx, outline: string, colour: string, share: number) {
+function fillFaintly(ctx: Ctx, outline: string, color: string, share: number) {
   const opacity = ctx.globalAlpha;
   ctx.globalAlpha = opacity * share;
-  fillPath(ctx, outline, colour);
+  fillPath(ctx, outline, color);
   ctx.globalAlpha = opacity;
 }
 
 const darkSkins = new Set<string>(skinTones.slice(-2));
 
 // A smile and glasses that are seen on every skin.
-export const smileColour = ({ skin }: StaffLook) =>
+export const smileColor = ({ skin }: StaffLook) =>
   darkSkins.has(skin) ? tintColor(personColors.smile, -0.6) : personColors.smile;
-export const glassesColour = ({ skin }: StaffLook) => (darkSkins.has(skin) ? interior.brass : personColors.glasses);
+export const glassesColor = ({ skin }: StaffLook) => (darkSkins.has(skin) ? interior.brass : personColors.glasses);
 
 function drawEars(ctx: Ctx, look: StaffLook, x: number, y: number, shift: number) {
   fillEllipse(ctx, -x + shift, y, 2.3, 2.8, look.skinShade);
@@ -51,7 +51,7 @@ function drawEyes(ctx: Ctx, look: StaffLook, shift: number, shut: boolean) {
   for (const place of eyes) {
     const x = place + shift;
     if (!look.eye) {
-      fillEllipse(ctx, x, 1.4, 1.35, 1.65, eyeColour);
+      fillEllipse(ctx, x, 1.4, 1.35, 1.65, eyeColor);
       continue;
     }
     fillEllipse(ctx, x, 1.4, 1.5, 1.7, '#fbfbf8');
@@ -72,22 +72,22 @@ function drawMouth(ctx: Ctx, look: StaffLook, x: number, open: number) {
   ctx.beginPath();
   ctx.moveTo(x - 1.8, 6.3);
   ctx.quadraticCurveTo(x, 7.6, x + 1.8, 6.3);
-  ctx.strokeStyle = smileColour(look);
+  ctx.strokeStyle = smileColor(look);
   ctx.lineWidth = 0.9;
   ctx.stroke();
 }
 
 function drawGlasses(ctx: Ctx, look: StaffLook, shift: number) {
-  const colour = glassesColour(look);
+  const color = glassesColor(look);
   ctx.beginPath();
   for (const place of eyes) {
     ctx.moveTo(place + shift + 2.9, 1.4);
     ctx.arc(place + shift, 1.4, 2.9, 0, fullTurn);
   }
-  ctx.strokeStyle = colour;
+  ctx.strokeStyle = color;
   ctx.lineWidth = 0.85;
   ctx.stroke();
-  strokeLine(ctx, -0.8 + shift, 1, 0.8 + shift, 1, colour, 0.85);
+  strokeLine(ctx, -0.8 + shift, 1, 0.8 + shift, 1, color, 0.85);
 }
 
 /** From the front. `turn` goes from −1 (to the viewer's left) to 1; the face turns within a steady outline. */

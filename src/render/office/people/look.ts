@@ -1,4 +1,4 @@
-import { hexToRgb, mixColor } from '../../../base/colours.ts';
+import { hexToRgb, mixColor } from '../../../base/colors.ts';
 import { hashString } from '../../../base/hash.ts';
 import { ownRow } from '../../../base/lookup.ts';
 import { sum } from '../../../base/numbers.ts';
@@ -11,8 +11,8 @@ import { hairColors, ownerColors, personColors, shirtColors, skinTones, trouserC
 import type { BeardKind, Clothing, HairStyle, OfficeStaff, StaffLook } from '../kit/records.ts';
 import { tintColor } from '../kit/shapes.ts';
 
-const weighted = (colours: readonly string[], weights: readonly number[]): Record<string, number> =>
-  Object.fromEntries(colours.map((colour, i) => [colour, weights[i] as number]));
+const weighted = (colors: readonly string[], weights: readonly number[]): Record<string, number> =>
+  Object.fromEntries(colors.map((color, i) => [color, weights[i] as number]));
 
 const skinWeights = weighted(skinTones, [3, 4, 3, 1.4, 0.7, 0.35]);
 const hairWeights = weighted(hairColors, [3, 4, 4, 3, 1.5, 1.4, 1, 0.8, 0.8]);

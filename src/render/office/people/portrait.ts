@@ -1,24 +1,24 @@
-import { mixColor } from '../../../base/colours.ts';
+import { mixColor } from '../../../base/colors.ts';
 import { hashString } from '../../../base/hash.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
 import type { Clothing, OfficeStaff, StaffLook } from '../kit/records.ts';
-import { bodyColour, bodyShade, reflector } from './clothes.ts';
+import { bodyColor, bodyShade, reflector } from './clothes.ts';
 import { beardShapes, faceOutline, faceShade, hairHighlight, hairShapes } from './hair.ts';
-import { faint, glassesColour, smileColour } from './head.ts';
+import { faint, glassesColor, smileColor } from './head.ts';
 import { personLook } from './look.ts';
 
 // The figure is drawn around the middle of its face, like the heads in the office.
 
-const path = (outline: string, colour: string, opacity = 1) =>
-  html`<path d="${outline}" fill="${colour}"${opacity < 1 && html` opacity="${opacity}"`}/>`;
-const stroke = (outline: string, colour: string, width: number) =>
-  html`<path d="${outline}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round"/>`;
-const ellipse = (x: number, y: number, rx: number, ry: number, colour: string, opacity = 1) =>
-  html`<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${colour}"${opacity < 1 && html` opacity="${opacity}"`}/>`;
-const rect = (x: number, y: number, width: number, height: number, colour: string, radius = 0) =>
-  html`<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${colour}"/>`;
+const path = (outline: string, color: string, opacity = 1) =>
+  html`<path d="${outline}" fill="${color}"${opacity < 1 && html` opacity="${opacity}"`}/>`;
+const stroke = (outline: string, color: string, width: number) =>
+  html`<path d="${outline}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round"/>`;
+const ellipse = (x: number, y: number, rx: number, ry: number, color: string, opacity = 1) =>
+  html`<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${color}"${opacity < 1 && html` opacity="${opacity}"`}/>`;
+const rect = (x: number, y: number, width: number, height: number, color: string, radius = 0) =>
+  html`<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${color}"/>`;
 
 const body = 'M-20.5,32 L-19.4,21.4 C-18.8,17 -14,14.4 -8,13.2 L8,13.2 C14,14.4 18.8,17 19.4,21.4 L20.5,32 Z';
 const bodySide = 'M8.4,32 L10.6,15.2 C15.2,16 18.9,18.2 19.4,21.4 L20.5,32 Z';
@@ -69,7 +69,7 @@ const eye = (x: number): Strokes => [
   ellipse(x + 0.4, 0.9, 0.42, 0.42, '#ffffff', 0.8),
 ];
 
-const glasses = (look: StaffLook) => html`<g fill="none" stroke="${glassesColour(look)}" stroke-width="0.85"
+const glasses = (look: StaffLook) => html`<g fill="none" stroke="${glassesColor(look)}" stroke-width="0.85"
   ><circle cx="-3.7" cy="1.4" r="2.9"/><circle cx="3.7" cy="1.4" r="2.9"/><path d="M-0.8,1 L0.8,1"/></g>`;
 
 function figure(look: StaffLook, clip: string): Strokes {
@@ -77,7 +77,7 @@ function figure(look: StaffLook, clip: string): Strokes {
   const hair = hairShapes[look.hairStyle];
   return [
     hair.back ? path(hair.back, hairShade) : null,
-    path(body, bodyColour(look)),
+    path(body, bodyColor(look)),
     path(bodySide, bodyShade(look)),
     rect(-3.8, 8.6, 7.6, 6.4, skinShade, 2),
     necklines[look.top](look),
@@ -92,7 +92,7 @@ function figure(look: StaffLook, clip: string): Strokes {
     stroke('M-0.5,4.2 Q0.3,4.8 1,4.2', skinShade, 0.7),
     look.beard === 'beard'
       ? stroke('M-1.8,7.2 Q0,8.4 1.8,7.2', '#5c2f25', 0.8)
-      : stroke('M-2,6.9 Q0,8.5 2,6.9', smileColour(look), 0.9),
+      : stroke('M-2,6.9 Q0,8.5 2,6.9', smileColor(look), 0.9),
     path(hair.front, look.hair),
     !hair.noHi && path(hairHighlight, look.hairLight, faint.gleam),
     look.glasses && glasses(look),

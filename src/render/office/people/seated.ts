@@ -5,7 +5,7 @@ import type { Activity, SeatedOptions, Side, StaffLook } from '../kit/records.ts
 import { fillRect, fillRoundRect, obliqueY, strokeEllipse, tintColor } from '../kit/shapes.ts';
 import {
   type Arm,
-  bodyColour,
+  bodyColor,
   bodyShade,
   cuts,
   drawCuff,
@@ -96,7 +96,7 @@ function drawMug(ctx: Ctx, x: number, y: number) {
 
 function drawArm(ctx: Ctx, look: StaffLook, side: Side, arm: Arm, pose: Activity, amp: number) {
   const [, , , , x, y] = arm;
-  drawSleeve(ctx, arm, side < 0 ? bodyColour(look) : bodyShade(look), 7.4);
+  drawSleeve(ctx, arm, side < 0 ? bodyColor(look) : bodyShade(look), 7.4);
   drawCuff(ctx, look, arm);
   fillEllipse(ctx, x, y + 0.6, 3.6, 2.9, look.skin);
   if (amp <= grasp || !armInFront(pose, side)) return;
@@ -116,7 +116,7 @@ export function drawSeatedWorker(ctx: Ctx, look: StaffLook, options: SeatedOptio
   ctx.lineCap = 'round';
   ctx.lineJoin = 'round';
 
-  drawTorso(ctx, cuts.seated, y, edgeY, bodyColour(look), bodyShade(look));
+  drawTorso(ctx, cuts.seated, y, edgeY, bodyColor(look), bodyShade(look));
   drawSeam(ctx, look, y, edgeY);
   if (look.top === 'vest') {
     drawVestPanels(ctx, look, y, 14.6, edgeY, 15.2);
@@ -145,7 +145,7 @@ function drawBackArm(ctx: Ctx, look: StaffLook, side: Side, y: number, typing: n
   const base: Arm = [13 * side, y + 5, 18 * side, y + 24 + 0.6 * typing, 11 * side, y + 18];
   const reach = amp > 0 && takesPart(side, pose) ? backReach[pose] : undefined;
   const arm = reach ? reachFor(base, reach(side, y), amp) : base;
-  drawSleeve(ctx, arm, side < 0 ? backColour(look) : backShade(look), 7.2);
+  drawSleeve(ctx, arm, side < 0 ? backColor(look) : backShade(look), 7.2);
   if (amp <= grasp || !(pose === 'up' || armOverHead(pose, side))) return;
   drawCuff(ctx, look, arm);
   // Hands behind the head are folded; apart they would look like eyes.
@@ -153,7 +153,7 @@ function drawBackArm(ctx: Ctx, look: StaffLook, side: Side, y: number, typing: n
   fillEllipse(ctx, arm[4] - side * fold, arm[5], 3.4 + fold, 3, look.skinShade);
 }
 
-const backColour = ({ top, cloth }: StaffLook) => (top === 'vest' ? cloth : tintColor(cloth, -0.05));
+const backColor = ({ top, cloth }: StaffLook) => (top === 'vest' ? cloth : tintColor(cloth, -0.05));
 const backShade = ({ top, cloth, clothShade }: StaffLook) => (top === 'vest' ? tintColor(cloth, -0.2) : clothShade);
 
 /** Somebody on the near side of a desk, from behind. */
@@ -169,7 +169,7 @@ export function drawSeatedWorkerBack(ctx: Ctx, look: StaffLook, options: SeatedO
   if (!leftLater) drawBackArm(ctx, look, -1, y, typeL, pose, amp);
   if (!rightLater) drawBackArm(ctx, look, 1, y, typeR, pose, amp);
 
-  drawTorso(ctx, cuts.seatedBack, y, chairEdge, backColour(look), backShade(look));
+  drawTorso(ctx, cuts.seatedBack, y, chairEdge, backColor(look), backShade(look));
   if (look.top === 'vest') {
     fillRect(ctx, -15, y + 14, 30, 2.4, reflector);
     fillRect(ctx, -15, y + 22, 30, 2.4, reflector);

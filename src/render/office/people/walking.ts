@@ -5,7 +5,7 @@ import type { Facing, Side, StaffLook } from '../kit/records.ts';
 import { fillRect, fillRoundRect, strokeLine, tintColor } from '../kit/shapes.ts';
 import {
   type Arm,
-  bodyColour,
+  bodyColor,
   bodyShade,
   cuts,
   drawCuff,
@@ -64,7 +64,7 @@ function drawArm(
   const elbowX = (startX + x) / 2 + 2 * side * talk;
   const elbowY = (startY + y) / 2 + 17 * talk;
   const behind = facing === 'up';
-  const sleeve = side < 0 ? (behind ? look.cloth : bodyColour(look)) : behind ? look.clothShade : bodyShade(look);
+  const sleeve = side < 0 ? (behind ? look.cloth : bodyColor(look)) : behind ? look.clothShade : bodyShade(look);
   const arm: Arm = [startX, startY, elbowX, elbowY, x, y];
   drawSleeve(ctx, arm, sleeve, 7);
   drawCuff(ctx, look, arm);
@@ -100,8 +100,8 @@ export function drawOfficeWalker(
   drawLeg(ctx, look, 1, facing, y + 44, -stride, phase === 0);
   if (behind) arms();
 
-  const [colour, shade] = behind ? [look.cloth, look.clothShade] : [bodyColour(look), bodyShade(look)];
-  drawTorso(ctx, cuts.walking, y, y + 46, colour, shade);
+  const [color, shade] = behind ? [look.cloth, look.clothShade] : [bodyColor(look), bodyShade(look)];
+  drawTorso(ctx, cuts.walking, y, y + 46, color, shade);
   drawSeam(ctx, look, behind ? y + 6 : y, y + 46);
   if (look.top === 'vest') {
     if (!behind) drawVestPanels(ctx, look, y, 13.5, y + 40, 15);

@@ -1,4 +1,4 @@
-import { rgbaText } from '../../../base/colours.ts';
+import { rgbaText } from '../../../base/colors.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { makeRng, type Rng } from '../../../base/random.ts';
 import { translate } from '../../../i18n/translate.ts';

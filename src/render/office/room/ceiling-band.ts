@@ -10,16 +10,16 @@ import { radiatorUnder } from './windows.ts';
 const trayCables = ['#2b2522', '#c4572b', '#4f6a8a', '#e0a84a', '#2b2522'] as const;
 
 const cableTray =
-  (height: number, colour: string): WallPainter =>
+  (height: number, color: string): WallPainter =>
   (ctx, layout, random) => {
     const { roomW } = layout;
     const left = -roomW / 2;
     const y = wallY(height);
     drawStrip(ctx, layout, y + 6, 3, lines.wallShadow);
-    drawStrip(ctx, layout, y, 6, colour);
+    drawStrip(ctx, layout, y, 6, color);
     drawStrip(ctx, layout, y, 1, 'rgba(255,255,255,0.4)');
     for (let x = left; x < -left; x += 12) fillRect(ctx, x, y + 1.5, 1, 4, 'rgba(0,0,0,0.2)');
-    for (let x = left + 40; x < -left; x += 160) fillRect(ctx, x, y - 8, 1.6, 8, tintColor(colour, -0.35));
+    for (let x = left + 40; x < -left; x += 160) fillRect(ctx, x, y - 8, 1.6, 8, tintColor(color, -0.35));
     for (const cable of trayCables) {
       const x = left + roomW * (0.08 + 0.84 * random());
       strokeCurve(ctx, [x, y + 6], [x + 12, y + 18 + 10 * random()], [x + 26, y + 6], cable, 1.3);
@@ -129,8 +129,8 @@ const trunking: WallPainter = (ctx, layout) => {
     ctx.strokeStyle = 'rgba(70,50,40,0.25)';
     ctx.lineWidth = 0.6;
     ctx.strokeRect(x + 0.5, y - 2.5, 23, 11);
-    holes.forEach((colour, i) => {
-      fillEllipse(ctx, x + 7 + 10 * i, y + 3, 2.2, 2.2, colour);
+    holes.forEach((color, i) => {
+      fillEllipse(ctx, x + 7 + 10 * i, y + 3, 2.2, 2.2, color);
     });
   }
 };

@@ -1,4 +1,4 @@
-import { rgbaText } from '../../../base/colours.ts';
+import { rgbaText } from '../../../base/colors.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { makeRng, type Rng } from '../../../base/random.ts';
 import { fillEllipse } from '../../common/canvas.ts';
@@ -99,8 +99,8 @@ function hangHardHats(ctx: Ctx, [left, right]: Span, occupied: Span[], isFree: I
   const y = wallY(175);
   fillRect(ctx, x, y, 120, 5, '#6b4a35');
   fillRect(ctx, x, y + 5, 120, 4, 'rgba(40,25,15,0.2)');
-  ['#f0c23a', '#f4f1ea', interior.player].forEach((colour, i) => {
-    drawHardHat(ctx, x + 20 + 32 * i, y, colour);
+  ['#f0c23a', '#f4f1ea', interior.player].forEach((color, i) => {
+    drawHardHat(ctx, x + 20 + 32 * i, y, color);
   });
   occupied.push([x - 20, x + 140]);
 }
@@ -131,9 +131,9 @@ function hangGarland(ctx: Ctx, { roomW }: OfficeLayout) {
   });
   strokePolyline(ctx, bulbs.flat(), interior.ceilingEdge, 1);
   bulbs.forEach(([x, wire], i) => {
-    const [y, colour] = [wire + 4, cycle(garland, i)];
-    fillRect(ctx, x - 10, y - 10, 20, 20, roundFade(ctx, x, y, 0, 10, rgbaText(colour, 0.67), rgbaText(colour, 0)));
-    fillEllipse(ctx, x, y, 2.2, 3, colour);
+    const [y, color] = [wire + 4, cycle(garland, i)];
+    fillRect(ctx, x - 10, y - 10, 20, 20, roundFade(ctx, x, y, 0, 10, rgbaText(color, 0.67), rgbaText(color, 0)));
+    fillEllipse(ctx, x, y, 2.2, 3, color);
   });
 }
 

@@ -97,7 +97,7 @@ export function drawFloorOverlay(ctx: Ctx, layout: OfficeLayout, left: number, r
 export function drawDeskCables(ctx: Ctx, layout: OfficeLayout) {
   const { k, islands, proj } = layout;
   islands.forEach(({ X, D, w }, i) => {
-    const colour = i % 2 ? '#2b2927' : '#e86a1c';
+    const color = i % 2 ? '#2b2927' : '#e86a1c';
     const width = Math.max(1, 1.6 * k);
     const [wallX, wallPlace] = proj(X - w / 2 + 10, 2);
     const [x, y, s] = proj(X - w / 2 - 30, D - 20);
@@ -105,10 +105,10 @@ export function drawDeskCables(ctx: Ctx, layout: OfficeLayout) {
     ctx.beginPath();
     ctx.moveTo(wallX, wallPlace);
     ctx.bezierCurveTo(wallX - 40 * k, (wallPlace + y) / 2, x, y - 20 * k, x, y);
-    ctx.strokeStyle = colour;
+    ctx.strokeStyle = color;
     ctx.lineWidth = width;
     ctx.stroke();
-    strokeCurve(ctx, [x, y], [x + 30 * k, y + 10 * k], [deskX, deskY], colour, width);
+    strokeCurve(ctx, [x, y], [x + 30 * k, y + 10 * k], [deskX, deskY], color, width);
 
     ctx.save();
     ctx.translate(x, y);

@@ -18,9 +18,9 @@ type Ctx = CanvasRenderingContext2D;
 type FloorPattern = (ctx: Ctx, layout: OfficeLayout, random: Rng) => void;
 
 /** Lines from the back wall toward the viewer, `step` apart. */
-function drawLongJoints(ctx: Ctx, layout: OfficeLayout, from: number, step: number, colour: string) {
+function drawLongJoints(ctx: Ctx, layout: OfficeLayout, from: number, step: number, color: string) {
   const { roomW, roomD, fy0, H, proj } = layout;
-  for (let x = from; x < roomW / 2; x += step) strokeLine(ctx, proj(x, 0)[0], fy0, proj(x, roomD)[0], H, colour, 1);
+  for (let x = from; x < roomW / 2; x += step) strokeLine(ctx, proj(x, 0)[0], fy0, proj(x, roomD)[0], H, color, 1);
 }
 
 /** Poured a long time ago, with a stain and a crack. */

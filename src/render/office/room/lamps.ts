@@ -10,41 +10,41 @@ const lampHeight = 375;
 const lampGap = 150;
 
 /** At size 1, with the origin at the end of the cord. */
-type ShadePainter = (ctx: Ctx, colour: string) => void;
+type ShadePainter = (ctx: Ctx, color: string) => void;
 
-const cone: ShadePainter = (ctx, colour) => {
-  fillPolygon(ctx, [-4, 0, 4, 0, 15, 10, -15, 10], colour);
-  fillPolygon(ctx, [-4, 0, -1.6, 0, -6, 10, -15, 10], tintColor(colour, 0.18));
+const cone: ShadePainter = (ctx, color) => {
+  fillPolygon(ctx, [-4, 0, 4, 0, 15, 10, -15, 10], color);
+  fillPolygon(ctx, [-4, 0, -1.6, 0, -6, 10, -15, 10], tintColor(color, 0.18));
   fillEllipse(ctx, 0, 10, 15, 2.6, lampColors[2]);
   fillEllipse(ctx, 0, 12, 4.5, 5, light.strip);
 };
 
-const dome: ShadePainter = (ctx, colour) => {
+const dome: ShadePainter = (ctx, color) => {
   ctx.beginPath();
   ctx.ellipse(0, 4, 13, 9, 0, Math.PI, 2 * Math.PI);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
   ctx.beginPath();
   ctx.ellipse(-5.6, 0, 2.4, 3.4, 0.7, 0, 2 * Math.PI);
   ctx.fillStyle = 'rgba(255,255,255,0.22)';
   ctx.fill();
-  fillEllipse(ctx, 0, 4, 13, 1.8, tintColor(colour, -0.25));
+  fillEllipse(ctx, 0, 4, 13, 1.8, tintColor(color, -0.25));
   fillEllipse(ctx, 0, 4, 9, 2.4, '#fff6d8');
 };
 
-const bar: ShadePainter = (ctx, colour) => {
-  fillRoundRect(ctx, -46, 0, 92, 5, 2, colour);
+const bar: ShadePainter = (ctx, color) => {
+  fillRoundRect(ctx, -46, 0, 92, 5, 2, color);
   fillRect(ctx, -44, 0.6, 88, 0.9, 'rgba(255,255,255,0.25)');
   fillRect(ctx, -42, 4.2, 84, 1.6, light.strip);
 };
 
-const ring: ShadePainter = (ctx, colour) => {
-  strokeEllipse(ctx, 0, 3, 38, 7, colour, 3);
+const ring: ShadePainter = (ctx, color) => {
+  strokeEllipse(ctx, 0, 3, 38, 7, color, 3);
   strokeEllipse(ctx, 0, 4.5, 38, 7, light.ringArc, 1.2, 0.1, Math.PI - 0.1);
 };
 
-const brassBar: ShadePainter = (ctx, colour) => {
-  fillRoundRect(ctx, -56, 0, 112, 6, 3, colour);
+const brassBar: ShadePainter = (ctx, color) => {
+  fillRoundRect(ctx, -56, 0, 112, 6, 3, color);
   fillRect(ctx, -52, 1, 104, 1.2, 'rgba(255,255,255,0.35)');
   fillRect(ctx, -50, 5, 100, 1.6, light.strip);
 };

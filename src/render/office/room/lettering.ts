@@ -13,11 +13,11 @@ export function fitFont(ctx: Ctx, text: string, size: number, room: number, font
 }
 
 /** Centred on a point, in the font that is set. */
-export function fillCentredText(ctx: Ctx, text: string, x: number, y: number, colour: string) {
+export function fillCentredText(ctx: Ctx, text: string, x: number, y: number, color: string) {
   ctx.save();
   ctx.textAlign = 'center';
   ctx.textBaseline = 'middle';
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fillText(text, x, y);
   ctx.restore();
 }

@@ -1,4 +1,4 @@
-import { rgbaText } from '../../../base/colours.ts';
+import { rgbaText } from '../../../base/colors.ts';
 import type { Rng } from '../../../base/random.ts';
 import { gone, lines, workshop } from '../kit/palettes.ts';
 import type { Level, OfficeLayout } from '../kit/records.ts';
@@ -19,8 +19,8 @@ type Ctx = CanvasRenderingContext2D;
 export type WallPainter = (ctx: Ctx, layout: OfficeLayout, random: Rng) => void;
 
 /** Upright lines from one height down to the floor, `step` apart. */
-function drawUprights(ctx: Ctx, { roomW }: OfficeLayout, step: number, top: number, width: number, colour: string) {
-  ctx.fillStyle = colour;
+function drawUprights(ctx: Ctx, { roomW }: OfficeLayout, step: number, top: number, width: number, color: string) {
+  ctx.fillStyle = color;
   for (let x = -roomW / 2; x < roomW / 2; x += step) ctx.fillRect(x, top, width, -top);
 }
 
@@ -30,8 +30,8 @@ export const drawStrip = (
   { roomW }: OfficeLayout,
   y: number,
   height: number,
-  colour: string | CanvasGradient,
-) => fillRect(ctx, -roomW / 2, y, roomW, height, colour);
+  color: string | CanvasGradient,
+) => fillRect(ctx, -roomW / 2, y, roomW, height, color);
 
 const dampStreak = 'rgba(50,35,25,0.2)';
 

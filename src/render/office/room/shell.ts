@@ -90,10 +90,10 @@ export function drawRoom(ctx: Ctx, layout: OfficeLayout) {
 function drawCeilingEdge(ctx: Ctx, { W, k, TOP }: OfficeLayout, left: number, right: number, wallTop: number) {
   const edge = Math.max(4, 12 * k);
   const [farLeft, farRight, top] = [left - 0.4 * edge, right + 0.4 * edge, TOP - edge];
-  const colour = interior.ceilingEdge;
-  fillPolygon(ctx, [farLeft, top, farRight, top, right, TOP, left, TOP], colour);
-  fillPolygon(ctx, [left, TOP, farLeft, top, -edge, wallTop - edge, 0, wallTop], colour);
-  fillPolygon(ctx, [right, TOP, farRight, top, W + edge, wallTop - edge, W, wallTop], colour);
+  const color = interior.ceilingEdge;
+  fillPolygon(ctx, [farLeft, top, farRight, top, right, TOP, left, TOP], color);
+  fillPolygon(ctx, [left, TOP, farLeft, top, -edge, wallTop - edge, 0, wallTop], color);
+  fillPolygon(ctx, [right, TOP, farRight, top, W + edge, wallTop - edge, W, wallTop], color);
   const rim = [-edge, wallTop - edge, farLeft, top, farRight, top, W + edge, wallTop - edge];
   strokePolyline(ctx, rim, interior.ceilingLine, 1.4);
 }

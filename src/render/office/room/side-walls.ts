@@ -14,8 +14,8 @@ const doorW = 100;
 
 /** Fills parts of one side wall: from depth to depth, from height to height. */
 const painterOf =
-  (ctx: Ctx, layout: OfficeLayout, side: Side) => (D0: number, D1: number, h0: number, h1: number, colour: string) =>
-    drawSideWallQuad(ctx, layout, side, D0, D1, h0, h1, colour);
+  (ctx: Ctx, layout: OfficeLayout, side: Side) => (D0: number, D1: number, h0: number, h1: number, color: string) =>
+    drawSideWallQuad(ctx, layout, side, D0, D1, h0, h1, color);
 
 export function drawSideBaseboard(ctx: Ctx, layout: OfficeLayout, side: Side) {
   drawSideWallQuad(ctx, layout, side, 0, 1.05 * layout.roomD, 0, 9, layout.T.base);
@@ -59,8 +59,8 @@ function drawGlassWall(ctx: Ctx, layout: OfficeLayout, side: Side, D0: number, D
 
   for (let D = D0; D < D1; ) {
     const [breadth, height] = [30 + 60 * random(), 60 + 120 * random()];
-    const colour = pickOne(random, glassTownColors);
-    fill(D, Math.min(D1, D + breadth), 12, Math.min(244, 12 + height), colour);
+    const color = pickOne(random, glassTownColors);
+    fill(D, Math.min(D1, D + breadth), 12, Math.min(244, 12 + height), color);
     const end = Math.min(D1, D + breadth - 6);
     for (let h = 30; h < height && end > D + 6; h += 18) fill(D + 6, end, h, h + 6, interior.windowBand);
     D += breadth + 6 + 20 * random();

@@ -58,16 +58,16 @@ const comb = [
 ] as const;
 
 const drawFelt: DecorPainter = (ctx, _w, _h, _random, { lvl }) => {
-  const colours = felt[lvl >= 6 ? 1 : 0];
-  const fillHexagon = (x: number, y: number, r: number, colour: string) => {
+  const colors = felt[lvl >= 6 ? 1 : 0];
+  const fillHexagon = (x: number, y: number, r: number, color: string) => {
     hexagonPath(ctx, x, y, r);
-    ctx.fillStyle = colour;
+    ctx.fillStyle = color;
     ctx.fill();
   };
   comb.forEach(([column, row], i) => {
     const [x, y] = [16 + 26.25 * column, 22.5 * row];
     fillHexagon(x + 2, y + 3, 15, lines.wallShadow);
-    fillHexagon(x, y, 15, colours[(3 * i) % 4] as string);
+    fillHexagon(x, y, 15, colors[(3 * i) % 4] as string);
     fillHexagon(x - 1, y - 1, 10.5, 'rgba(255,255,255,0.12)');
   });
 };

@@ -28,9 +28,9 @@ export function drawFramed(
 }
 
 /** Lines of writing too small to read. */
-function drawWriting(ctx: Ctx, x: number, y: number, step: number, widths: readonly number[], colour: string, h = 1) {
+function drawWriting(ctx: Ctx, x: number, y: number, step: number, widths: readonly number[], color: string, h = 1) {
   widths.forEach((width, i) => {
-    fillRect(ctx, x, y + step * i, width, h, colour);
+    fillRect(ctx, x, y + step * i, width, h, color);
   });
 }
 
@@ -110,16 +110,16 @@ export const drawPlanBoard: DecorPainter = (ctx, w, h) => {
   ctx.fillStyle = ink;
   ctx.fillText(area, 12, 18);
 
-  stickyColors.forEach((colour, i) => {
+  stickyColors.forEach((color, i) => {
     const [x, y] = [0.64 * w + 20 * (i % 2), 6 + 20 * Math.floor(i / 2)];
-    fillRect(ctx, x, y, 16, 15, colour);
+    fillRect(ctx, x, y, 16, 15, color);
     fillRect(ctx, x, y + 13, 16, 2, 'rgba(0,0,0,0.08)');
     drawWriting(ctx, x + 3, y + 5, 3, [10, 7], 'rgba(60,60,60,0.35)');
   });
 
   fillRect(ctx, 10, h + 3, w - 20, 3, '#9aa0a3');
-  markerColors.forEach((colour, i) => {
-    fillRect(ctx, cycle([20, 34, 46], i), h + 0.8, 10, 2.4, colour);
+  markerColors.forEach((color, i) => {
+    fillRect(ctx, cycle([20, 34, 46], i), h + 0.8, 10, 2.4, color);
   });
 };
 

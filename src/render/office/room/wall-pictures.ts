@@ -16,10 +16,10 @@ export const drawDashboard: DecorPainter = (ctx, w, h) => {
   fillRect(ctx, 3, 2.5, 3, 3, interior.player);
   fillRect(ctx, 9, 3, 26, 2, 'rgba(255,255,255,0.55)');
 
-  figureColors.forEach((colour, i) => {
+  figureColors.forEach((color, i) => {
     const x = 4 + 22 * i;
     fillRect(ctx, x, 11, 19, 13, '#2a3846');
-    fillRect(ctx, x + 2, 13, 10, 3, colour);
+    fillRect(ctx, x + 2, 13, 10, 3, color);
     fillRect(ctx, x + 2, 19, 15 * ([0.7, 0.5, 0.85][i] as number), 2, 'rgba(255,255,255,0.35)');
   });
 

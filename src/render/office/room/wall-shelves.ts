@@ -10,9 +10,9 @@ import { drawFramed } from './wall-papers.ts';
 type Ctx = CanvasRenderingContext2D;
 
 /** A board with its shadow; things stand on `y`. */
-function drawShelf(ctx: Ctx, y: number, w: number, colour: string) {
+function drawShelf(ctx: Ctx, y: number, w: number, color: string) {
   fillRect(ctx, 2, y + 4, w, 4, lines.wallShadow);
-  fillRect(ctx, 0, y, w, 4, colour);
+  fillRect(ctx, 0, y, w, 4, color);
 }
 
 export const drawBinderShelves: DecorPainter = (ctx, w, _h, random, { lvl }) => {
@@ -37,10 +37,10 @@ export const drawBinderShelves: DecorPainter = (ctx, w, _h, random, { lvl }) => 
 };
 
 const trophies = [
-  { x: 14, size: 30, colour: interior.gold },
-  { x: 38, size: 22, colour: '#c3c7ca' },
-  { x: 62, size: 36, colour: interior.gold },
-  { x: 88, size: 20, colour: interior.bronze },
+  { x: 14, size: 30, color: interior.gold },
+  { x: 38, size: 22, color: '#c3c7ca' },
+  { x: 62, size: 36, color: interior.gold },
+  { x: 88, size: 20, color: interior.bronze },
 ] as const;
 
 /** Its origin lies at the upper edge of the plaques. */
@@ -58,12 +58,12 @@ export const drawAwards: DecorPainter = (ctx, w, _h, _random, { lvl }) => {
     fillRect(ctx, x + 9, 18, 16, 1.4, 'rgba(255,255,255,0.6)');
   });
 
-  for (const { x, size, colour } of trophies) {
+  for (const { x, size, color } of trophies) {
     fillRect(ctx, x - 7, shelf - 6, 14, 6, interior.walnutEdge);
     const foot = shelf - 6 - 0.4 * size;
     const rim = foot - 0.5 * size;
-    fillRect(ctx, x - 1.5, foot, 3, 0.4 * size, colour);
-    fillPolygon(ctx, [x - 8, rim, x + 8, rim, x + 4, foot, x - 4, foot], colour);
+    fillRect(ctx, x - 1.5, foot, 3, 0.4 * size, color);
+    fillPolygon(ctx, [x - 8, rim, x + 8, rim, x + 4, foot, x - 4, foot], color);
     fillRect(ctx, x - 5, shelf - 6 - 0.85 * size, 1.5, 0.35 * size, 'rgba(255,255,255,0.55)');
   }
 };

@@ -34,10 +34,10 @@ function drawCityView(ctx: Ctx, layout: OfficeLayout, x0: number, x1: number, yT
 
   for (let x = left; x < right; ) {
     const [width, height] = [40 + 70 * random(), 25 + 105 * random()];
-    const colour = pickOne(random, outside.houses);
+    const color = pickOne(random, outside.houses);
     if (isSeen(x, width)) {
       const top = horizon - height;
-      fillRect(ctx, x, top, width, height + 200, colour);
+      fillRect(ctx, x, top, width, height + 200, color);
       ctx.fillStyle = outside.panes;
       for (let y = top + 8; y < horizon + 60; y += 12) {
         for (let pane = x + 6; pane < x + width - 6; pane += 10) if (random() < 0.7) ctx.fillRect(pane, y, 5, 6);

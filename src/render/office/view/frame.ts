@@ -11,9 +11,9 @@ import { drawSprite } from './album.ts';
 type Ctx = CanvasRenderingContext2D;
 
 function drawLights(ctx: Ctx, { anchors: { leds, steam }, reducedMotion }: OfficeScene, t: number) {
-  for (const [x, y, colour, phase, s] of leds) {
+  for (const [x, y, color, phase, s] of leds) {
     const isLit = reducedMotion || Math.sin(t * (3 + (phase % 4)) + 5 * phase) > -0.2;
-    fillRect(ctx, x, y, 2.4 * s, 1.8 * s, isLit ? colour : 'rgba(40,40,40,0.8)');
+    fillRect(ctx, x, y, 2.4 * s, 1.8 * s, isLit ? color : 'rgba(40,40,40,0.8)');
   }
   if (!steam || reducedMotion) return;
   const [x, y, s] = steam;

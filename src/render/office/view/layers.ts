@@ -109,8 +109,8 @@ function drawFacility(ctx: Ctx, layout: OfficeLayout, facility: WallFacility, an
   const own: FacilityAnchors = { leds: [], steam: null };
   atPlace(ctx, layout, X, 0, () => drawWallFacilities(ctx, facility, layout, own));
   const [x, y, s] = layout.proj(X, 0);
-  for (const [ledX, ledY, colour, phase] of own.leds) {
-    anchors.leds.push([x + ledX * s, y + ledY * s, colour, phase, s]);
+  for (const [ledX, ledY, color, phase] of own.leds) {
+    anchors.leds.push([x + ledX * s, y + ledY * s, color, phase, s]);
   }
   if (own.steam) anchors.steam = [x + own.steam[0] * s, y + own.steam[1] * s, s];
   anchors.targets.push({ X, D: k === 'server' ? 100 : 90, face: 'up', k });

@@ -22,7 +22,7 @@ export function personAt({ persons, owner }: OfficeScene, x: number, y: number):
 const fonts = [pageFont(600, 12), pageFont(400, 10)] as const;
 const boxHeight = 30;
 
-function about({ e }: OfficePerson): [line: string, colour: string] {
+function about({ e }: OfficePerson): [line: string, color: string] {
   if (e.boss) return [translate('Глава компании'), '#f2c14e'];
   const department = ownRow(departments, e.dept);
   const label = department ? translate(department.short) : '';
@@ -33,7 +33,7 @@ function about({ e }: OfficePerson): [line: string, colour: string] {
 export function drawTooltip(ctx: CanvasRenderingContext2D, { W, H }: OfficeLayout, person: OfficePerson) {
   if (!person.head) return;
   const [x, y, s] = person.head;
-  const [line, colour] = about(person);
+  const [line, color] = about(person);
   const widths = [person.e.name, line].map((text, i) => {
     ctx.font = fonts[i] as string;
     return ctx.measureText(text).width;
@@ -48,7 +48,7 @@ export function drawTooltip(ctx: CanvasRenderingContext2D, { W, H }: OfficeLayou
   ctx.fillStyle = '#fffaf2';
   ctx.fillText(person.e.name, left + width / 2, top + 13);
   ctx.font = fonts[1];
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fillText(line, left + width / 2, top + 25);
   ctx.restore();
 }

@@ -1,16 +1,16 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { floorHeight } from '../../common/house.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { type BoxPlan, plainBoxes } from '../kit/boxes.ts';
 import { fillPolygon, fillPolygons, strokeLines } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import { entranceSpan, faceXCorners, faceYCorners, type Place, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { outstandingSpans } from './measures.ts';
-import { facadeColour, type Storey } from './progress.ts';
+import { facadeColor, type Storey } from './progress.ts';
 import { isLit } from './storey-light.ts';
-import { deckColour } from './terraces.ts';
+import { deckColor } from './terraces.ts';
 import { type Panel, type WallSide, wallOf } from './wall.ts';
 
 /** How far they stand out, and how high their rails are. */
@@ -35,8 +35,8 @@ export function balconySpans(scene: SiteScene, { house, K, f, hasFac }: Storey, 
 }
 
 /** The company's own houses wear its colour at their rails. */
-const railColour = (scene: SiteScene, { done, me }: Storey['house']) =>
-  done && me ? scene.sitePalette.accent : scene.byNight(siteColours.lightSteel);
+const railColor = (scene: SiteScene, { done, me }: Storey['house']) =>
+  done && me ? scene.sitePalette.accent : scene.byNight(siteColors.lightSteel);
 
 /** A floor, panels around it, and a rail on top. */
 function drawOpenRow(scene: SiteScene, { house, h }: Storey, plans: readonly BoxPlan[]) {
@@ -47,7 +47,7 @@ function drawOpenRow(scene: SiteScene, { house, h }: Storey, plans: readonly Box
   const farEnds = plans.map(([u0, j0, , j1]) => faceXCorners(scene, u0, j0, j1, foot, top));
   const fronts = plans.map(([u0, , u1, j1]) => faceYCorners(scene, j1, u0, u1, foot, top));
   const nearEnds = plans.map(([, j0, u1, j1]) => faceXCorners(scene, u1, j0, j1, foot, top));
-  fillPolygons(scene, floors, deckColour(scene));
+  fillPolygons(scene, floors, deckColor(scene));
   fillPolygons(scene, farEnds, shadeColor(panel, 0.66));
   fillPolygons(scene, fronts, shadeColor(panel, 0.94));
   fillPolygons(scene, nearEnds, shadeColor(panel, 0.76));
@@ -57,13 +57,13 @@ function drawOpenRow(scene: SiteScene, { house, h }: Storey, plans: readonly Box
     sitePoint(scene, u1, j1, h + railHeight),
     sitePoint(scene, u1, j0, h + railHeight),
   ]);
-  strokeLines(scene, rails, railColour(scene, house), Math.max(1, 0.13 * s));
+  strokeLines(scene, rails, railColor(scene, house), Math.max(1, 0.13 * s));
 }
 
 /** A room of glass over a parapet, from floor to floor. */
 function drawLoggiaRow(scene: SiteScene, storey: Storey, side: WallSide, plans: readonly BoxPlan[]) {
   const { house, K, h } = storey;
-  plainBoxes(scene, plans, h, floorHeight, facadeColour(scene, storey));
+  plainBoxes(scene, plans, h, floorHeight, facadeColor(scene, storey));
   const outer = wallOf(scene, { ...storey, K: { ...K, Lx: K.Lx + depth, Ly: K.Ly + depth } }, side);
   const spans = balconySpans(scene, storey, side);
   const panes = (some: typeof spans): Panel[] =>
@@ -75,13 +75,13 @@ function drawLoggiaRow(scene: SiteScene, storey: Storey, side: WallSide, plans: 
       ];
     });
   outer.fill(scene.sitePalette.glass, ...panes(spans.filter(([u0]) => !isLit(scene, storey, u0))));
-  outer.fillLit(materials.litHome[1], ...panes(spans.filter(([u0]) => isLit(scene, storey, u0))));
+  outer.fillLit(townColors.litHome[1], ...panes(spans.filter(([u0]) => isLit(scene, storey, u0))));
   const rims = plans.map(([u0, j0, u1, j1]) => [
     sitePoint(scene, u0, j1, h + railHeight - 0.08),
     sitePoint(scene, u1, j1, h + railHeight - 0.08),
     sitePoint(scene, u1, j0, h + railHeight - 0.08),
   ]);
-  strokeLines(scene, rims, railColour(scene, house), Math.max(1, 0.13 * scene.viewScale));
+  strokeLines(scene, rims, railColor(scene, house), Math.max(1, 0.13 * scene.viewScale));
 }
 
 function drawBalconyRow(scene: SiteScene, storey: Storey, side: WallSide) {
@@ -102,7 +102,7 @@ export function drawBalconies(scene: SiteScene, storey: Storey) {
 }
 
 const ribbonSlab: Pair = ['#f6f2ea', '#a9a49a'];
-const ribbonGlass: Pair = ['rgba(170,205,230,0.35)', siteColours.glassRail[1]];
+const ribbonGlass: Pair = ['rgba(170,205,230,0.35)', siteColors.glassRail[1]];
 const corner = [90, 67.5, 45, 22.5, 0].map((degrees) => (degrees * Math.PI) / 180);
 
 /** A balcony all around a round house; it waves from storey to storey. */
@@ -152,5 +152,5 @@ export function drawRoundCorner(scene: SiteScene, { house, K: { Lx, Ly }, i0, f,
   );
   fillPolygons(scene, band(parts, 0.25, 1.3), byNight(ribbonGlass));
   const rail = rim.map((place) => at(place, 1.3));
-  strokeLines(scene, [rail], railColour(scene, house), Math.max(1, 0.11 * scene.viewScale));
+  strokeLines(scene, [rail], railColor(scene, house), Math.max(1, 0.11 * scene.viewScale));
 }

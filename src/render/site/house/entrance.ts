@@ -1,10 +1,10 @@
 import type { Pair } from '../../common/theme.ts';
 import { plainBox } from '../kit/boxes.ts';
 import { fillTop } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import { snowCapColour } from '../kit/palette.ts';
 import { entranceSpan } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import type { House, Storey } from './progress.ts';
 import type { Panel, Wall } from './wall.ts';
 
@@ -21,11 +21,11 @@ export function drawEntrance(scene: SiteScene, { house, i0, K }: Storey, wall: W
   wall.fill(byNight(surround), [from - 0.16, to + 0.16, h, h + doorHeight + 0.16]);
   wall.fill(byNight(door), [from, to, h, h + doorHeight]);
   const leaves = [leaf(from, middle), leaf(middle, to)];
-  if (siteNight && house.done) wall.fillLit(siteColours.litEntrance[1], ...leaves);
+  if (siteNight && house.done) wall.fillLit(siteColors.litEntrance[1], ...leaves);
   else wall.fill(sitePalette.glass, ...leaves);
   wall.lines(byNight(door), Math.max(0.6, 0.05 * s), [middle, middle, h, h + doorHeight]);
 
-  const rim = house.done && house.me ? sitePalette.accent : byNight(siteColours.darkSteel);
+  const rim = house.done && house.me ? sitePalette.accent : byNight(siteColors.darkSteel);
   const canopy = [i0 + from - 0.45, K.Ly, i0 + to + 0.45, K.Ly + 0.9] as const;
   plainBox(scene, ...canopy, h + doorHeight + 0.25, 0.2, rim, { noTop: true });
   fillTop(scene, ...canopy, h + doorHeight + 0.45, sitePalette.snow ? snowCapColour(scene) : byNight(surround));
@@ -34,7 +34,7 @@ export function drawEntrance(scene: SiteScene, { house, i0, K }: Storey, wall: W
 /** From the plinth down to the path. */
 export function drawSteps(scene: SiteScene, { i0, model: { Lx, Ly } }: House, foot: number) {
   const middle = i0 + Lx / 2;
-  const stone = scene.sitePalette.snow ? scene.sitePalette.conc2 : scene.byNight(siteColours.tiledFloor);
+  const stone = scene.sitePalette.snow ? scene.sitePalette.conc2 : scene.byNight(siteColors.tiledFloor);
   for (const [far, near, rise] of [
     [0.4, 1.2, 0.4],
     [1.2, 1.6, 0.2],

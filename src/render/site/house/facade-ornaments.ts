@@ -3,9 +3,9 @@ import { cycle } from '../../../base/lookup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { floorHeight } from '../../common/house.ts';
 import { type BoxPlan, plainBoxes } from '../kit/boxes.ts';
-import { siteColours } from '../kit/materials.ts';
 import { windowSpans } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { drawEntrance } from './entrance.ts';
 import { clearHeight, outstandingSpans } from './measures.ts';
 import type { Storey } from './progress.ts';
@@ -31,7 +31,7 @@ function drawBayWindows(scene: SiteScene, storey: Storey, { side, length }: Wall
     some.map(({ u0, u1 }): Panel => [u0 - 0.1 - around, u1 + 0.1 + around, h + 0.5 - around, h + 2.5 + around]);
   outer.fill(windowFrame, ...panes(spans, 0.08));
   outer.fill(scene.sitePalette.glass, ...panes(spans.filter((span) => !isHome(span))));
-  outer.fillLit(siteColours.litGlassWall[0], ...panes(spans.filter(isHome)));
+  outer.fillLit(siteColors.litGlassWall[0], ...panes(spans.filter(isHome)));
   outer.lines(
     windowFrame,
     0.7,
@@ -61,7 +61,7 @@ function drawLobby(scene: SiteScene, storey: Storey, wall: Wall) {
   const glass: Panel = [from, to, foot, head];
   if (scene.siteNight && house.done) wall.fillLit(litLobby, glass);
   else wall.fill(scene.sitePalette.glass, glass);
-  const frame = K.st.fins ?? byNight(siteColours.lightSteel);
+  const frame = K.st.fins ?? byNight(siteColors.lightSteel);
   const parts = Math.max(2, roundHalfUp((to - from) / 1.2));
   const bars = Array.from({ length: parts + 1 }, (_, n): Panel => {
     const u = from + ((to - from) * n) / parts;

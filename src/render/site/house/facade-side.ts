@@ -1,20 +1,20 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { floorHeight } from '../../common/house.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
-import { siteColours } from '../kit/materials.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { entranceSpan, windowSpans } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { balconySpans } from './balconies.ts';
 import { drawOrnaments } from './facade-ornaments.ts';
 import { clearHeight } from './measures.ts';
-import { facadeColour, type Storey } from './progress.ts';
+import { facadeColor, type Storey } from './progress.ts';
 import { isLit } from './storey-light.ts';
 import { type Panel, type Wall, type WallSide, wallOf, windowFrame } from './wall.ts';
 
 const darkHole: Pair = ['#3b4248', '#151a1e'];
-const frenchRail: Pair = [siteColours.darkSteel[0], '#9aa3aa'];
+const frenchRail: Pair = [siteColors.darkSteel[0], '#9aa3aa'];
 
 /** One broad pane for each window. */
 function drawGlassWall(scene: SiteScene, storey: Storey, wall: Wall) {
@@ -24,7 +24,7 @@ function drawGlassWall(scene: SiteScene, storey: Storey, wall: Wall) {
   const dark = spans.filter(([u0]) => !isLit(scene, storey, u0));
   wall.fill(scene.sitePalette.glass, ...dark.map(pane));
   const lit = spans.filter(([u0]) => isLit(scene, storey, u0));
-  wall.fillLit(siteColours.litGlassWall[0], ...lit.map(pane));
+  wall.fillLit(siteColors.litGlassWall[0], ...lit.map(pane));
 }
 
 /** Coloured wall beside every so many windows. */
@@ -34,9 +34,9 @@ function drawStripePanels({ K: { st }, f, h }: Storey, wall: Wall) {
   const spans = windowSpans(wall.length);
   const bay = wall.length / spans.length;
   const chosen = spans.filter(([u0]) => roundHalfUp(u0 / bay) % sn === 1);
-  stripes.forEach((colour, n) => {
+  stripes.forEach((color, n) => {
     const panels = chosen.filter(([u0]) => (f + roundHalfUp(u0)) % stripes.length === n);
-    wall.fill(colour, ...panels.map(([u0, u1]): Panel => [u1 + 0.15, u0 + bay - 0.15, h, h + floorHeight]));
+    wall.fill(color, ...panels.map(([u0, u1]): Panel => [u1 + 0.15, u0 + bay - 0.15, h, h + floorHeight]));
   });
 }
 
@@ -58,8 +58,8 @@ function drawFrenchRails(scene: SiteScene, { house, h }: Storey, wall: Wall) {
     }),
   );
   wall.lines(byNight(frenchRail), Math.max(0.5, 0.04 * s), ...bars);
-  const colour = house.done && house.me ? sitePalette.accent : byNight(frenchRail);
-  wall.fill(colour, ...spans.map(([u0, u1]): Panel => [u0 - 0.08, u1 + 0.08, h + 1.02, h + 1.14]));
+  const color = house.done && house.me ? sitePalette.accent : byNight(frenchRail);
+  wall.fill(color, ...spans.map(([u0, u1]): Panel => [u0 - 0.08, u1 + 0.08, h + 1.02, h + 1.14]));
 }
 
 function drawWindows(scene: SiteScene, storey: Storey, wall: Wall) {
@@ -78,7 +78,7 @@ function drawWindows(scene: SiteScene, storey: Storey, wall: Wall) {
   const dark = spans.filter(([u0]) => !isLit(scene, storey, u0));
   wall.fill(hasFac || fin ? sitePalette.glass : byNight(darkHole), ...panes(dark));
   if (!hasFac) return;
-  wall.fillLit(materials.litHome[1], ...panes(spans.filter(([u0]) => isLit(scene, storey, u0))));
+  wall.fillLit(townColors.litHome[1], ...panes(spans.filter(([u0]) => isLit(scene, storey, u0))));
   const mullions = panes(spans).map(([u0, u1, foot]): Panel => [(u0 + u1) / 2, (u0 + u1) / 2, foot, head]);
   wall.lines(windowFrame, 0.7, ...mullions);
   if (K.balc === 'french' && f > 0) drawFrenchRails(scene, storey, wall);
@@ -107,7 +107,7 @@ export function drawFacadeSide(scene: SiteScene, side: WallSide, storey: Storey)
   const { st } = K;
   const { byNight } = scene;
   const top = h + clearHeight;
-  const finished = facadeColour(scene, storey);
+  const finished = facadeColor(scene, storey);
   wall.fill(hasFac ? finished : house.wallC, [0, wall.length, h, top]);
   if (facCur && !hasFac) wall.fill(house.face, [0, wall.length * fq, h, top]);
   if (hasFac && st.band) wall.fill(byNight(st.band), [0, wall.length, h, h + 0.45]);

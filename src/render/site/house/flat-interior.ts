@@ -1,13 +1,13 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { lerp } from '../../../base/numbers.ts';
 import type { Pair } from '../../common/theme.ts';
 import type { BoxPlan } from '../kit/boxes.ts';
 import { fillFaceY } from '../kit/faces.ts';
-import { clothColours, siteColours } from '../kit/materials.ts';
 import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { clothColours, siteColors } from '../kit/site-colors.ts';
 import { clearHeight } from './measures.ts';
 import { isInSight, type Storey } from './progress.ts';
 import { putBoxes, putCovers } from './put-boxes.ts';
@@ -31,10 +31,10 @@ const leastDetail = 9;
 type RoomPainter = (scene: SiteScene, storey: Storey, flat: Flat, p: number, accent: string) => void;
 
 const drawBedroom: RoomPainter = (scene, storey, { u1, j0, j1 }, p, accent) => {
-  const wood = scene.byNight(siteColours.board);
+  const wood = scene.byNight(siteColors.board);
   putBoxes(scene, storey, [[u1 - 0.8, j0 + 0.2, u1 - 0.2, j0 + 1.6]], 0, 2.1, wood);
   putBoxes(scene, storey, [[p + 0.3, j1 - 2.55, p + 1.9, j1 - 2.4]], 0, 1, wood);
-  putBoxes(scene, storey, [[p + 0.3, j1 - 2.3, p + 1.9, j1 - 0.3]], 0, 0.5, scene.byNight(siteColours.paint));
+  putBoxes(scene, storey, [[p + 0.3, j1 - 2.3, p + 1.9, j1 - 0.3]], 0, 0.5, scene.byNight(siteColors.paint));
   putCovers(scene, storey, [[p + 0.3, j1 - 1.4, p + 1.9, j1 - 0.3]], 0.51, accent);
 };
 
@@ -43,7 +43,7 @@ const screenGlow: Pair = ['#2a2f38', '#4a7ab8'];
 /** The sofa stands with its back to the street, and looks at the television. */
 const drawLivingRoom: RoomPainter = (scene, storey, { u1, j0, j1 }, p, accent) => {
   const { i0, h } = storey;
-  putBoxes(scene, storey, [[p + 0.6, j0 + 0.2, p + 2.2, j0 + 0.6]], 0, 0.5, scene.byNight(siteColours.board));
+  putBoxes(scene, storey, [[p + 0.6, j0 + 0.2, p + 2.2, j0 + 0.6]], 0, 0.5, scene.byNight(siteColors.board));
   const screen = j0 + 0.61;
   if (isInSight(storey, p + 2, screen, 0.6)) {
     fillFaceY(scene, screen, i0 + p + 0.8, i0 + p + 2, h + 0.6, h + 1.4, scene.byNight(screenGlow));
@@ -56,14 +56,14 @@ const drawLivingRoom: RoomPainter = (scene, storey, { u1, j0, j1 }, p, accent) =
 function drawPottedPlants(scene: SiteScene, storey: Storey, flats: readonly Flat[]) {
   const { siteCtx: ctx, viewScale: s, byNight } = scene;
   const pots = flats.map(({ u1, j1 }): BoxPlan => [u1 - 0.7, j1 - 0.9, u1 - 0.3, j1 - 0.5]);
-  putBoxes(scene, storey, pots, 0, 0.4, byNight(siteColours.pot));
+  putBoxes(scene, storey, pots, 0, 0.4, byNight(siteColors.pot));
   ctx.beginPath();
   for (const { u1, j1 } of flats) {
     const { x, y } = sitePoint(scene, storey.i0 + u1 - 0.5, j1 - 0.7, storey.h + 0.9);
     ctx.moveTo(x + 0.4 * s, y);
     ctx.arc(x, y, 0.4 * s, 0, 2 * Math.PI);
   }
-  ctx.fillStyle = byNight(siteColours.leaf);
+  ctx.fillStyle = byNight(siteColors.leaf);
   ctx.fill();
 }
 
@@ -90,7 +90,7 @@ function drawInnerRooms(scene: SiteScene, storey: Storey, flats: readonly Flat[]
     const p = partitionOf(flat);
     return [p - 0.06, flat.j0, p + 0.06, lerp(flat.j0, flat.j1, 0.55)];
   });
-  putBoxes(scene, storey, walls, 0, clearHeight, byNight(siteColours.partition));
+  putBoxes(scene, storey, walls, 0, clearHeight, byNight(siteColors.partition));
   if (!isLivedIn) return;
   for (const flat of flats) {
     const draw = latticeNoise(flat.seed, 1) < 0.55 ? drawBedroom : drawLivingRoom;
@@ -106,9 +106,9 @@ function drawInnerRooms(scene: SiteScene, storey: Storey, flats: readonly Flat[]
 /** Kitchen and dining table of every flat, at its left. */
 function drawKitchens(scene: SiteScene, storey: Storey, flats: readonly Flat[]) {
   const { viewScale, byNight } = scene;
-  const [white, wood] = [byNight(siteColours.paint), byNight(siteColours.board)];
-  const put = (z: number, height: number, colour: string, planOf: (flat: Flat) => BoxPlan) =>
-    putBoxes(scene, storey, flats.map(planOf), z, height, colour);
+  const [white, wood] = [byNight(siteColors.paint), byNight(siteColors.board)];
+  const put = (z: number, height: number, color: string, planOf: (flat: Flat) => BoxPlan) =>
+    putBoxes(scene, storey, flats.map(planOf), z, height, color);
 
   if (viewScale < leastDetail) {
     return put(0, 0.9, white, ({ u0, u1, j0 }) => [u0 + 0.25, j0 + 0.15, lerp(u0, u1, 0.4), j0 + 0.75]);
@@ -117,7 +117,7 @@ function drawKitchens(scene: SiteScene, storey: Storey, flats: readonly Flat[]) 
   put(0, 0.9, white, (flat) => [flat.u0 + 0.25, flat.j0 + 0.15, partitionOf(flat) - 0.3, flat.j0 + 0.75]);
   put(0, 2, white, ({ u0, j0 }) => [u0 + 0.25, j0 + 0.15, u0 + 0.85, j0 + 0.75]);
   const hobs = flats.map(({ u0, j0 }): BoxPlan => [u0 + 1.1, j0 + 0.25, u0 + 1.6, j0 + 0.65]);
-  putCovers(scene, storey, hobs, 0.91, siteColours.iron[0]);
+  putCovers(scene, storey, hobs, 0.91, siteColors.iron[0]);
 
   /** A box about the middle of the table, so far aside and so large. */
   const atTable =
@@ -155,10 +155,10 @@ export function drawFlatInterior(
   storey: Storey,
   flats: readonly Flat[],
   walls: readonly BoxPlan[],
-  wallColour: string,
+  wallColor: string,
 ) {
   drawInnerRooms(scene, storey, flats);
-  putBoxes(scene, storey, walls, 0, clearHeight, wallColour);
+  putBoxes(scene, storey, walls, 0, clearHeight, wallColor);
   if (storey.house.done) drawKitchens(scene, storey, flats);
   hangRoomLamps(scene, storey, flats);
 }

@@ -15,17 +15,17 @@ import { drawRoof } from './roof.ts';
 import { drawStorey } from './storey.ts';
 import { drawWings } from './wings.ts';
 
-const outlineColour: Pair = ['#6d757b', '#9aa0a6'];
-const stakeColour = '#f07a24';
+const outlineColor: Pair = ['#6d757b', '#9aa0a6'];
+const stakeColor = '#f07a24';
 
 /** A house that nobody has begun: its plan, staked out on the earth. */
 function drawStakes(scene: SiteScene, { Lx, Ly }: BuildingModel, i0: number) {
   const { siteCtx: ctx, viewScale: s, byNight } = scene;
   const corners = topCorners(scene, i0, 0, i0 + Lx, Ly, 0);
   ctx.setLineDash([0.6 * s, 0.4 * s]);
-  fillPolygon(scene, corners, null, byNight(outlineColour), Math.max(1, 0.12 * s));
+  fillPolygon(scene, corners, null, byNight(outlineColor), Math.max(1, 0.12 * s));
   ctx.setLineDash([]);
-  ctx.fillStyle = stakeColour;
+  ctx.fillStyle = stakeColor;
   for (const { x, y } of corners) ctx.fillRect(x - 0.1 * s, y - 1.2 * s, 0.2 * s, 1.2 * s);
 }
 

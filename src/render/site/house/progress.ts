@@ -88,7 +88,7 @@ export function storeyOf(house: House, f: number): Storey {
 }
 
 /** The two lowest storeys may have a colour of their own. */
-export const facadeColour = ({ byNight }: SiteScene, { house, K: { st }, f }: Storey) =>
+export const facadeColor = ({ byNight }: SiteScene, { house, K: { st }, f }: Storey) =>
   st.base && f < 2 ? byNight(st.base) : house.face;
 
 /**

@@ -15,19 +15,19 @@ export function putBoxes(
   plans: readonly BoxPlan[],
   z: number,
   height: number,
-  colour: string,
+  color: string,
 ) {
   const { i0, h } = storey;
   const seen = plans.filter(([, , u1, j1]) => isInSight(storey, u1, j1, z));
   const placed = seen.map(([u0, j0, u1, j1]): BoxPlan => [i0 + u0, j0, i0 + u1, j1]);
   // Under a slab no top can be seen.
-  if (placed.length > 0) plainBoxes(scene, placed, h + z, height, colour, { noTop: z + height === clearHeight });
+  if (placed.length > 0) plainBoxes(scene, placed, h + z, height, color, { noTop: z + height === clearHeight });
 }
 
 /** Rugs, blankets, hobs. */
-export function putCovers(scene: SiteScene, storey: Storey, plans: readonly BoxPlan[], z: number, colour: string) {
+export function putCovers(scene: SiteScene, storey: Storey, plans: readonly BoxPlan[], z: number, color: string) {
   const { i0, h } = storey;
   const seen = plans.filter(([, , u1, j1]) => isInSight(storey, u1, j1, z));
   const covers = seen.map(([u0, j0, u1, j1]) => topCorners(scene, i0 + u0, j0, i0 + u1, j1, h + z));
-  fillPolygons(scene, covers, colour);
+  fillPolygons(scene, covers, color);
 }

@@ -1,11 +1,11 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import type { Pair } from '../../common/theme.ts';
 import { type BoxPlan, plainBox } from '../kit/boxes.ts';
 import { fillFaceX, fillFaceY, fillPolygons } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import { faceYCorners, sitePoint, topCorners, windowSpans } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { drawFlatInterior, type Flat } from './flat-interior.ts';
 import { baysOf, clearHeight } from './measures.ts';
 import { isInSight, type Storey } from './progress.ts';
@@ -20,15 +20,15 @@ export function drawFarWalls(scene: SiteScene, storey: Storey) {
   const { house, K, i0, h, hasFac, fin } = storey;
   const { byNight } = scene;
   const { Lx, Ly } = K;
-  const colour = fin ? byNight(siteColours.innerWall) : hasFac ? byNight(siteColours.plasteredWall) : house.wallC;
-  fillFaceX(scene, i0, 0, Ly, h, h + clearHeight, shadeColor(colour, 0.82));
+  const color = fin ? byNight(siteColors.innerWall) : hasFac ? byNight(siteColors.plasteredWall) : house.wallC;
+  fillFaceX(scene, i0, 0, Ly, h, h + clearHeight, shadeColor(color, 0.82));
   if (!isInSight(storey, Lx, 0)) return;
-  fillFaceY(scene, 0, i0, i0 + Lx, h, h + clearHeight, shadeColor(colour, 0.92));
+  fillFaceY(scene, 0, i0, i0 + Lx, h, h + clearHeight, shadeColor(color, 0.92));
   const panes = windowSpans(Lx).map(([from, to]) => faceYCorners(scene, 0.01, i0 + from, i0 + to, h + 0.9, h + 2.4));
-  fillPolygons(scene, panes, byNight(fin ? siteColours.backPane : siteColours.rawBackPane));
+  fillPolygons(scene, panes, byNight(fin ? siteColors.backPane : siteColors.rawBackPane));
 }
 
-const coreDoor: Pair = [siteColours.woodFloor[0], '#c9b77a'];
+const coreDoor: Pair = [siteColors.woodFloor[0], '#c9b77a'];
 
 /** Lifts and stairs, with a lit door once people live around them. */
 export function drawCore(scene: SiteScene, storey: Storey) {
@@ -37,7 +37,7 @@ export function drawCore(scene: SiteScene, storey: Storey) {
   const [c0, c1] = house.core;
   const front = corridorBack * K.Ly - 0.2;
   if (!isInSight(storey, c1, front)) return;
-  plainBox(scene, i0 + c0, 0, i0 + c1, front, h, clearHeight, byNight(siteColours.core), { noTop: true });
+  plainBox(scene, i0 + c0, 0, i0 + c1, front, h, clearHeight, byNight(siteColors.core), { noTop: true });
   if (!fin) return;
   const { x, y } = sitePoint(scene, i0 + (c0 + c1) / 2, front + 0.01, h + 0.05);
   ctx.fillStyle = byNight(coreDoor);
@@ -69,7 +69,7 @@ function corridorWalls(Lx: number, Ly: number): BoxPlan[] {
 /** Floors of the flats at the front: most plain, some of wood, some tiled. */
 function drawFlatFloors(scene: SiteScene, { house: { seed }, K: { Lx, Ly }, i0, f, h }: Storey) {
   const { count, width } = baysOf(Lx);
-  const kinds = [siteColours.flatFloor, siteColours.woodFloor, siteColours.tiledFloor];
+  const kinds = [siteColors.flatFloor, siteColors.woodFloor, siteColors.tiledFloor];
   const flats = Array.from({ length: count }, (_, k) => {
     const chance = latticeNoise(seed + 31 * f + 7 * k, 1);
     const [from, to] = [i0 + k * width + 0.08, i0 + (k + 1) * width - 0.08];
@@ -78,20 +78,20 @@ function drawFlatFloors(scene: SiteScene, { house: { seed }, K: { Lx, Ly }, i0, 
       floor: topCorners(scene, from, corridorFront * Ly + 0.08, to, Ly - 0.05, h + 0.03),
     };
   });
-  kinds.forEach((colour, n) => {
+  kinds.forEach((color, n) => {
     const floors = flats.filter(({ kind }) => kind === n).map(({ floor }) => floor);
-    fillPolygons(scene, floors, scene.byNight(colour));
+    fillPolygons(scene, floors, scene.byNight(color));
   });
 }
 
 /** Wrapped boards that wait for their room. */
 function drawBoardStacks(scene: SiteScene, { house: { seed }, K: { Lx, Ly }, i0, f, h }: Storey) {
   const { count, width } = baysOf(Lx);
-  const colour = scene.byNight(siteColours.sack);
+  const color = scene.byNight(siteColors.sack);
   for (let k = 0; k < count; k++) {
     if (latticeNoise(seed + f, k) >= 0.5) continue;
     const u = i0 + (k + 0.5) * width;
-    plainBox(scene, u - 0.6, Ly - 1.5, u + 0.6, Ly - 0.9, h, 0.45, colour);
+    plainBox(scene, u - 0.6, Ly - 1.5, u + 0.6, Ly - 0.9, h, 0.45, color);
   }
 }
 
@@ -102,14 +102,14 @@ export function drawRooms(scene: SiteScene, storey: Storey) {
   const { count, width } = baysOf(Lx);
   const [back, front] = [corridorBack * Ly, corridorFront * Ly];
   const height = hasWall ? clearHeight : clearHeight * wq;
-  const inner = fin ? siteColours.partition : siteColours.rawPartition;
-  const colour = hasFac ? scene.byNight(inner) : house.wallC;
+  const inner = fin ? siteColors.partition : siteColors.rawPartition;
+  const color = hasFac ? scene.byNight(inner) : house.wallC;
   const lines = Array.from({ length: count - 1 }, (_, k) => (k + 1) * width);
   const far = [...corridorWalls(Lx, Ly), ...lines.map((u) => partyWall(u, 0, back))];
-  putBoxes(scene, storey, far, 0, height, colour);
+  putBoxes(scene, storey, far, 0, height, color);
   const walls = lines.map((u) => partyWall(u, front, Ly));
   if (!fin) {
-    putBoxes(scene, storey, walls, 0, height, colour);
+    putBoxes(scene, storey, walls, 0, height, color);
     if (hasFac) drawBoardStacks(scene, storey);
     return;
   }
@@ -118,5 +118,5 @@ export function drawRooms(scene: SiteScene, storey: Storey) {
     const seed = house.seed + 7 * k + 31 * f;
     return { u0: k * width, u1: (k + 1) * width, j0: front, j1: Ly, seed };
   });
-  drawFlatInterior(scene, storey, flats, walls, colour);
+  drawFlatInterior(scene, storey, flats, walls, color);
 }

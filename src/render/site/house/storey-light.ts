@@ -4,9 +4,9 @@ import { fadingLight } from '../../common/fading-light.ts';
 import type { Pair } from '../../common/theme.ts';
 import { strokeLines, tracePoints } from '../kit/faces.ts';
 import { glowSprite } from '../kit/marks.ts';
-import { glowColours, pools, siteColours } from '../kit/materials.ts';
 import { faceXCorners, faceYCorners, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { glowColors, pools, siteColors } from '../kit/site-colors.ts';
 import { clearHeight } from './measures.ts';
 import type { Storey } from './progress.ts';
 import type { WallSide } from './wall.ts';
@@ -15,7 +15,7 @@ import type { WallSide } from './wall.ts';
 export const isLit = ({ siteNight }: SiteScene, { house, f }: Storey, u0: number) =>
   siteNight && house.done && latticeNoise(house.seed + f, 7 * u0) < 0.6;
 
-type Stops = readonly (readonly [place: number, colour: string])[];
+type Stops = readonly (readonly [place: number, color: string])[];
 type Ctx = CanvasRenderingContext2D;
 
 const gradients = new WeakMap<Stops, CanvasGradient>();
@@ -24,7 +24,7 @@ function remembered(stops: Stops, make: () => CanvasGradient): CanvasGradient {
   const known = gradients.get(stops);
   if (known) return known;
   const gradient = make();
-  for (const [place, colour] of stops) gradient.addColorStop(place, colour);
+  for (const [place, color] of stops) gradient.addColorStop(place, color);
   gradients.set(stops, gradient);
   return gradient;
 }
@@ -81,7 +81,7 @@ const lamplight: Stops = [
   [1, 'rgba(255,140,50,0)'],
 ];
 const lightReach = 5.2;
-const bulbColour = '#fff0c8';
+const bulbColor = '#fff0c8';
 /** Behind the open front, and below the slab as one sees it from there. */
 const [lampDepth, lampDrop] = [0.3, 0.35];
 
@@ -130,16 +130,16 @@ export function hangLamps(scene: SiteScene, { K: { Ly }, i0, h }: Storey, lamps:
     { x, y },
     { x, y: y - lampDrop * s },
   ]);
-  strokeLines(scene, cords, byNight(siteColours.pole), Math.max(0.6, 0.05 * s));
+  strokeLines(scene, cords, byNight(siteColors.pole), Math.max(0.6, 0.05 * s));
   ctx.beginPath();
   for (const { x, y } of bulbs) {
     ctx.moveTo(x + 0.15 * s, y);
     ctx.arc(x, y, 0.15 * s, 0, 2 * Math.PI);
   }
-  ctx.fillStyle = bulbColour;
+  ctx.fillStyle = bulbColor;
   ctx.fill();
   // In a furnished flat the walls shine, not the lamp.
-  if (power > 0.5) for (const { x, y } of bulbs) glowSprite(scene, x, y, 0.9 * s, glowColours.bulb, 0.8 * power);
+  if (power > 0.5) for (const { x, y } of bulbs) glowSprite(scene, x, y, 0.9 * s, glowColors.bulb, 0.8 * power);
 }
 
 /** By night, lamps from below and from the crane lie on an open slab, almost to its edges. */

@@ -1,11 +1,11 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { floorHeight } from '../../common/house.ts';
 import { type BoxPlan, boxShades } from '../kit/boxes.ts';
 import { fillFaceX, fillFaceY, fillPolygons, fillTop, strokeLines } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import { sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedFace } from '../kit/textured.ts';
 import { type CrewKind, drawFloorCrew } from '../works/crew.ts';
 import { drawBlockPallets, drawFrameFloor } from '../works/frame-floor.ts';
@@ -67,7 +67,7 @@ function drawInside(scene: SiteScene, storey: Storey) {
   const { K, i0, h, hasWall, wallCur, fin } = storey;
   const { sitePalette, byNight } = scene;
   const { Lx, Ly } = K;
-  const floor = fin ? byNight(siteColours.flatFloor) : hasWall ? byNight(siteColours.screed) : sitePalette.conc;
+  const floor = fin ? byNight(siteColors.flatFloor) : hasWall ? byNight(siteColors.screed) : sitePalette.conc;
   fillTop(scene, i0, 0, i0 + Lx, Ly, h, floor);
   if (fin || hasWall) drawFarWalls(scene, storey);
   drawCore(scene, storey);
@@ -87,9 +87,9 @@ function drawSafetyRail(scene: SiteScene, { K: { Lx, Ly }, i0, h }: Storey) {
     sitePoint(scene, i0 + 1.5 * n, Ly, h),
     sitePoint(scene, i0 + 1.5 * n, Ly, h + 1.1),
   ]);
-  strokeLines(scene, posts, byNight(siteColours.handRail), Math.max(0.8, 0.06 * s));
+  strokeLines(scene, posts, byNight(siteColors.handRail), Math.max(0.8, 0.06 * s));
   const rail = [sitePoint(scene, i0, Ly, h + 1.1), sitePoint(scene, i0 + Lx, Ly, h + 1.1)];
-  strokeLines(scene, [rail], byNight(siteColours.handRail), Math.max(1, 0.1 * s));
+  strokeLines(scene, [rail], byNight(siteColors.handRail), Math.max(1, 0.1 * s));
 }
 
 /** Its edges reach under the floor that comes on top: a seam would let the storey below shine through. */

@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import type { Point } from '../../common/canvas.ts';
 import { fillPolygons, strokeLines } from '../kit/faces.ts';
 import { faceXCorners, faceYCorners, type Plane } from '../kit/projection.ts';
@@ -15,11 +15,11 @@ export type Panel = readonly [u0: number, u1: number, h0: number, h1: number];
 export interface Wall {
   side: WallSide;
   length: number;
-  fill(colour: string, ...panels: Panel[]): void;
+  fill(color: string, ...panels: Panel[]): void;
   /** Panes behind which there is light. */
-  fillLit(colour: string, ...panels: Panel[]): void;
+  fillLit(color: string, ...panels: Panel[]): void;
   /** Each from the first to the last corner of its panel. In its own colour, as thin things are. */
-  lines(colour: string, width: number, ...panels: Panel[]): void;
+  lines(color: string, width: number, ...panels: Panel[]): void;
 }
 
 export const windowFrame = '#f2f2ee';
@@ -32,25 +32,25 @@ const secondCoat = { x: 'rgba(255,190,92,0.5)', y: 'rgba(255,190,92,0.3)' };
 export function wallOf(scene: SiteScene, { K: { Lx, Ly }, i0 }: Storey, side: WallSide): Wall {
   const corners = ([u0, u1, h0, h1]: Panel): Point[] =>
     side === 'x' ? faceXCorners(scene, i0 + Lx, u0, u1, h0, h1) : faceYCorners(scene, Ly, i0 + u0, i0 + u1, h0, h1);
-  const fill = (colour: string, panels: Panel[]) =>
-    fillPolygons(scene, panels.map(corners), shadeColor(colour, wallShades[side]));
+  const fill = (color: string, panels: Panel[]) =>
+    fillPolygons(scene, panels.map(corners), shadeColor(color, wallShades[side]));
   return {
     side,
     length: side === 'x' ? Ly : Lx,
-    fill: (colour, ...panels) => fill(colour, panels),
-    fillLit(colour, ...panels) {
+    fill: (color, ...panels) => fill(color, panels),
+    fillLit(color, ...panels) {
       if (panels.length === 0) return;
-      fill(colour, panels);
+      fill(color, panels);
       // The path of the panes is still there.
       scene.siteCtx.fillStyle = secondCoat[side];
       scene.siteCtx.fill();
     },
-    lines(colour, width, ...panels) {
+    lines(color, width, ...panels) {
       const ends = panels.map((panel) => {
         const [from, , to] = corners(panel) as [Point, Point, Point];
         return [from, to];
       });
-      strokeLines(scene, ends, colour, width);
+      strokeLines(scene, ends, color, width);
     },
   };
 }

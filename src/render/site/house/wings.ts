@@ -1,7 +1,7 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { floorHeight } from '../../common/house.ts';
-import { materials } from '../../common/materials.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { plainBox } from '../kit/boxes.ts';
 import { fillFaceX, fillPolygons, fillTop, strokeLines } from '../kit/faces.ts';
 import { faceXCorners, type Place, sitePoint, windowSpans } from '../kit/projection.ts';
@@ -46,9 +46,9 @@ function drawWingFacade(scene: SiteScene, { house, wing: { D }, a, b, g, h }: Wi
   const isLit = ([u0]: [number, number]) => siteNight && done && latticeNoise(seed + g, 5 * u0 + a) < 0.5;
   const panes = (some: typeof spans) =>
     some.map(([u0, u1]) => faceXCorners(scene, i0 + b, u0 - D, u1 - D, h + (pano ? 0.3 : 0.9), h + 2.45));
-  const glass = isClad ? sitePalette.glass : byNight(materials.opening);
+  const glass = isClad ? sitePalette.glass : byNight(townColors.opening);
   fillPolygons(scene, panes(spans.filter((span) => !isLit(span))), shadeColor(glass, 0.8));
-  fillPolygons(scene, panes(spans.filter(isLit)), shadeColor(materials.litHome[1], 0.8));
+  fillPolygons(scene, panes(spans.filter(isLit)), shadeColor(townColors.litHome[1], 0.8));
   if (!isClad) return;
   if (st.band) fillFaceX(scene, i0 + b, -D, 0, h, h + 0.4, shadeColor(byNight(st.band), 0.72));
   if (!st.fins || g < (st.fin0 ?? 2)) return;
@@ -84,8 +84,8 @@ export function drawWings(scene: SiteScene, house: House, wing: Wing) {
         continue;
       }
       const isTop = g === count - 1;
-      const colour = g < Math.floor(built.facade) ? face : wallC;
-      plainBox(scene, i0 + b - w, -D, i0 + b, 0, h, floorHeight, colour, { noTop: !isTop });
+      const color = g < Math.floor(built.facade) ? face : wallC;
+      plainBox(scene, i0 + b - w, -D, i0 + b, 0, h, floorHeight, color, { noTop: !isTop });
       drawWingFacade(scene, storey);
       if (isTop && done) {
         plainBox(scene, i0 + b - w + 0.3, 0.3 - D, i0 + b - 0.3, -0.3, h + floorHeight, 0.8, shadeColor(face, 0.8));

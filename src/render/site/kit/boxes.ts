@@ -1,12 +1,12 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { toHundredths } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillFaceX, fillFaceY, fillPolygon, fillPolygons, fillTop } from './faces.ts';
-import { siteColours } from './materials.ts';
 import { snowCapColour } from './palette.ts';
 import { faceXCorners, faceYCorners, sitePoint, topCorners } from './projection.ts';
 import type { SiteScene } from './scene.ts';
+import { siteColors } from './site-colors.ts';
 
 /** Factors on the colour of a box: its face at the greatest j, and at the greatest i. The top has the colour itself. */
 export const boxShades = { y: 0.86, x: 0.7 };
@@ -20,13 +20,13 @@ export function plainBox(
   j1: number,
   h: number,
   height: number,
-  colour: string,
+  color: string,
   { noTop = false } = {},
 ) {
   const top = h + height;
-  if (!noTop) fillTop(scene, i0, j0, i1, j1, top, colour);
-  fillFaceY(scene, j1, i0, i1, h, top, shadeColor(colour, boxShades.y));
-  fillFaceX(scene, i1, j0, j1, h, top, shadeColor(colour, boxShades.x));
+  if (!noTop) fillTop(scene, i0, j0, i1, j1, top, color);
+  fillFaceY(scene, j1, i0, i1, h, top, shadeColor(color, boxShades.y));
+  fillFaceX(scene, i1, j0, j1, h, top, shadeColor(color, boxShades.x));
 }
 
 /** The corners of a box on the ground. */
@@ -38,18 +38,18 @@ export function plainBoxes(
   plans: readonly BoxPlan[],
   h: number,
   height: number,
-  colour: string,
+  color: string,
   { noTop = false } = {},
 ) {
   const top = h + height;
   if (!noTop) {
     const tops = plans.map(([i0, j0, i1, j1]) => topCorners(scene, i0, j0, i1, j1, top));
-    fillPolygons(scene, tops, colour);
+    fillPolygons(scene, tops, color);
   }
   const fronts = plans.map(([i0, , i1, j1]) => faceYCorners(scene, j1, i0, i1, h, top));
-  fillPolygons(scene, fronts, shadeColor(colour, boxShades.y));
+  fillPolygons(scene, fronts, shadeColor(color, boxShades.y));
   const sides = plans.map(([, j0, i1, j1]) => faceXCorners(scene, i1, j0, j1, h, top));
-  fillPolygons(scene, sides, shadeColor(colour, boxShades.x));
+  fillPolygons(scene, sides, shadeColor(color, boxShades.x));
 }
 
 export interface TurnedBoxOptions {
@@ -69,7 +69,7 @@ type OnWall = (share: number, height: number) => Point;
 
 function drawWindow(scene: SiteScene, at: OnWall, sill: number, head: number, lit: boolean) {
   const { byNight, siteNight, sitePalette } = scene;
-  const pane = siteNight ? (lit ? litWindow : siteColours.vehicleGlass[1]) : sitePalette.glass;
+  const pane = siteNight ? (lit ? litWindow : siteColors.vehicleGlass[1]) : sitePalette.glass;
   fillPolygon(scene, [at(0.1, sill), at(0.9, sill), at(0.9, head), at(0.1, head)], pane);
   fillPolygon(scene, [at(0.25, head), at(0.42, head), at(0.3, sill), at(0.13, sill)], byNight(glare));
 }
@@ -87,7 +87,7 @@ export function rotatedBox(
   b: number,
   height: number,
   angle: number,
-  colour: string,
+  color: string,
   options: TurnedBoxOptions = {},
 ): (u: number, v: number, z: number) => Point {
   const [c, s] = [Math.cos(angle), Math.sin(angle)];
@@ -104,7 +104,7 @@ export function rotatedBox(
     if (nx + ny <= 0.001) continue;
     const at: OnWall = (share, z) => local(from[0] + (to[0] - from[0]) * share, from[1] + (to[1] - from[1]) * share, z);
     // In steps: a box that turns would fill the store of shades with values that nobody asks for again.
-    const shade = shadeColor(colour, toHundredths(0.8 + 0.08 * (ny - nx)));
+    const shade = shadeColor(color, toHundredths(0.8 + 0.08 * (ny - nx)));
     fillPolygon(scene, [at(0, h), at(1, h), at(1, top), at(0, top)], shade);
     if (options.glass) drawWindow(scene, at, h + 0.32 * height, top - 0.1 * height, options.lit ?? false);
   }
@@ -116,7 +116,7 @@ export function rotatedBox(
     local(-a * share, b * share, z),
   ];
   const edge = Math.max(0.5, 0.03 * scene.viewScale);
-  fillPolygon(scene, cover(1, top), shadeColor(colour, 1.05), 'rgba(255,255,255,0.22)', edge);
+  fillPolygon(scene, cover(1, top), shadeColor(color, 1.05), 'rgba(255,255,255,0.22)', edge);
   if (scene.sitePalette.snow && options.snow !== false) {
     fillPolygon(scene, cover(0.95, top + 0.08), snowCapColour(scene));
   }

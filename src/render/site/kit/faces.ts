@@ -61,22 +61,22 @@ export function fillPolygons({ siteCtx: ctx }: SiteScene, polygons: readonly (re
 export function strokeLines(
   { siteCtx: ctx }: SiteScene,
   lines: readonly (readonly Point[])[],
-  colour: string,
+  color: string,
   width: number,
 ) {
   if (lines.length === 0) return;
   ctx.beginPath();
   for (const points of lines) tracePoints(ctx, points);
-  ctx.strokeStyle = colour;
+  ctx.strokeStyle = color;
   ctx.lineWidth = width;
   ctx.stroke();
 }
 
-export const strokePolyline = (scene: SiteScene, points: readonly Point[], colour: string, width: number) =>
-  strokeLines(scene, [points], colour, width);
+export const strokePolyline = (scene: SiteScene, points: readonly Point[], color: string, width: number) =>
+  strokeLines(scene, [points], color, width);
 
-export const strokeSegment = (scene: SiteScene, from: Point, to: Point, colour: string, width = 1) =>
-  strokeLines(scene, [[from, to]], colour, width);
+export const strokeSegment = (scene: SiteScene, from: Point, to: Point, color: string, width = 1) =>
+  strokeLines(scene, [[from, to]], color, width);
 
 export const fillTop = (scene: SiteScene, i0: number, j0: number, i1: number, j1: number, h: number, fill: Fill) =>
   fillPolygon(scene, topCorners(scene, i0, j0, i1, j1, h), fill);

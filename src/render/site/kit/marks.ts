@@ -1,7 +1,7 @@
 import { offscreenContext, paintedOnce } from '../../common/canvas.ts';
 import { fadingLight } from '../../common/fading-light.ts';
-import type { Glow } from '../../common/materials.ts';
 import { pageFont } from '../../common/page-font.ts';
+import type { Glow } from '../../common/town-colors.ts';
 import { type Fill, paintPath } from './faces.ts';
 import { type Plane, planeAxes, sitePoint } from './projection.ts';
 import type { SiteScene } from './scene.ts';
@@ -50,7 +50,7 @@ export function planeText(
   h: number,
   text: string,
   size: number,
-  colour: string,
+  color: string,
   maxWidth: number,
 ) {
   const { siteCtx: ctx, viewScale } = scene;
@@ -63,7 +63,7 @@ export function planeText(
   ctx.textBaseline = 'top';
   const squeeze = (maxWidth * 10) / size / ctx.measureText(text).width;
   if (squeeze < 1) ctx.scale(squeeze, 1);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fillText(text, 0, 0);
   ctx.restore();
 }

@@ -1,14 +1,14 @@
-import { mixColor, shadeColor } from '../../../base/colours.ts';
+import { mixColor, shadeColor } from '../../../base/colors.ts';
 import type { Season } from '../../../sim/records/project.ts';
 import { cityStyle, type Region } from '../../../world/tables/cities.ts';
 import { type CityStyle, cityStyleRow, cityStyles, regions } from '../../common/city-styles.ts';
-import { lowHouseColors, materials } from '../../common/materials.ts';
 import { cityColor, isNight, isSnowy, type Pair, themeVar } from '../../common/theme.ts';
-import { siteColours } from './materials.ts';
+import { lowHouseColors, townColors } from '../../common/town-colors.ts';
 import type { SiteScene } from './scene.ts';
+import { siteColors } from './site-colors.ts';
 
 /** Surfaces that look the same in every region. */
-const fixedColours = {
+const fixedColors = {
   conc: ['#b9bdc0', '#6d747a'],
   /** Concrete that has dried, car parks. */
   conc2: ['#a8a59e', '#5c5e66'],
@@ -17,13 +17,13 @@ const fixedColours = {
   rebar: ['#8f4c34', '#6a3829'],
   /** Blocks for walls. */
   block: ['#e3dccd', '#a39a8a'],
-  glass: [materials.windowBand[0], '#28394a'],
+  glass: [townColors.windowBand[0], '#28394a'],
   sky: ['#cfe3f0', '#25294a'],
   /** Haze of the town. */
   horizon: ['#e1e9ef', '#494d74'],
 } satisfies Record<string, Pair>;
 
-const groundColours = {
+const groundColors = {
   /** Lawns and whatever nobody has built on. */
   ground: ['#b7d6a2', '#2f4635'],
   /** Earth of the site; where trucks drive. */
@@ -43,7 +43,7 @@ const autumnGround: Pair = ['#cdb98a', '#4a4130'];
 const autumnTone = '#d9c27c';
 
 /** Today's colours by name, ready to paint with. */
-export type SitePalette = Record<'bg' | 'accent' | keyof typeof fixedColours | keyof typeof groundColours, string> & {
+export type SitePalette = Record<'bg' | 'accent' | keyof typeof fixedColors | keyof typeof groundColors, string> & {
   /** Snow lies; not the same as "the season is winter". */
   snow: boolean;
   rain: boolean;
@@ -62,7 +62,7 @@ export function refreshSitePalette(scene: SiteScene, readTheme: (name: string) =
   palette.bg = readTheme('--bg');
   palette.accent = readTheme('--accent');
   scene.siteNight = isNight(palette.bg);
-  const own = (colour: string) => (scene.siteNight ? shadeColor(colour, 0.42) : colour);
+  const own = (color: string) => (scene.siteNight ? shadeColor(color, 0.42) : color);
 
   const th = cityStyleRow(style ?? cityStyle(dev?.plot?.city ?? ''));
   const snow = !warm && isSnowy(season, th);
@@ -71,8 +71,8 @@ export function refreshSitePalette(scene: SiteScene, readTheme: (name: string) =
   const tk = regions.find((key) => cityStyles[key] === th) ?? 'ru';
   Object.assign(palette, { th, tk, snow, rain, season, at: palette.at ?? 0 });
 
-  for (const [name, pair] of Object.entries({ ...fixedColours, ...groundColours, ...(snow ? underSnow : {}) })) {
-    palette[name as keyof typeof fixedColours | keyof typeof groundColours] = byNight(pair);
+  for (const [name, pair] of Object.entries({ ...fixedColors, ...groundColors, ...(snow ? underSnow : {}) })) {
+    palette[name as keyof typeof fixedColors | keyof typeof groundColors] = byNight(pair);
   }
   if (th.asphalt) palette.road = own(th.asphalt);
   if (th.walk) palette.walk = own(th.walk);
@@ -85,10 +85,10 @@ export function refreshSitePalette(scene: SiteScene, readTheme: (name: string) =
   }
 }
 
-export const dimAtNight = ({ siteNight }: SiteScene, colour: string) => (siteNight ? shadeColor(colour, 0.5) : colour);
+export const dimAtNight = ({ siteNight }: SiteScene, color: string) => (siteNight ? shadeColor(color, 0.5) : color);
 
 /** Snow that lies on things. */
-export const snowCapColour = ({ byNight }: SiteScene) => byNight(siteColours.snowCap);
+export const snowCapColour = ({ byNight }: SiteScene) => byNight(siteColors.snowCap);
 
 /** Trucks wear the colour of their city. */
 export const siteCabColor = ({ getSiteState, siteNight }: SiteScene) =>
@@ -97,7 +97,7 @@ export const siteCabColor = ({ getSiteState, siteNight }: SiteScene) =>
 /** Walls of the quarter, by day: `dimAtNight` them. Blocks; town houses and whatever else is low. */
 export const blockColours = ({ sitePalette }: SiteScene): readonly string[] => sitePalette.th.block ?? usualBlocks;
 export const lowColours = ({ sitePalette }: SiteScene): readonly string[] => sitePalette.th.low ?? usualLowHouses;
-const usualBlocks = [materials.apricot, materials.terracotta, '#e2dccd', '#cfd6c4'];
+const usualBlocks = [townColors.apricot, townColors.terracotta, '#e2dccd', '#cfd6c4'];
 const usualLowHouses = [lowHouseColors[0] as string, '#c7d1d9', '#e0c2b4', '#e6dccb'];
 
 /** Roofs of the quarter. The first five have slopes. */
@@ -107,6 +107,6 @@ export type QuarterRoof =
 /** By day; where the region has no colour of its own, it follows from the kind. */
 export function roofColour({ sitePalette }: SiteScene, kind: QuarterRoof): string {
   if (sitePalette.th.roofCol) return sitePalette.th.roofCol;
-  if (kind === 'pagoda') return materials.orangeTile;
-  return kind === 'hipTall' ? materials.slate : '#9a4a36';
+  if (kind === 'pagoda') return townColors.orangeTile;
+  return kind === 'hipTall' ? townColors.slate : '#9a4a36';
 }

@@ -1,15 +1,15 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import type { Point } from '../../common/canvas.ts';
 import { strokeLines } from './faces.ts';
 import type { SiteScene } from './scene.ts';
 
 /** A line with round ends and corners: hoses, chutes, struts. */
-export function strokeRound(scene: SiteScene, points: readonly Point[], colour: string, width: number) {
+export function strokeRound(scene: SiteScene, points: readonly Point[], color: string, width: number) {
   const { siteCtx: ctx } = scene;
   const { lineCap, lineJoin } = ctx;
   ctx.lineCap = 'round';
   ctx.lineJoin = 'round';
-  strokeLines(scene, [points], colour, width);
+  strokeLines(scene, [points], color, width);
   ctx.lineCap = lineCap;
   ctx.lineJoin = lineJoin;
 }
@@ -21,11 +21,11 @@ export const shiftUp = (points: readonly Point[], pixels: number): Point[] =>
 export function strokeBeam(
   scene: SiteScene,
   points: readonly Point[],
-  colour: string,
+  color: string,
   width: number,
-  light = shadeColor(colour, 1.28),
+  light = shadeColor(color, 1.28),
 ) {
-  strokeRound(scene, points, shadeColor(colour, 0.55), width + 2);
-  strokeRound(scene, points, colour, width);
+  strokeRound(scene, points, shadeColor(color, 0.55), width + 2);
+  strokeRound(scene, points, color, width);
   strokeRound(scene, shiftUp(points, 0.28 * width), light, Math.max(0.8, 0.26 * width));
 }

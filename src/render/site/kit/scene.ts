@@ -71,7 +71,7 @@ export interface SiteScene {
   frontLayer: CachedLayer;
   getSiteState(): SiteState;
   /** Today's colour of a pair; a single one holds for both. */
-  byNight(colour: string | Readonly<Pair>): string;
+  byNight(color: string | Readonly<Pair>): string;
 }
 
 const emptyLayer = (): CachedLayer => ({ key: '', want: '', t: 0, view: { s: 1, ox: 0, oy: 0, edge: 0 } });
@@ -102,7 +102,7 @@ export function newSiteScene(mainCtx: CanvasRenderingContext2D, getSiteState: ()
     backLayer: emptyLayer(),
     frontLayer: emptyLayer(),
     getSiteState,
-    byNight: (colour) => (typeof colour === 'string' ? colour : colour[scene.siteNight ? 1 : 0]),
+    byNight: (color) => (typeof color === 'string' ? color : color[scene.siteNight ? 1 : 0]),
   };
   refreshSitePalette(scene);
   return scene;

@@ -284,10 +284,10 @@ function grass(tile: Tile) {
   spots(tile, 14, [10, 20], [0.05, 0], 0.5);
   times(900, () => {
     const alpha = 0.06 + draw() * 0.12;
-    const colour = tint(alpha, draw() < 0.5);
+    const color = tint(alpha, draw() < 0.5);
     const length = 1.5 + draw() * 2.5;
     const x = draw() * tileSize;
-    fillTileRect(tile, x, draw() * tileSize, 1, length, colour);
+    fillTileRect(tile, x, draw() * tileSize, 1, length, color);
   });
 }
 
@@ -295,18 +295,18 @@ function sparkle(tile: Tile) {
   const { draw } = tile;
   spots(tile, 14, [6, 14], [0.2, 0], 1);
   times(70, () => {
-    const colour = tint(0.5 + draw() * 0.499, true);
+    const color = tint(0.5 + draw() * 0.499, true);
     const x = draw() * tileSize;
-    fillTileRect(tile, x, draw() * tileSize, 1, 1, colour);
+    fillTileRect(tile, x, draw() * tileSize, 1, 1, color);
   });
 }
 
 /** Shade where a wall meets the ground, or snow drifted against it: strongest at row or column 0. */
 const foot = (along: 'u' | 'v', light: boolean) => (tile: Tile) =>
   times(tileSize, (n) => {
-    const colour = tint((light ? 0.8 : 0.42) * (1 - n / tileSize) ** 2, light);
-    if (along === 'v') fillTileRect(tile, 0, n, tileSize, 1, colour);
-    else fillTileRect(tile, n, 0, 1, tileSize, colour);
+    const color = tint((light ? 0.8 : 0.42) * (1 - n / tileSize) ** 2, light);
+    if (along === 'v') fillTileRect(tile, 0, n, tileSize, 1, color);
+    else fillTileRect(tile, n, 0, 1, tileSize, color);
   });
 
 /** What a surface is made of. On walls row 0 lies at the foot and the rows grow upward, on the ground along j. */

@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import type { Point } from '../../common/canvas.ts';
 import { plainBox } from './boxes.ts';
 import { fillFaceX, fillFaceY, fillPolygon, fillTop, strokeLines } from './faces.ts';
@@ -58,7 +58,7 @@ export function texturedBox(
   j1: number,
   h: number,
   height: number,
-  colour: string,
+  color: string,
   options: SiteBoxOptions = {},
 ) {
   const { noTop = false, tx, m = 2, ta = 0.8, ao = true, sh = true, snow = true } = options;
@@ -67,7 +67,7 @@ export function texturedBox(
     return;
   }
   const top = h + height;
-  plainBox(scene, i0, j0, i1, j1, h, height, colour, { noTop });
+  plainBox(scene, i0, j0, i1, j1, h, height, color, { noTop });
   if (tx) {
     if (!noTop) texturedFace(scene, topCorners(scene, i0, j0, i1, j1, top), tx, 't', m, [i0, j0, top], ta);
     texturedFace(scene, faceYCorners(scene, j1, i0, i1, h, top), tx, 'y', m, [i0, j1, h], ta);
@@ -93,9 +93,9 @@ export function texturedBox(
 
 /** The longer the box, the thicker the snow. */
 function snowCap(scene: SiteScene, i0: number, j0: number, i1: number, j1: number, h: number, length: number) {
-  const colour = snowCapColour(scene);
+  const color = snowCapColour(scene);
   const top = h + 0.08 + Math.min(0.12, 0.02 * length);
-  fillTop(scene, i0, j0, i1, j1, top, colour);
-  fillFaceY(scene, j1, i0, i1, h, top, shadeColor(colour, 0.92));
-  fillFaceX(scene, i1, j0, j1, h, top, shadeColor(colour, 0.82));
+  fillTop(scene, i0, j0, i1, j1, top, color);
+  fillFaceY(scene, j1, i0, i1, h, top, shadeColor(color, 0.92));
+  fillFaceX(scene, i1, j0, j1, h, top, shadeColor(color, 0.82));
 }

@@ -42,8 +42,8 @@ export function wrapped({ ctx }: Tile, x: number, y: number, reach: number, pain
   }
 }
 
-export function fillTileRect({ ctx }: Tile, x: number, y: number, w: number, h: number, colour: string) {
-  ctx.fillStyle = colour;
+export function fillTileRect({ ctx }: Tile, x: number, y: number, w: number, h: number, color: string) {
+  ctx.fillStyle = color;
   ctx.fillRect(x, y, w, h);
 }
 
@@ -59,9 +59,9 @@ export function spot(tile: Tile, x: number, y: number, r: number, alpha: number,
   });
 }
 
-export function pebble(tile: Tile, x: number, y: number, rx: number, ry: number, angle: number, colour: string) {
+export function pebble(tile: Tile, x: number, y: number, rx: number, ry: number, angle: number, color: string) {
   const { ctx } = tile;
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   wrapped(tile, x, y, rx, () => {
     ctx.beginPath();
     ctx.ellipse(x, y, rx, ry, angle, 0, 2 * Math.PI);
@@ -73,9 +73,9 @@ export function speckleNoise(tile: Tile, count: number, a0: number, a1: number, 
   const { draw } = tile;
   for (let n = 0; n < count; n++) {
     const alpha = a0 + draw() * (a1 - a0);
-    const colour = tint(alpha, draw() < lightShare);
+    const color = tint(alpha, draw() < lightShare);
     const [x, y] = [draw() * tileSize, draw() * tileSize];
-    fillTileRect(tile, x, y, 1 + draw() * 1.4, 1 + draw() * 0.9, colour);
+    fillTileRect(tile, x, y, 1 + draw() * 1.4, 1 + draw() * 0.9, color);
   }
 }
 

@@ -1,16 +1,16 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { lerp } from '../../../base/numbers.ts';
 import { fillEllipse } from '../../common/canvas.ts';
 import type { CityTree } from '../../common/city-styles.ts';
-import { materials, treeColors } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors, treeColors } from '../../common/town-colors.ts';
 import { fillPolygon, strokeLines, strokeSegment } from './faces.ts';
-import { autumnCrowns, siteColours } from './materials.ts';
 import { snowCapColour } from './palette.ts';
 import { sitePoint } from './projection.ts';
 import type { SiteScene } from './scene.ts';
+import { autumnCrowns, siteColors } from './site-colors.ts';
 
 export type SiteTree = 'round' | 'birch' | 'sakura' | 'olive' | 'plane' | 'conifer' | 'cypress' | 'palm';
 
@@ -73,7 +73,7 @@ function drawPalm({ scene, i, j, k, seed, sway }: Tree) {
   });
   strokeLines(scene, rings, palmRing, Math.max(0.6, 0.05 * s));
 
-  const frond = byNight(siteColours.palmFrond);
+  const frond = byNight(siteColors.palmFrond);
   const reach = 2.3 * s * k;
   ctx.lineWidth = Math.max(1.2, 0.34 * s * k);
   for (let n = 0; n < 8; n++) {
@@ -103,17 +103,17 @@ function drawConifer({ scene, i, j, k }: Tree) {
     const half = (1.6 - 0.42 * n) * s * k;
     const [base, top] = [sitePoint(scene, i, j, foot), sitePoint(scene, i, j, foot + 2.3 * k)];
     const tier = (width: number, y: number) => [{ x: top.x - width, y }, top, { x: top.x + width, y }];
-    fillPolygon(scene, tier(half, base.y), shadeColor(byNight(siteColours.fir), 1 + 0.06 * n));
+    fillPolygon(scene, tier(half, base.y), shadeColor(byNight(siteColors.fir), 1 + 0.06 * n));
     if (sitePalette.snow) {
       fillPolygon(scene, tier(0.42 * half, lerp(top.y, base.y, 0.42)), snowCapColour(scene));
     }
   }
 }
 
-function drawBranches({ scene, i, j, k }: Tree, colour: string) {
+function drawBranches({ scene, i, j, k }: Tree, color: string) {
   const fork = sitePoint(scene, i, j, 1.6 * k);
   const branches = [0, 1, 2, 3].map((n) => [fork, sitePoint(scene, i + 1.2 * Math.cos(n), j + Math.sin(n), 3.4 * k)]);
-  strokeLines(scene, branches, colour, Math.max(0.7, 0.1 * scene.viewScale));
+  strokeLines(scene, branches, color, Math.max(0.7, 0.1 * scene.viewScale));
 }
 
 /** Discs of a crown: how far aside, how high, radius. The uppermost is the lightest. */
@@ -137,20 +137,20 @@ const crowns: Readonly<Partial<Record<SiteTree, Crown>>> = {
   ],
 };
 
-function crownColour({ byNight, sitePalette: { season } }: SiteScene, kind: SiteTree, seed: number): string {
+function crownColor({ byNight, sitePalette: { season } }: SiteScene, kind: SiteTree, seed: number): string {
   if (season === 'autumn') return byNight(cycle(autumnCrowns, seed));
-  if (kind === 'sakura' && season === 'spring') return byNight(siteColours.blossom);
+  if (kind === 'sakura' && season === 'spring') return byNight(siteColors.blossom);
   if (kind === 'birch') return byNight(treeColors.birch);
-  if (kind === 'olive') return byNight(siteColours.olive);
-  return byNight(kind === 'plane' ? siteColours.planeCrown : siteColours.roundCrown);
+  if (kind === 'olive') return byNight(siteColors.olive);
+  return byNight(kind === 'plane' ? siteColors.planeCrown : siteColors.roundCrown);
 }
 
 function drawCrown({ scene, i, j, k, seed, sway }: Tree, kind: SiteTree) {
-  const colour = crownColour(scene, kind, seed);
+  const color = crownColor(scene, kind, seed);
   for (const [aside, height, radius] of crowns[kind] ?? roundCrown) {
     const { x, y } = sitePoint(scene, i + 0.6 * aside, j - 0.6 * aside, height * k);
     const r = radius * scene.viewScale * k;
-    fillEllipse(scene.siteCtx, x + sway, y, r, r, height > 3 ? shadeColor(colour, 1.08) : colour);
+    fillEllipse(scene.siteCtx, x + sway, y, r, r, height > 3 ? shadeColor(color, 1.08) : color);
   }
 }
 
@@ -161,7 +161,7 @@ export function drawSiteTree(scene: SiteScene, i: number, j: number, k: number, 
   const sway = reducedMotion ? 0 : 0.1 * s * Math.sin(siteClock / 1300 + seed);
   const tree: Tree = { scene, i, j, k, seed, sway };
   const foot = sitePoint(scene, i, j);
-  fillEllipse(siteCtx, foot.x, foot.y, 1.4 * s * k, 0.6 * s * k, byNight(materials.shadow));
+  fillEllipse(siteCtx, foot.x, foot.y, 1.4 * s * k, 0.6 * s * k, byNight(townColors.shadow));
   if (kind === 'palm') return drawPalm(tree);
 
   const width = Math.max(1.4, 0.3 * s * k);
@@ -187,11 +187,11 @@ export function drawSiteTree(scene: SiteScene, i: number, j: number, k: number, 
   else drawCrown(tree, kind);
 }
 
-const bush: Pair = [siteColours.leaf[0], '#2f6a40'];
+const bush: Pair = [siteColors.leaf[0], '#2f6a40'];
 const autumnBush = '#c98a3a';
 
 /** Of bushes along the street, on roofs and terraces. */
-export function bushColour(scene: SiteScene): string {
+export function bushColor(scene: SiteScene): string {
   const { sitePalette, byNight } = scene;
   if (sitePalette.snow) return snowCapColour(scene);
   return sitePalette.season === 'autumn' ? autumnBush : byNight(bush);

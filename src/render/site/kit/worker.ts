@@ -1,13 +1,13 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { fillEllipse, type Point, roundRectPath } from '../../common/canvas.ts';
-import { materials } from '../../common/materials.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { strokeLines } from './faces.ts';
 import { glowSprite } from './marks.ts';
-import { clothColours, glowColours, hairColours, siteColours, skinTones } from './materials.ts';
 import { sitePoint } from './projection.ts';
 import type { SiteScene } from './scene.ts';
+import { clothColours, glowColors, hairColours, siteColors, skinTones } from './site-colors.ts';
 
 export interface FigureOptions {
   /** Decides skin, hair, clothes and the beat of the tool. */
@@ -31,14 +31,14 @@ export interface FigureOptions {
 const shadow = 'rgba(20,24,40,0.28)';
 const outline = 'rgba(20,24,40,0.35)';
 const residentTrousers = ['#34404e', '#6b5a48', '#6a6f78'] as const;
-const boots = materials.tyre;
-const sparkColour = '#ffe9a0';
+const boots = townColors.tyre;
+const sparkColor = '#ffe9a0';
 const sparkMs = 70;
 
 type Ctx = CanvasRenderingContext2D;
 
-function fillBlock(ctx: Ctx, x: number, y: number, w: number, h: number, colour: string) {
-  ctx.fillStyle = colour;
+function fillBlock(ctx: Ctx, x: number, y: number, w: number, h: number, color: string) {
+  ctx.fillStyle = color;
   ctx.fillRect(x, y, w, h);
 }
 
@@ -57,7 +57,7 @@ interface Figure {
 
 function drawLegs({ scene, S, p, bob, swing, face, seed, options }: Figure) {
   const { siteCtx: ctx, byNight } = scene;
-  const trousers = options.kind === 'res' ? cycle(residentTrousers, seed) : byNight(siteColours.workTrousers);
+  const trousers = options.kind === 'res' ? cycle(residentTrousers, seed) : byNight(siteColors.workTrousers);
   const stride = 0.22 * S * swing * face;
   const hip = p.y - 0.85 * S - bob;
   const foot = p.y - 0.05 * S;
@@ -107,24 +107,24 @@ function drawArms({ scene, S, p, top, swing, face, seed, options }: Figure, slee
   return null;
 }
 
-function drawTorso({ scene, S, p, top, options }: Figure, colour: string) {
+function drawTorso({ scene, S, p, top, options }: Figure, color: string) {
   const { siteCtx: ctx, byNight } = scene;
   roundRectPath(ctx, p.x - 0.25 * S, top, 0.5 * S, 0.62 * S, 0.12 * S);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
   ctx.strokeStyle = outline;
   ctx.lineWidth = Math.max(0.6, 0.05 * S);
   ctx.stroke();
   if (!options.vest) return;
-  const stripe = byNight(siteColours.vestStripe);
+  const stripe = byNight(siteColors.vestStripe);
   fillBlock(ctx, p.x - 0.25 * S, top + 0.2 * S, 0.5 * S, 0.05 * S, stripe);
   fillBlock(ctx, p.x - 0.25 * S, top + 0.36 * S, 0.5 * S, 0.07 * S, stripe);
 }
 
-function drawHardHat(ctx: Ctx, S: number, x: number, y: number, face: number, colour: string) {
-  ctx.strokeStyle = shadeColor(colour, 0.9);
+function drawHardHat(ctx: Ctx, S: number, x: number, y: number, face: number, color: string) {
+  ctx.strokeStyle = shadeColor(color, 0.9);
   ctx.lineWidth = Math.max(0.6, 0.05 * S);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.beginPath();
   ctx.arc(x, y, 0.24 * S, Math.PI, 2 * Math.PI);
   ctx.fill();
@@ -140,7 +140,7 @@ function drawHead({ scene: { siteCtx: ctx }, S, p, top, face, seed, options }: F
   const middle = top - 0.22 * S;
   fillEllipse(ctx, p.x, middle, 0.2 * S, 0.2 * S, cycle(skinTones, seed));
   if (options.tk === 'weld') {
-    fillBlock(ctx, p.x - 0.2 * S + 0.04 * S * face, middle - 0.12 * S, 0.36 * S, 0.26 * S, materials.tyre);
+    fillBlock(ctx, p.x - 0.2 * S + 0.04 * S * face, middle - 0.12 * S, 0.36 * S, 0.26 * S, townColors.tyre);
   }
   if (options.hat) return drawHardHat(ctx, S, p.x, middle - 0.04 * S, face, options.hat);
   ctx.beginPath();
@@ -156,13 +156,13 @@ function drawShovel({ scene, S, p, face }: Figure, hand: Point) {
     { x: hand.x - 0.25 * S * face, y: hand.y - 0.3 * S },
     { x: hand.x + 0.35 * S * face, y: p.y - 0.15 * S },
   ];
-  strokeLines(scene, [shaft], byNight(siteColours.board), Math.max(1, 0.08 * S));
-  fillEllipse(ctx, hand.x + 0.42 * S * face, p.y - 0.1 * S, 0.16 * S, 0.08 * S, byNight(siteColours.lightSteel));
+  strokeLines(scene, [shaft], byNight(siteColors.board), Math.max(1, 0.08 * S));
+  fillEllipse(ctx, hand.x + 0.42 * S * face, p.y - 0.1 * S, 0.16 * S, 0.08 * S, byNight(siteColors.lightSteel));
 }
 
 function drawWelding({ scene, S, face, seed }: Figure, { x, y }: Point) {
   const { siteClock, siteNight } = scene;
-  glowSprite(scene, x, y, (siteNight ? 2.4 : 1.2) * S, glowColours.weld, siteNight ? 0.95 : 0.6);
+  glowSprite(scene, x, y, (siteNight ? 2.4 : 1.2) * S, glowColors.weld, siteNight ? 0.95 : 0.6);
   const wave = Math.floor(siteClock / sparkMs);
   const sparks = Array.from({ length: 7 }, (_, n) => {
     const angle = latticeNoise(wave + n, seed) * 3.6 - 0.2;
@@ -170,7 +170,7 @@ function drawWelding({ scene, S, face, seed }: Figure, { x, y }: Point) {
     const end = { x: x + Math.cos(angle) * length * face, y: y + Math.sin(angle) * length * 0.9 + 0.3 * length };
     return [{ x, y }, end];
   });
-  strokeLines(scene, sparks, sparkColour, 1);
+  strokeLines(scene, sparks, sparkColor, 1);
 }
 
 /** A person whose feet stand at a place; about 1.8 units tall, and never less than ten pixels. */
@@ -189,8 +189,8 @@ export function drawSiteWorker(scene: SiteScene, i: number, j: number, h: number
   ctx.lineCap = 'round';
   drawLegs(figure);
   const shirt = cycle(clothColours, seed);
-  const torso = [shirt, byNight(siteColours.vest), byNight(siteColours.secondVest)][vest] as string;
-  const hand = drawArms(figure, vest ? byNight(siteColours.sleeve) : shadeColor(shirt, 0.85));
+  const torso = [shirt, byNight(siteColors.vest), byNight(siteColors.secondVest)][vest] as string;
+  const hand = drawArms(figure, vest ? byNight(siteColors.sleeve) : shadeColor(shirt, 0.85));
   drawTorso(figure, torso);
   drawHead(figure);
   if (carry) fillBlock(ctx, p.x - 0.3 * S + 0.2 * S * face, top + 0.28 * S, 0.6 * S, 0.26 * S, carry);

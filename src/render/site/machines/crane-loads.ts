@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { strokeLines } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { type SiteBoxOptions, texturedBox } from '../kit/textured.ts';
 
 /** Reinforcement, formwork, a pallet of blocks, a panel of the facade. */
@@ -32,8 +32,8 @@ export function drawCraneLoad(
   { st }: Pick<BuildingModel, 'st'>,
 ) {
   const { byNight, sitePalette } = scene;
-  const box = (length: number, depth: number, h: number, height: number, colour: string, options: SiteBoxOptions) =>
-    texturedBox(scene, i - length / 2, j - depth / 2, i + length / 2, j + depth / 2, z + h, height, colour, {
+  const box = (length: number, depth: number, h: number, height: number, color: string, options: SiteBoxOptions) =>
+    texturedBox(scene, i - length / 2, j - depth / 2, i + length / 2, j + depth / 2, z + h, height, color, {
       ao: false,
       sh: false,
       ...options,
@@ -41,6 +41,6 @@ export function drawCraneLoad(
   if (kind === 'rebar') return drawBars(scene, i, j, z);
   if (kind === 'form') return box(2.4, 1.2, 0, 0.7, sitePalette.form, { tx: 'ply', m: 2.4 });
   if (kind === 'panel') return box(2.8, 0.3, 0, 2.6, byNight(st.face), { tx: 'conc', m: 3 });
-  box(1.2, 1, 0, 0.15, byNight(siteColours.pallet), { tx: 'plank', m: 1.2, snow: false });
+  box(1.2, 1, 0, 0.15, byNight(siteColors.pallet), { tx: 'plank', m: 1.2, snow: false });
   box(1.1, 0.9, 0.15, 0.9, sitePalette.block, { tx: 'blocks', m: 2.4 });
 }

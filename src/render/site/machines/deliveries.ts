@@ -1,9 +1,9 @@
 import { clamp01, lerp, mod, smoothstep } from '../../../base/numbers.ts';
 import { glowSprite } from '../kit/marks.ts';
-import { clothColours, glowColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { type Place, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { clothColours, glowColors } from '../kit/site-colors.ts';
 import type { Mover } from '../street/in-depth.ts';
 import { type Crossing, traffic } from '../street/traffic.ts';
 import { isFlashOn } from './beacon.ts';
@@ -64,7 +64,7 @@ function drawDeliveryTruck(scene: SiteScene, model: BuildingModel, stage: number
   else drawFlatbed(scene, i, j, model, Math.ceil(3 * (1 - stay(leaves))));
   if (u >= arrived || !isFlashOn(scene, 400)) return;
   const { x, y } = sitePoint(scene, i, j + long, 1.3);
-  glowSprite(scene, x, y, 1.2 * scene.viewScale, glowColours.beacon, 0.5);
+  glowSprite(scene, x, y, 1.2 * scene.viewScale, glowColors.beacon, 0.5);
 }
 
 /** Cars in both streets, and the truck that brings what the queue furthest behind needs. */

@@ -1,17 +1,17 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { clamp01, lerp } from '../../../base/numbers.ts';
 import { fillEllipse, type Point } from '../../common/canvas.ts';
-import { materials } from '../../common/materials.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { rotatedBox } from '../kit/boxes.ts';
 import { fillFaceY, fillPolygon, fillTop, strokeLines, strokeSegment, tracePoints } from '../kit/faces.ts';
 import { glowSprite, lightPool, planeEllipse } from '../kit/marks.ts';
-import { glowColours, pools, siteColours } from '../kit/materials.ts';
 import { snowCapColour } from '../kit/palette.ts';
 import { type Place, sitePoint } from '../kit/projection.ts';
 import { strokeBeam, strokeRound } from '../kit/round-lines.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { castShadows, convexHull, shadowRect } from '../kit/shadows.ts';
+import { glowColors, pools, siteColors } from '../kit/site-colors.ts';
 import { texturedBox } from '../kit/textured.ts';
 import { isFlashOn } from './beacon.ts';
 import {
@@ -43,14 +43,14 @@ interface Excavator {
 /** The arm stands a little beside the middle, and the cab on the other side of it. */
 const armAside = -0.3;
 
-const trackColour = '#2c2e31';
+const trackColor = '#2c2e31';
 const grouser = '#4a4e54';
 const trackWheel = { fill: '#5d6166', rim: '#18191b' };
 
 /** One track with its wheels, between two places along j. It never turns. */
 function drawTrack({ scene, i, h }: Excavator, j0: number, j1: number) {
   const { viewScale: s, sitePalette } = scene;
-  texturedBox(scene, i - 2.2, j0, i + 2.2, j1, h, 0.85, trackColour, { snow: false, sh: false });
+  texturedBox(scene, i - 2.2, j0, i + 2.2, j1, h, 0.85, trackColor, { snow: false, sh: false });
   const top = h + 0.85;
   const treads = Array.from({ length: 15 }, (_, n) => {
     const x = i - 2.1 + 0.3 * n;
@@ -60,20 +60,20 @@ function drawTrack({ scene, i, h }: Excavator, j0: number, j1: number) {
     ];
   }).flat();
   strokeLines(scene, treads, grouser, Math.max(0.6, 0.04 * s));
-  fillFaceY(scene, j1, i - 1.6, i + 1.6, h + 0.52, h + 0.68, siteColours.counterweight[1]);
+  fillFaceY(scene, j1, i - 1.6, i + 1.6, h + 0.52, h + 0.68, siteColors.counterweight[1]);
   for (const x of [-1.3, -0.65, 0, 0.65, 1.3]) {
     planeEllipse(scene, 'y', i + x, j1, h + 0.28, 0.19, trackWheel.fill, trackWheel.rim);
   }
   for (const x of [-1.85, 1.85]) {
-    planeEllipse(scene, 'y', i + x, j1, h + 0.43, 0.36, siteColours.exhaust[0], trackWheel.rim);
-    planeEllipse(scene, 'y', i + x, j1, h + 0.43, 0.13, siteColours.hubCap[0]);
+    planeEllipse(scene, 'y', i + x, j1, h + 0.43, 0.36, siteColors.exhaust[0], trackWheel.rim);
+    planeEllipse(scene, 'y', i + x, j1, h + 0.43, 0.13, siteColors.hubCap[0]);
   }
   if (sitePalette.snow) fillTop(scene, i - 2.1, j0 + 0.05, i + 2.1, j1 - 0.05, h + 0.87, snowCapColour(scene));
 }
 
 function drawUndercarriage(excavator: Excavator) {
   const { scene, i, j, h } = excavator;
-  const iron = scene.byNight(siteColours.iron);
+  const iron = scene.byNight(siteColors.iron);
   drawTrack(excavator, j - 1.55, j - 0.85);
   texturedBox(scene, i - 1.3, j - 0.85, i + 1.3, j + 0.85, h + 0.3, 0.55, iron, { ao: false, snow: false, sh: false });
   drawTrack(excavator, j + 0.85, j + 1.55);
@@ -94,7 +94,7 @@ function drawRam({ scene, at }: Excavator, from: ArmPoint, to: ArmPoint, barrel:
   strokeRound(scene, [collar, end], ram.rod, Math.max(0.8, 0.09 * s));
 }
 
-const bucketColours = { body: '#26282c', far: '#4a4c50', near: '#2f3134', teeth: '#c9ccd0' };
+const bucketColors = { body: '#26282c', far: '#4a4c50', near: '#2f3134', teeth: '#c9ccd0' };
 
 function drawBucket({ scene, at, arm: { bucket }, pose }: Excavator) {
   const { siteCtx: ctx, viewScale: s, sitePalette } = scene;
@@ -102,14 +102,14 @@ function drawBucket({ scene, at, arm: { bucket }, pose }: Excavator) {
   const nearSide = Math.cos(pose.heading) > Math.sin(pose.heading) ? 0.45 : -0.45;
   const [far, near] = [plate(-nearSide), plate(nearSide)];
   const body = convexHull([...far, ...near].map(({ x, y }) => [x, y] as const)).map(([x, y]) => ({ x, y }));
-  fillPolygon(scene, body, bucketColours.body);
-  fillPolygon(scene, far, bucketColours.far, 'rgba(0,0,0,0.4)');
-  fillPolygon(scene, near, bucketColours.near, 'rgba(0,0,0,0.4)');
+  fillPolygon(scene, body, bucketColors.body);
+  fillPolygon(scene, far, bucketColors.far, 'rgba(0,0,0,0.4)');
+  fillPolygon(scene, near, bucketColors.near, 'rgba(0,0,0,0.4)');
 
   const mouth = [far[3], far[4], near[4], near[3]] as Point[];
-  fillPolygon(scene, mouth, pose.isFull ? sitePalette.dirt2 : materials.tyre);
+  fillPolygon(scene, mouth, pose.isFull ? sitePalette.dirt2 : townColors.tyre);
   const [tip, back] = [bucket[3], bucket[4]] as [ArmPoint, ArmPoint];
-  ctx.fillStyle = bucketColours.teeth;
+  ctx.fillStyle = bucketColors.teeth;
   for (const side of [-0.38, -0.13, 0.12, 0.37]) {
     const { x, y } = at(...tip, armAside + side);
     ctx.fillRect(x - 1, y - 1, 2, 2);
@@ -163,7 +163,7 @@ function drawSmoke({ scene, at }: Excavator) {
     const age = (siteClock / 1300 + k / 3) % 1;
     const { x, y } = at(-1.1 - 0.5 * age, 2.8 + 1.8 * age, 0.65);
     const r = (0.18 + 0.45 * age) * s;
-    fillEllipse(ctx, x, y, r, r, `rgba(${byNight(materials.smoke)},${(0.28 * (1 - age)).toFixed(3)})`);
+    fillEllipse(ctx, x, y, r, r, `rgba(${byNight(townColors.smoke)},${(0.28 * (1 - age)).toFixed(3)})`);
   }
 }
 
@@ -171,10 +171,10 @@ function drawUpperBody(excavator: Excavator) {
   const { scene, place, at, h, pose, paint } = excavator;
   const { viewScale: s, byNight } = scene;
   rotatedBox(scene, ...place(-0.45), h + 1, 1.45, 1.15, 1.15, pose.heading, paint);
-  strokeSegment(scene, at(-1.1, 2.15, 0.65), at(-1.1, 2.8, 0.65), siteColours.exhaust[0], Math.max(1, 0.1 * s));
+  strokeSegment(scene, at(-1.1, 2.15, 0.65), at(-1.1, 2.8, 0.65), siteColors.exhaust[0], Math.max(1, 0.1 * s));
   drawSmoke(excavator);
   const rail = Math.max(0.6, 0.04 * s);
-  strokeSegment(scene, at(-1.8, 2.16, -1.1), at(0.9, 2.16, -1.1), byNight(siteColours.lightSteel), rail);
+  strokeSegment(scene, at(-1.8, 2.16, -1.1), at(0.9, 2.16, -1.1), byNight(siteColors.lightSteel), rail);
 }
 
 /** From the lamp over the cab down to the floor around the bucket; the higher that is lifted, the less light falls there. */
@@ -192,7 +192,7 @@ function drawWorkLight({ scene, at, arm: { wrist }, floorLight }: Excavator, lam
     ctx.fill();
     ctx.globalCompositeOperation = 'source-over';
   }
-  glowSprite(scene, lamp.x, lamp.y, s, glowColours.bulb, 0.9);
+  glowSprite(scene, lamp.x, lamp.y, s, glowColors.bulb, 0.9);
 }
 
 const flashMs = 400;
@@ -203,26 +203,17 @@ function drawCab(excavator: Excavator) {
   const [ci, cj] = place(0.55, 0.62);
   rotatedBox(scene, ci, cj, h + 2.15, 0.62, 0.5, 1.4, pose.heading, paint, { glass: true, lit: siteNight });
   const { x, y } = at(0.55, 3.62, 0.62);
-  ctx.fillStyle = byNight(siteColours.beaconGlass);
+  ctx.fillStyle = byNight(siteColors.beaconGlass);
   ctx.fillRect(x - 0.12 * s, y - 0.2 * s, 0.24 * s, 0.2 * s);
   if (isFlashOn(scene, flashMs)) {
     const [radius, alpha] = siteNight ? [2.2, 0.9] : [1.2, 0.5];
-    glowSprite(scene, x, y - 0.1 * s, radius * s, glowColours.beacon, alpha);
+    glowSprite(scene, x, y - 0.1 * s, radius * s, glowColors.beacon, alpha);
   }
   if (siteNight) drawWorkLight(excavator, at(1.15, 3.4, 0.62));
 }
 
 const drawCounterweight = ({ scene, place, h, pose }: Excavator) =>
-  rotatedBox(
-    scene,
-    ...place(-1.95),
-    h + 0.95,
-    0.32,
-    1.15,
-    1.25,
-    pose.heading,
-    scene.byNight(siteColours.counterweight),
-  );
+  rotatedBox(scene, ...place(-1.95), h + 0.95, 0.32, 1.15, 1.25, pose.heading, scene.byNight(siteColors.counterweight));
 
 /**
  * On a floor at height `h`, in a pit below 0. It digs around the seed's own directions and empties its bucket over the
@@ -243,7 +234,7 @@ export function drawExcavator(
   const [c, s] = [Math.cos(pose.heading), Math.sin(pose.heading)];
   const place = (a: number, w = 0): Place => [i + a * c - w * s, j + a * s + w * c];
   const at = (a: number, b: number, w: number) => sitePoint(scene, ...place(a, w), h + b);
-  const paint = scene.byNight(siteColours.machine);
+  const paint = scene.byNight(siteColors.machine);
   const arm = diggerArm(pose);
   const floorLight = clamp01(1 - (arm.wrist[1] - 1.3) / 2.2);
   const excavator: Excavator = { scene, i, j, h, pose, arm, target, paint, floorLight, place, at };

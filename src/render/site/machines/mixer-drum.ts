@@ -1,12 +1,12 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { lerp } from '../../../base/numbers.ts';
 import { fillEllipse, type Point } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillPolygon, tracePoints } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import { shiftUp, strokeRound } from '../kit/round-lines.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { convexHull } from '../kit/shadows.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import type { VehicleFrame } from './vehicle-frame.ts';
 
 /** Its mouth and its foot behind the cab, along the truck. */
@@ -33,7 +33,7 @@ function outlineOf(frame: VehicleFrame): Point[] {
 }
 
 /** Six blades that wind around the drum and creep toward the cab while it turns. */
-function drawSpiral(scene: SiteScene, frame: VehicleFrame, colour: string) {
+function drawSpiral(scene: SiteScene, frame: VehicleFrame, color: string) {
   const { viewScale: s, siteClock, reducedMotion } = scene;
   const creep = reducedMotion ? 0 : (siteClock / 700) % 1.1;
   for (let blade = 0; blade < 6; blade++) {
@@ -43,8 +43,8 @@ function drawSpiral(scene: SiteScene, frame: VehicleFrame, colour: string) {
       if (a >= mouth && a <= foot) line.push(onDrum(frame, a, angle));
     }
     if (line.length < 2) continue;
-    strokeRound(scene, line, shadeColor(colour, 0.62), Math.max(1, 0.13 * s));
-    strokeRound(scene, shiftUp(line, Math.max(0.6, 0.06 * s)), shadeColor(colour, 1.18), Math.max(0.6, 0.05 * s));
+    strokeRound(scene, line, shadeColor(color, 0.62), Math.max(1, 0.13 * s));
+    strokeRound(scene, shiftUp(line, Math.max(0.6, 0.06 * s)), shadeColor(color, 1.18), Math.max(0.6, 0.05 * s));
   }
 }
 
@@ -56,27 +56,27 @@ function drawMouth(scene: SiteScene, { Q }: VehicleFrame) {
   const { x, y } = Q(mouth - 0.05, 0, 2.95);
   fillEllipse(ctx, x, y, 0.27 * s, 0.315 * s, byNight(darkMouth));
   const chute = [Q(mouth - 0.05, 0, 2.725), Q(-4.6, 0, 1.2)];
-  strokeRound(scene, chute, byNight(siteColours.darkSteel), Math.max(1.2, 0.25 * s));
+  strokeRound(scene, chute, byNight(siteColors.darkSteel), Math.max(1.2, 0.25 * s));
 }
 
 /** The drum of a concrete mixer, turning. */
 export function drawMixerDrum(scene: SiteScene, frame: VehicleFrame) {
   const { siteCtx: ctx, byNight } = scene;
-  const colour = byNight(siteColours.truckDrum);
+  const color = byNight(siteColors.truckDrum);
   const outline = outlineOf(frame);
   const heights = outline.map(({ y }) => y);
   const [top, bottom] = [Math.min(...heights), Math.max(...heights)];
   const body = ctx.createLinearGradient(0, top, 0, bottom);
-  body.addColorStop(0, shadeColor(colour, 1.2));
-  body.addColorStop(0.45, colour);
-  body.addColorStop(1, shadeColor(colour, 0.55));
+  body.addColorStop(0, shadeColor(color, 1.2));
+  body.addColorStop(0.45, color);
+  body.addColorStop(1, shadeColor(color, 0.55));
   fillPolygon(scene, outline, body, 'rgba(0,0,0,0.35)');
 
   ctx.save();
   ctx.beginPath();
   tracePoints(ctx, outline);
   ctx.clip();
-  drawSpiral(scene, frame, colour);
+  drawSpiral(scene, frame, color);
   const sheen = ctx.createLinearGradient(0, top, 0, lerp(top, bottom, 0.3));
   sheen.addColorStop(0, 'rgba(255,255,255,0.35)');
   sheen.addColorStop(1, 'rgba(255,255,255,0)');

@@ -1,17 +1,17 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { lerp } from '../../../base/numbers.ts';
 import { fillEllipse, type Point } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
-import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { sitePoint } from '../kit/projection.ts';
 import { shiftUp, strokeBeam, strokeRound } from '../kit/round-lines.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { castShadows } from '../kit/shadows.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedBox } from '../kit/textured.ts';
 import { drawTruckCab, type VehicleFrame, vehicleFrame } from './vehicle-frame.ts';
 
-const cabColour: Pair = ['#e8eef2', '#c6cbcf'];
+const cabColor: Pair = ['#e8eef2', '#c6cbcf'];
 const farPad = '#4a3a28';
 const boomEdge = '#f0905a';
 const joint = '#2a2d31';
@@ -25,11 +25,11 @@ const legReach = 2.6;
 function drawOutriggers(scene: SiteScene, { Q, box }: VehicleFrame, side: 1 | -1) {
   const { byNight, viewScale } = scene;
   const out = side * legReach;
-  const colour = side > 0 ? byNight(siteColours.pallet) : farPad;
-  const drawPad = (a: number) => box(a - 0.4, out - 0.4, a + 0.4, out + 0.4, 0, 0.12, colour);
+  const color = side > 0 ? byNight(siteColors.pallet) : farPad;
+  const drawPad = (a: number) => box(a - 0.4, out - 0.4, a + 0.4, out + 0.4, 0, 0.12, color);
   const drawLeg = (a: number) => {
     const leg = [Q(a, side > 0 ? 0.9 : -1.04, 0.95), Q(a, out, 0.6), Q(a, out, 0.12)];
-    strokeRound(scene, leg, byNight(siteColours.pole), Math.max(1, 0.16 * viewScale));
+    strokeRound(scene, leg, byNight(siteColors.pole), Math.max(1, 0.16 * viewScale));
   };
   // The body hides the head of a far leg; a near one stands before its pad's middle.
   for (const draw of side > 0 ? [drawLeg, drawPad] : [drawPad, drawLeg]) legs.forEach(draw);
@@ -38,16 +38,16 @@ function drawOutriggers(scene: SiteScene, { Q, box }: VehicleFrame, side: 1 | -1
 function drawBody(scene: SiteScene, frame: VehicleFrame) {
   const { box, wheel } = frame;
   const { byNight } = scene;
-  box(-4.2, -0.9, 3.5, 0.9, 0.45, 0.45, byNight(siteColours.iron), { snow: false });
-  box(-4.2, -1.25, 1.6, 1.25, 0.9, 1, byNight(siteColours.pumpBody));
-  box(-4.7, -0.8, -4, 0.8, 0.7, 0.9, byNight(siteColours.pumpRed));
-  drawTruckCab(scene, frame, 1.8, 3.7, 1.25, byNight(cabColour));
+  box(-4.2, -0.9, 3.5, 0.9, 0.45, 0.45, byNight(siteColors.iron), { snow: false });
+  box(-4.2, -1.25, 1.6, 1.25, 0.9, 1, byNight(siteColors.pumpBody));
+  box(-4.7, -0.8, -4, 0.8, 0.7, 0.9, byNight(siteColors.pumpRed));
+  drawTruckCab(scene, frame, 1.8, 3.7, 1.25, byNight(cabColor));
   for (const a of [-3.4, -2.2, 2.8]) wheel(a, 1.25, 0.55, 0.55);
 }
 
 /** One of three sections, each thinner than the one before. */
 function drawSection(scene: SiteScene, place: 0 | 1 | 2, joints: readonly Point[]) {
-  const red = scene.byNight(siteColours.pumpRed);
+  const red = scene.byNight(siteColors.pumpRed);
   const section = joints.slice(place, place + 2);
   const width = Math.max(1.5, (0.5 - 0.1 * place) * scene.viewScale);
   strokeBeam(scene, section, red, width, boomEdge);
@@ -85,7 +85,7 @@ export function drawPumpTruck(
   drawOutriggers(scene, frame, -1);
   drawBody(scene, frame);
   drawOutriggers(scene, frame, 1);
-  const turret = scene.byNight(siteColours.pumpRed);
+  const turret = scene.byNight(siteColors.pumpRed);
   texturedBox(scene, ti - 0.6, tj - 0.6, ti + 0.6, tj + 0.6, 1.9, 1.2, turret, { ao: false, sh: false });
 
   const sway = scene.reducedMotion ? 0 : Math.sin(scene.siteClock / 2400) * Ly * 0.3;

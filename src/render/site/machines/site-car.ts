@@ -1,11 +1,11 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import type { Pair } from '../../common/theme.ts';
 import { tracePoints } from '../kit/faces.ts';
 import { glowSprite } from '../kit/marks.ts';
-import { glowColours, siteColours } from '../kit/materials.ts';
 import type { Axis } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { castShadows } from '../kit/shadows.ts';
+import { glowColors, siteColors } from '../kit/site-colors.ts';
 import { type VehicleFrame, vehicleFrame } from './vehicle-frame.ts';
 
 interface CarOptions {
@@ -22,12 +22,12 @@ const rearLamp = '#c0302a';
 function drawLamps(scene: SiteScene, { fl, Q, fu }: VehicleFrame, parked: boolean) {
   const { byNight, siteNight, viewScale } = scene;
   const end = 2.11 * fl;
-  const [colour, radius, glow] =
+  const [color, radius, glow] =
     fl > 0
-      ? [parked ? frontLamp[0] : byNight(frontLamp), 1.3, glowColours.headlight]
-      : [rearLamp, 0.8, glowColours.tailLight];
+      ? [parked ? frontLamp[0] : byNight(frontLamp), 1.3, glowColors.headlight]
+      : [rearLamp, 0.8, glowColors.tailLight];
   for (const b of [-0.55, 0.55]) {
-    fu(end, b - 0.15, b + 0.15, 0.62, 0.8, colour);
+    fu(end, b - 0.15, b + 0.15, 0.62, 0.8, color);
     if (!siteNight || parked) continue;
     const { x, y } = Q(end, b, 0.7);
     glowSprite(scene, x, y, radius * viewScale, glow, 0.8);
@@ -48,7 +48,7 @@ function drawBeam({ siteCtx: ctx }: SiteScene, { Q }: VehicleFrame) {
   ctx.globalCompositeOperation = 'source-over';
 }
 
-export function drawSiteCar(scene: SiteScene, i: number, j: number, colour: string, options: CarOptions = {}) {
+export function drawSiteCar(scene: SiteScene, i: number, j: number, color: string, options: CarOptions = {}) {
   const { fl = 1, axis = 'y', parked = false } = options;
   const frame = vehicleFrame(scene, axis, i, j, fl);
   const w = 0.85;
@@ -56,8 +56,8 @@ export function drawSiteCar(scene: SiteScene, i: number, j: number, colour: stri
   if (scene.shadowPass) return;
   const { box, fu, fv, wheel } = frame;
   const { byNight, siteNight } = scene;
-  const glass = byNight(siteColours.vehicleGlass);
-  const paint = siteNight ? shadeColor(colour, 0.72) : colour;
+  const glass = byNight(siteColors.vehicleGlass);
+  const paint = siteNight ? shadeColor(color, 0.72) : color;
 
   if (siteNight && fl > 0 && !parked) drawBeam(scene, frame);
   box(-2.1, -w, 2.1, w, 0.3, 0.72, paint);

@@ -1,13 +1,13 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import type { Point } from '../../common/canvas.ts';
 import { builtStoreys, floorHeight } from '../../common/house.ts';
 import { rotatedBox, type TurnedBoxOptions } from '../kit/boxes.ts';
 import { fillFaceY, fillPolygon, strokeLines, strokeSegment, tracePoints } from '../kit/faces.ts';
 import { glowSprite, lightPool } from '../kit/marks.ts';
-import { glowColours, hatColours, pools, siteColours } from '../kit/materials.ts';
 import { type BuildingModel, type QueueEntry, queueSeed } from '../kit/model.ts';
 import { type Place, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { glowColors, hatColours, pools, siteColors } from '../kit/site-colors.ts';
 import { texturedBox } from '../kit/textured.ts';
 import { drawSiteWorker } from '../kit/worker.ts';
 import { isFlashOn } from './beacon.ts';
@@ -15,8 +15,8 @@ import { type CranePose, cranePose, type LiftPose, waitingLoads } from './crane-
 import { drawCraneLoad } from './crane-loads.ts';
 
 const lattice = '#b88600';
-const weightColour = '#8b9399';
-const cabColour = '#e8eef2';
+const weightColor = '#8b9399';
+const cabColor = '#e8eef2';
 const rope = '#2a2a2a';
 const hookBlock = '#f2c230';
 
@@ -90,26 +90,26 @@ const turnedBox = (
   b: number,
   h: number,
   [length, width, height]: readonly [length: number, width: number, height: number],
-  colour: string,
+  color: string,
   options?: TurnedBoxOptions,
-) => rotatedBox(scene, ...place(a, b), h, length / 2, width / 2, height, pose.angle, colour, options);
+) => rotatedBox(scene, ...place(a, b), h, length / 2, width / 2, height, pose.angle, color, options);
 
 function drawCounterJib(crane: Crane) {
   const { scene, pose, paint, chord, lace, at } = crane;
   const { jibHeight: h, angle } = pose;
   const { byNight } = scene;
   const deck = [at(-0.5, -0.9, h), at(-0.5, 0.9, h), at(deckEnd, 0.9, h), at(deckEnd, -0.9, h)];
-  fillPolygon(scene, deck, byNight(siteColours.pole));
+  fillPolygon(scene, deck, byNight(siteColors.pole));
   const sides = [-0.9, 0.9];
   const along = (height: number) => sides.map((b) => [at(0, b, height), at(deckEnd, b, height)]);
   strokeLines(scene, along(h), paint, chord);
   const posts = [-1, -2.5, -4, -5.5, -7].flatMap((a) => sides.map((b) => [at(a, b, h), at(a, b, h + 1)]));
   strokeLines(scene, [...posts, ...along(h + 1)], lattice, lace);
-  turnedBox(crane, -3.2, 0, h, [1.6, 1.2, 0.9], byNight(siteColours.lightSteel));
+  turnedBox(crane, -3.2, 0, h, [1.6, 1.2, 0.9], byNight(siteColors.lightSteel));
   const weights = [-7.1, -6.6, -6.1, -5.6];
   const pointsToViewer = Math.cos(angle) + Math.sin(angle) > 0;
   for (const a of pointsToViewer ? weights : weights.reverse()) {
-    turnedBox(crane, a, 0, h - 2.1, [0.44, 2, 2.1], weightColour);
+    turnedBox(crane, a, 0, h - 2.1, [0.44, 2, 2.1], weightColor);
   }
 }
 
@@ -117,7 +117,7 @@ function drawCounterJib(crane: Crane) {
 function drawHead(crane: Crane) {
   const { scene, pose, paint, chord, lace, at } = crane;
   const { jibHeight: h, jibLength } = pose;
-  turnedBox(crane, 0, 0, h - 0.7, [2, 2, 0.7], scene.byNight(siteColours.darkSteel));
+  turnedBox(crane, 0, 0, h - 0.7, [2, 2, 0.7], scene.byNight(siteColors.darkSteel));
   const apex = at(0, 0, h + 6);
   const feet = [-half, half].flatMap((a) => [-half, half].map((b) => at(a, b, h)));
   strokeLines(
@@ -135,7 +135,7 @@ function drawHead(crane: Crane) {
 }
 
 const drawCab = (crane: Crane) =>
-  turnedBox(crane, 0.5, 1.3, crane.pose.jibHeight - 2.3, [1.6, 1.2, 2], cabColour, {
+  turnedBox(crane, 0.5, 1.3, crane.pose.jibHeight - 2.3, [1.6, 1.2, 2], cabColor, {
     glass: true,
     lit: crane.scene.siteNight,
   });
@@ -148,9 +148,9 @@ function drawWarningLights({ scene, pose, at }: Crane, isLit: boolean) {
   const { jibHeight: h, jibLength } = pose;
   const lamps = [at(0, 0, h + 6.2), at(jibLength, 0, chordHeight(pose, jibLength) + 0.2), at(deckEnd, 0, h + 1.2)];
   for (const { x, y } of lamps) {
-    ctx.fillStyle = isLit ? '#ff5040' : byNight(siteColours.dimWarning);
+    ctx.fillStyle = isLit ? '#ff5040' : byNight(siteColors.dimWarning);
     ctx.fillRect(x - 1.5, y - 1.5, 3, 3);
-    if (isLit) glowSprite(scene, x, y, 2 * viewScale, glowColours.warning, 0.8);
+    if (isLit) glowSprite(scene, x, y, 2 * viewScale, glowColors.warning, 0.8);
   }
 }
 
@@ -178,13 +178,13 @@ function drawHook(crane: Crane) {
   const { scene, pose, place } = crane;
   const { siteCtx: ctx, viewScale: s, byNight } = scene;
   const { jibHeight, reach, hook: z } = pose;
-  turnedBox(crane, reach, 0, jibHeight - 0.35, [1, 1.4, 0.3], byNight(siteColours.iron), { snow: false });
+  turnedBox(crane, reach, 0, jibHeight - 0.35, [1, 1.4, 0.3], byNight(siteColors.iron), { snow: false });
   const [i, j] = place(reach);
   const [above, below] = [sitePoint(scene, i, j, jibHeight), sitePoint(scene, i, j, z)];
   const beside = ({ x, y }: Point, dx: number) => ({ x: x + dx * s, y });
   const width = Math.max(0.6, 0.04 * s);
   strokeSegment(scene, beside(above, -0.12), beside(below, -0.12), rope, width);
-  strokeSegment(scene, beside(above, 0.12), beside(below, 0.12), byNight(siteColours.sling), width);
+  strokeSegment(scene, beside(above, 0.12), beside(below, 0.12), byNight(siteColors.sling), width);
 
   const bare = { ao: false, sh: false, snow: false };
   texturedBox(scene, i - 0.32, j - 0.22, i + 0.32, j + 0.22, z - 0.1, 0.65, hookBlock, bare);
@@ -192,7 +192,7 @@ function drawHook(crane: Crane) {
   const { x, y } = sitePoint(scene, i, j, z - 0.15);
   ctx.beginPath();
   ctx.arc(x, y + 0.25 * s, 0.22 * s, -0.3, Math.PI + 0.6);
-  ctx.strokeStyle = byNight(siteColours.lightSteel);
+  ctx.strokeStyle = byNight(siteColors.lightSteel);
   ctx.lineWidth = Math.max(1, 0.08 * s);
   ctx.stroke();
 }
@@ -210,7 +210,7 @@ function drawHangingLoad({ scene, pose, place }: Crane, model: BuildingModel) {
     [top, sitePoint(scene, i - 0.9, j - 0.15, h)],
     [top, sitePoint(scene, i + 0.9, j + 0.15, h)],
   ];
-  strokeLines(scene, slings, scene.byNight(siteColours.sling), Math.max(0.6, 0.04 * scene.viewScale));
+  strokeLines(scene, slings, scene.byNight(siteColors.sling), Math.max(0.6, 0.04 * scene.viewScale));
   drawCraneLoad(scene, i, j, foot, load, model);
 }
 
@@ -234,7 +234,7 @@ function craneAt(scene: SiteScene, pose: CranePose): Crane {
   return {
     scene,
     pose,
-    paint: byNight(siteColours.crane),
+    paint: byNight(siteColors.crane),
     chord: Math.max(1, 0.11 * s),
     lace: Math.max(0.6, 0.05 * s),
     place,

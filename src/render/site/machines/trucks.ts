@@ -1,14 +1,14 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { fillPolygon, strokeLines, strokeSegment } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { siteCabColor } from '../kit/palette.ts';
 import type { Axis } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { castShadows } from '../kit/shadows.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedFace } from '../kit/textured.ts';
 import { drawMixerDrum } from './mixer-drum.ts';
-import { chassisColour, drawTruckCab, type VehicleFrame, vehicleFrame } from './vehicle-frame.ts';
+import { chassisColor, drawTruckCab, type VehicleFrame, vehicleFrame } from './vehicle-frame.ts';
 
 function drawWheels({ wheel }: VehicleFrame, places: readonly number[], w: number, r: number) {
   for (const a of places) wheel(a, w, r, r);
@@ -25,9 +25,9 @@ const tipperHalf = 1.25;
 const rim = 2.4;
 
 /** The open body of a dump truck, with its ribs. */
-function drawTipper(scene: SiteScene, { Q, box, fv }: VehicleFrame, colour: string) {
+function drawTipper(scene: SiteScene, { Q, box, fv }: VehicleFrame, color: string) {
   const w = tipperHalf;
-  box(-4.3, -w, 1.7, w, 0.85, 1.55, colour, { snow: false });
+  box(-4.3, -w, 1.7, w, 0.85, 1.55, color, { snow: false });
   const inside = [
     [-4.15, -1],
     [1.55, -1],
@@ -37,11 +37,11 @@ function drawTipper(scene: SiteScene, { Q, box, fv }: VehicleFrame, colour: stri
   fillPolygon(
     scene,
     inside.map(([a, side]) => Q(a, side * (w - 0.12), rim)),
-    shadeColor(colour, 0.45),
+    shadeColor(color, 0.45),
   );
-  for (const a of [-3.3, -2.1, -0.9, 0.3]) fv(w + 0.01, a, a + 0.14, 0.85, rim, shadeColor(colour, 0.72));
+  for (const a of [-3.3, -2.1, -0.9, 0.3]) fv(w + 0.01, a, a + 0.14, 0.85, rim, shadeColor(color, 0.72));
   const width = Math.max(0.8, 0.06 * scene.viewScale);
-  strokeSegment(scene, Q(-4.3, w, rim), Q(1.7, w, rim), shadeColor(colour, 1.3), width);
+  strokeSegment(scene, Q(-4.3, w, rim), Q(1.7, w, rim), shadeColor(color, 1.3), width);
 }
 
 /** Earth above the rim of the body: two slopes up to a ridge. The load is a share of its full height. */
@@ -64,7 +64,7 @@ export function drawDumpTruck(scene: SiteScene, i: number, j: number, axis: Axis
   if (scene.shadowPass) return;
   const { Q, box } = frame;
   const paint = siteCabColor(scene);
-  box(-4.1, -0.9, 3.8, 0.9, 0.45, 0.4, chassisColour, { snow: false });
+  box(-4.1, -0.9, 3.8, 0.9, 0.45, 0.4, chassisColor, { snow: false });
   drawInDepth(
     frame,
     () => {
@@ -74,7 +74,7 @@ export function drawDumpTruck(scene: SiteScene, i: number, j: number, axis: Axis
     () => drawTruckCab(scene, frame, 1.85, 3.9, tipperHalf, paint),
   );
   const exhaust = [Q(1.75, tipperHalf - 0.1, 1), Q(1.75, tipperHalf - 0.1, 3.3)] as const;
-  strokeSegment(scene, ...exhaust, siteColours.exhaust[0], Math.max(1, 0.12 * scene.viewScale));
+  strokeSegment(scene, ...exhaust, siteColors.exhaust[0], Math.max(1, 0.12 * scene.viewScale));
   drawWheels(frame, [-3.2, -1.9, 2.9], tipperHalf, 0.55);
 }
 
@@ -84,9 +84,9 @@ export function drawMixerTruck(scene: SiteScene, i: number, j: number, axis: Axi
   if (scene.shadowPass) return;
   const { box } = frame;
   const { byNight } = scene;
-  const steel = byNight(siteColours.darkSteel);
+  const steel = byNight(siteColors.darkSteel);
   const bare = { snow: false };
-  box(-4, -0.9, 3.7, 0.9, 0.45, 0.45, byNight(siteColours.iron), bare);
+  box(-4, -0.9, 3.7, 0.9, 0.45, 0.45, byNight(siteColors.iron), bare);
   drawInDepth(
     frame,
     () => {
@@ -109,12 +109,12 @@ export function drawFlatbed(scene: SiteScene, i: number, j: number, model: Build
   if (scene.shadowPass) return;
   const { Q, box } = frame;
   const { byNight, sitePalette, viewScale } = scene;
-  box(-4.2, -w, 1.6, w, 0.5, 0.45, byNight(siteColours.darkSteel), { snow: false });
+  box(-4.2, -w, 1.6, w, 0.5, 0.45, byNight(siteColors.darkSteel), { snow: false });
   const edge = [[Q(-4.2, w, 0.95), Q(1.6, w, 0.95)]];
-  strokeLines(scene, edge, byNight(siteColours.lightSteel), Math.max(1, 0.08 * viewScale));
+  strokeLines(scene, edge, byNight(siteColors.lightSteel), Math.max(1, 0.08 * viewScale));
   const stack = model.list.some(({ L }) => L.i >= 4) ? byNight(model.st.face) : sitePalette.block;
   for (const a of [-3.9, -2.1, -0.3].slice(3 - pallets)) {
-    box(a, -1, a + 1.5, 1, 0.95, 0.15, byNight(siteColours.pallet), { snow: false });
+    box(a, -1, a + 1.5, 1, 0.95, 0.15, byNight(siteColors.pallet), { snow: false });
     box(a + 0.05, -0.95, a + 1.45, 0.95, 1.1, 0.95, stack, { tx: 'blocks', m: 2.4 });
   }
   drawTruckCab(scene, frame, 1.8, 3.9, w, siteCabColor(scene));

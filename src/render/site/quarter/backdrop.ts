@@ -57,7 +57,7 @@ function fadeRim(scene: SiteScene, [i0, j0, i1, j1]: Rect) {
   scene.siteCtx.drawImage(veil.canvas, 0, 0, width * rimScale, height * rimScale);
 }
 
-const dashColour: Pair = ['#f0f0ea', '#6a7076'];
+const dashColor: Pair = ['#f0f0ea', '#6a7076'];
 
 function layRoad(scene: SiteScene, i0: number, j0: number, i1: number, j1: number) {
   fillTop(scene, i0, j0, i1, j1, -0.07, scene.sitePalette.road);
@@ -72,7 +72,7 @@ function drawFarRoads(scene: SiteScene, { i0, j0, i1, j1 }: BackdropFrame) {
   const dashes = [];
   for (let i = i0 - 50; i < i1 + 40; i += 4) dashes.push(topCorners(scene, i, j0 - 3.6, i + 2, j0 - 3.4, -0.06));
   for (let j = j0 - 50; j < j1; j += 4) dashes.push(topCorners(scene, i0 - 3.6, j, i0 - 3.4, j + 2, -0.06));
-  fillPolygons(scene, dashes, scene.byNight(dashColour));
+  fillPolygons(scene, dashes, scene.byNight(dashColor));
 }
 
 const treeCount = 26;

@@ -1,15 +1,15 @@
-import { mixColor, shadeColor } from '../../../base/colours.ts';
+import { mixColor, shadeColor } from '../../../base/colors.ts';
 import type { Rect } from '../../common/canvas.ts';
 import { floorHeight } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
 import { plainBox } from '../kit/boxes.ts';
 import { pickBySeed } from '../kit/chance.ts';
 import { fillFaceX, fillFaceY } from '../kit/faces.ts';
-import { houseDoorColours, siteColours } from '../kit/materials.ts';
 import { dimAtNight, type QuarterRoof, roofColour } from '../kit/palette.ts';
 import { faceXCorners, faceYCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { shadowRect } from '../kit/shadows.ts';
+import { houseDoorColors, siteColors } from '../kit/site-colors.ts';
 import { texturedFace } from '../kit/textured.ts';
 import type { WindowPattern } from '../kit/window-textures.ts';
 import { doorInTimber, drawHalfTimbering } from './half-timbering.ts';
@@ -35,22 +35,22 @@ interface NeighbourOptions {
   fach?: boolean;
 }
 
-const entrance: Pair = ['#5a4a3a', siteColours.litEntrance[1]];
+const entrance: Pair = ['#5a4a3a', siteColors.litEntrance[1]];
 
 /** One every nine units, each between two windows. */
-function drawEntrances(scene: SiteScene, front: Wall, x1: number, z0: number, win: WindowPattern, colour: string) {
+function drawEntrances(scene: SiteScene, front: Wall, x1: number, z0: number, win: WindowPattern, color: string) {
   const { a: y1 } = front;
   for (let wished = front.from + 3.7; wished < x1 - 2; wished += 9) {
     const i = gapBetweenWindows(front, win, wished);
-    fillFaceY(scene, y1, i - 0.75, i + 0.75, z0, z0 + 2.35, shadeColor(colour, 0.6));
+    fillFaceY(scene, y1, i - 0.75, i + 0.75, z0, z0 + 2.35, shadeColor(color, 0.6));
     fillFaceY(scene, y1, i - 0.6, i + 0.6, z0, z0 + 2.2, scene.byNight(entrance));
-    plainBox(scene, i - 1.1, y1, i + 1.1, y1 + 1.1, z0 + 2.4, 0.15, shadeColor(colour, 0.9));
+    plainBox(scene, i - 1.1, y1, i + 1.1, y1 + 1.1, z0 + 2.4, 0.15, shadeColor(color, 0.9));
   }
 }
 
 /** By night, walls are a little bluer than their colour: what is warm in the quarter shines. */
-function wallOfToday(scene: SiteScene, colour: string): string {
-  const dimmed = dimAtNight(scene, colour);
+function wallOfToday(scene: SiteScene, color: string): string {
+  const dimmed = dimAtNight(scene, color);
   return scene.siteNight ? mixColor(dimmed, scene.sitePalette.horizon, 0.2) : dimmed;
 }
 
@@ -59,15 +59,15 @@ export function drawNeighbourBuilding(
   scene: SiteScene,
   [x0, y0, x1, y1]: Rect,
   storeys: number,
-  wallColour: string,
+  wallColor: string,
   { seed = 0, z0 = 0, win, top = 'plainRoof', shop, brick, ent, door, fach }: NeighbourOptions = {},
 ) {
   const height = storeys * floorHeight;
   if (scene.shadowPass) {
     return shadowRect(scene, x0, y0, x1, y1, 0, z0 + height + (pitchedRoofKinds.has(top) ? 2 : 0));
   }
-  const colour = wallOfToday(scene, wallColour);
-  plainBox(scene, x0, y0, x1, y1, z0, height, colour);
+  const color = wallOfToday(scene, wallColor);
+  plainBox(scene, x0, y0, x1, y1, z0, height, color);
   if (brick) {
     const z1 = z0 + height;
     texturedFace(scene, faceYCorners(scene, y1, x0, x1, z0, z1), 'blocks', 'y', 1.1, [x0, y1, z0], 0.5);
@@ -75,8 +75,8 @@ export function drawNeighbourBuilding(
   }
   // A tower of which only the podium fits has no storeys.
   const plinth = z0 + Math.min(0.55, height);
-  fillFaceY(scene, y1, x0, x1, z0, plinth, shadeColor(colour, 0.62));
-  fillFaceX(scene, x1, y0, y1, z0, plinth, shadeColor(colour, 0.5));
+  fillFaceY(scene, y1, x0, x1, z0, plinth, shadeColor(color, 0.62));
+  fillFaceX(scene, x1, y0, y1, z0, plinth, shadeColor(color, 0.5));
 
   const front: Wall = { axis: 'y', a: y1, from: x0 + 0.3, to: x1 - 0.3 };
   const right: Wall = { axis: 'x', a: x1, from: y0 + 0.3, to: y1 - 0.3 };
@@ -92,13 +92,13 @@ export function drawNeighbourBuilding(
     drawShopfronts(scene, { ...front, from: x0, to: x1 }, z0, seed, shop === 'pub');
     if (y1 - y0 > 4) drawShopfronts(scene, { ...right, from: y0, to: y1 }, z0, seed + 5, shop === 'pub');
   }
-  if (ent && win) drawEntrances(scene, front, x1, z0, win, colour);
+  if (ent && win) drawEntrances(scene, front, x1, z0, win, color);
   if (door) {
     const wished = x0 + 0.35 * (x1 - x0) + 0.45;
     const middle = fach ? doorInTimber({ ...front, from: x0, to: x1 }) : gapBetweenWindows(front, win ?? 'G', wished);
-    const doorColour = dimAtNight(scene, pickBySeed(houseDoorColours, seed));
-    fillFaceY(scene, y1, middle - 0.45, middle + 0.45, z0, z0 + 2.1, doorColour);
+    const doorColor = dimAtNight(scene, pickBySeed(houseDoorColors, seed));
+    fillFaceY(scene, y1, middle - 0.45, middle + 0.45, z0, z0 + 2.1, doorColor);
   }
   const roof = dimAtNight(scene, roofColour(scene, top));
-  drawNeighbourRoof(scene, [x0, y0, x1, y1], z0 + height, top, roof, colour, seed);
+  drawNeighbourRoof(scene, [x0, y0, x1, y1], z0 + height, top, roof, color, seed);
 }

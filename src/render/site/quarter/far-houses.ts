@@ -1,4 +1,4 @@
-import { mixColor, shadeColor } from '../../../base/colours.ts';
+import { mixColor, shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
@@ -18,7 +18,7 @@ interface FarHouse {
   place: Rect;
   height: number;
   low: boolean;
-  colour: string;
+  color: string;
   seed: number;
 }
 
@@ -29,20 +29,20 @@ export type BackdropFrame = Readonly<{ i0: number; j0: number; i1: number; j1: n
 export const streetMouth = 7;
 
 /** A colour seen through the air of a town, by a share of the haze. */
-const hazeMix = ({ siteNight, sitePalette }: SiteScene, colour: string, share: number) =>
-  mixColor(siteNight ? shadeColor(colour, 0.45) : colour, sitePalette.horizon, share);
+const hazeMix = ({ siteNight, sitePalette }: SiteScene, color: string, share: number) =>
+  mixColor(siteNight ? shadeColor(color, 0.45) : color, sitePalette.horizon, share);
 
 /** One row behind the site and one to its left, from far to near. */
 function layOutFarHouses(scene: SiteScene, { i0, j0, i1, j1, Ly }: BackdropFrame): FarHouse[] {
   const { th } = scene.sitePalette;
-  const colours = { low: th.low ?? lowColours(scene).slice(0, 3), block: blockColours(scene) };
+  const colors = { low: th.low ?? lowColours(scene).slice(0, 3), block: blockColours(scene) };
   const houses: FarHouse[] = [];
   /** `salt` sets the chances of a row apart, `shift` its colours. */
   const add = (k: number, salt: number, shift: number, seed: number, place: Rect) => {
     const low = latticeNoise(k, salt + 3) < 0.35;
     const chance = latticeNoise(k, salt + 5);
     const height = low ? 5 + 4 * chance : (10 + 26 * chance) * (th.tower ?? 1);
-    houses.push({ place, height, low, colour: cycle(colours[low ? 'low' : 'block'], k + shift), seed });
+    houses.push({ place, height, low, color: cycle(colors[low ? 'low' : 'block'], k + shift), seed });
   };
   const [near, far] = [8, 19];
 
@@ -79,7 +79,7 @@ function drawFarHouse(scene: SiteScene, house: FarHouse) {
   const { place, height, low, seed } = house;
   const [x0, y0, x1, y1] = place;
   const { top, win } = regionRow(scene);
-  const wall = hazeMix(scene, house.colour, siteNight ? 0.35 : 0.42);
+  const wall = hazeMix(scene, house.color, siteNight ? 0.35 : 0.42);
   plainBox(scene, x0, y0, x1, y1, 0, height, wall);
 
   const pattern = low ? 'G' : cycle(win, seed);

@@ -1,16 +1,16 @@
-import { colorChannels, shadeColor } from '../../../base/colours.ts';
+import { colorChannels, shadeColor } from '../../../base/colors.ts';
 import { lerp } from '../../../base/numbers.ts';
 import type { Rect } from '../../common/canvas.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { plainBox } from '../kit/boxes.ts';
 import { pickBySeed } from '../kit/chance.ts';
 import { fillPolygon, fillTopIfAny, strokeLines, strokePolyline, strokeSegment } from '../kit/faces.ts';
 import { glowSprite } from '../kit/marks.ts';
-import { awningColours, siteColours } from '../kit/materials.ts';
 import { dimAtNight, type QuarterRoof, snowCapColour } from '../kit/palette.ts';
 import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { awningColours, siteColors } from '../kit/site-colors.ts';
 
 interface FlatRoof {
   scene: SiteScene;
@@ -26,18 +26,18 @@ interface FlatRoof {
 }
 
 /** Awnings, sunshades and kiosks are hardly dimmed by night: the street lives on them. */
-export function awningColour({ siteNight }: SiteScene, seed: number): string {
-  const colour = pickBySeed(awningColours, seed);
-  return siteNight ? shadeColor(colour, 0.72) : colour;
+export function awningColor({ siteNight }: SiteScene, seed: number): string {
+  const color = pickBySeed(awningColours, seed);
+  return siteNight ? shadeColor(color, 0.72) : color;
 }
 
 function drawSunshade({ scene, x0, y0, y1, dx, dy, z, seed }: FlatRoof) {
   const at = (i: number, j: number, h: number) => sitePoint(scene, i, j, z + h);
   const posts = [x0 + 0.6, x0 + 0.55 * dx].map((i) => [at(i, y1 - 0.6, 0), at(i, y1 - 0.6, 2.2)]);
-  strokeLines(scene, posts, scene.byNight(siteColours.pole), Math.max(1, 0.08 * scene.viewScale));
+  strokeLines(scene, posts, scene.byNight(siteColors.pole), Math.max(1, 0.08 * scene.viewScale));
   const [left, right, back, front] = [x0 + 0.5, x0 + 0.6 * dx, y0 + 0.4 * dy, y1 - 0.5];
   const cloth = [at(left, back, 2.3), at(right, back, 2.3), at(right, front, 2.2), at(left, front, 2.2)];
-  fillPolygon(scene, cloth, awningColour(scene, seed));
+  fillPolygon(scene, cloth, awningColor(scene, seed));
 }
 
 function drawStairHead({ scene, x0, y0, dx, dy, z, wall }: FlatRoof) {
@@ -47,7 +47,7 @@ function drawStairHead({ scene, x0, y0, dx, dy, z, wall }: FlatRoof) {
   if (scene.sitePalette.snow) plainBox(scene, i, j, i + 1.8, j + 1.5, z + 1.5, 0.12, snowCapColour(scene));
 }
 
-const barrelWood: Pair = ['#8a6a4a', materials.tank[1]];
+const barrelWood: Pair = ['#8a6a4a', townColors.tank[1]];
 
 /** A barrel of wood on four legs. */
 function drawWaterTank({ scene, x0, y0, dx, dy, z }: FlatRoof) {
@@ -64,7 +64,7 @@ function drawWaterTank({ scene, x0, y0, dx, dy, z }: FlatRoof) {
     sitePoint(scene, ci + 0.6 * a, cj + 0.6 * b, z),
     sitePoint(scene, ci + 0.48 * a, cj + 0.48 * b, z + 1.3),
   ]);
-  strokeLines(scene, legs, byNight(materials.post), Math.max(0.8, 0.06 * s));
+  strokeLines(scene, legs, byNight(townColors.post), Math.max(0.8, 0.06 * s));
 
   const [{ x, y: foot }, { y: rim }] = [sitePoint(scene, ci, cj, z + 1.3), sitePoint(scene, ci, cj, z + 3.5)];
   const r = 1.05 * s;
@@ -106,10 +106,10 @@ function drawDome({ scene, x0, y0, x1, y1, dx, dy, z, wall }: FlatRoof) {
 
   const { x, y } = sitePoint(scene, ci, cj, z + 0.9);
   const [half, height] = [1.13 * d * s, 1.1 * d * s];
-  const colour = dimAtNight(scene, sitePalette.th.roofCol ?? materials.turquoise);
+  const color = dimAtNight(scene, sitePalette.th.roofCol ?? townColors.turquoise);
   const shine = ctx.createLinearGradient(x - half, 0, x + half, 0);
-  shine.addColorStop(0, shadeColor(colour, 1.08));
-  shine.addColorStop(1, shadeColor(colour, 0.72));
+  shine.addColorStop(0, shadeColor(color, 1.08));
+  shine.addColorStop(1, shadeColor(color, 0.72));
   ctx.beginPath();
   ctx.ellipse(x, y, half, height, 0, Math.PI, 2 * Math.PI);
   ctx.ellipse(x, y, half, half / 2, 0, 0, Math.PI);
@@ -120,7 +120,7 @@ function drawDome({ scene, x0, y0, x1, y1, dx, dy, z, wall }: FlatRoof) {
 }
 const gilding = '#c9a24a';
 
-const crownColour: Pair = [materials.finial[0], gilding];
+const crownColor: Pair = [townColors.finial[0], gilding];
 
 /** A lattice along both front edges, and a mast. */
 function drawCrown({ scene, x0, y0, x1, y1, z }: FlatRoof) {
@@ -129,13 +129,13 @@ function drawCrown({ scene, x0, y0, x1, y1, z }: FlatRoof) {
   const bars = [];
   for (let i = x0 + 0.6; i < x1; i += 1.6) bars.push([at(i, y1, 0), at(i, y1, 3)]);
   for (let j = y0 + 0.6; j < y1; j += 1.6) bars.push([at(x1, j, 0), at(x1, j, 3)]);
-  const [colour, width] = [byNight(crownColour), Math.max(0.8, 0.09 * s)];
+  const [color, width] = [byNight(crownColor), Math.max(0.8, 0.09 * s)];
   const [ci, cj] = [(x0 + x1) / 2, (y0 + y1) / 2];
   const top = at(ci, cj, 9);
-  strokeSegment(scene, at(ci, cj, 0), top, colour, 1.4 * width);
-  strokeLines(scene, bars, colour, width);
-  strokePolyline(scene, [at(x0, y1, 3), at(x1, y1, 3), at(x1, y0, 3)], colour, width);
-  if (siteNight) glowSprite(scene, top.x, top.y, 1.6 * s, colorChannels(materials.lamp).join(), 0.8);
+  strokeSegment(scene, at(ci, cj, 0), top, color, 1.4 * width);
+  strokeLines(scene, bars, color, width);
+  strokePolyline(scene, [at(x0, y1, 3), at(x1, y1, 3), at(x1, y0, 3)], color, width);
+  if (siteNight) glowSprite(scene, top.x, top.y, 1.6 * s, colorChannels(townColors.lamp).join(), 0.8);
 }
 
 /** What stands on a flat roof beside the head of the stairs. */
@@ -150,7 +150,7 @@ export function drawFlatRoof(scene: SiteScene, walls: Rect, z: number, kind: Qua
   const [dx, dy] = [x1 - x0, y1 - y0];
   const roof: FlatRoof = { scene, x0, y0, x1, y1, dx, dy, z, wall, seed };
   const inset = Math.min(0.35, 0.1 * dx, 0.1 * dy);
-  const deck = scene.sitePalette.snow ? snowCapColour(scene) : scene.byNight(siteColours.flatRoof);
+  const deck = scene.sitePalette.snow ? snowCapColour(scene) : scene.byNight(siteColors.flatRoof);
   fillTopIfAny(scene, x0 + inset, y0 + inset, x1 - inset, y1 - inset, z + 0.01, deck);
   if (kind === 'sunDeck') return drawSunshade(roof);
   drawStairHead(roof);

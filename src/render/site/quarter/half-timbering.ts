@@ -2,14 +2,14 @@ import { latticeNoise } from '../../../base/hash.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
 import { floorHeight } from '../../common/house.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { fillPolygons, strokeLines } from '../kit/faces.ts';
 import { pointOnAxis } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import type { Wall } from './windows.ts';
 
-const beamColour: Pair = ['#5a3a26', materials.timber[1]];
+const beamColor: Pair = ['#5a3a26', townColors.timber[1]];
 const darkPane = '#1a222b';
 const litShare = 0.45;
 
@@ -41,9 +41,9 @@ function timberWall(scene: SiteScene, wall: Wall, z0: number, storeys: number) {
       (isLit ? lit : dark).push(pane);
     }
   }
-  strokeLines(scene, beams, byNight(beamColour), Math.max(1, 0.13 * viewScale));
-  fillPolygons(scene, lit, siteNight ? materials.litWindow : materials.glass[0]);
-  fillPolygons(scene, dark, siteNight ? darkPane : materials.glass[0]);
+  strokeLines(scene, beams, byNight(beamColor), Math.max(1, 0.13 * viewScale));
+  fillPolygons(scene, lit, siteNight ? townColors.litWindow : townColors.glass[0]);
+  fillPolygons(scene, dark, siteNight ? darkPane : townColors.glass[0]);
 }
 
 /** Posts, braces and small windows over two walls of a house. */

@@ -1,8 +1,8 @@
 import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import type { Rect } from '../../common/canvas.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { pickBySeed } from '../kit/chance.ts';
 import { fillFaceY, fillTop } from '../kit/faces.ts';
 import { blockColours, lowColours, type QuarterRoof } from '../kit/palette.ts';
@@ -24,15 +24,15 @@ export function drawWalkUp(lot: Lot) {
   plantTree(lot, x1 - 2, y1 - 1.2, 1.05);
 }
 
-const timberFill = ['#efe2c8', materials.plaster, materials.cream, '#e8c89a'];
+const timberFill = ['#efe2c8', townColors.plaster, townColors.cream, '#e8c89a'];
 /** Where a region has no colours of its own for low houses. */
-const brickAndPlaster = ['#b5654a', '#c98b6a', '#d8c7a8', materials.rose];
+const brickAndPlaster = ['#b5654a', '#c98b6a', '#d8c7a8', townColors.rose];
 
 /** Narrow houses wall to wall, behind a fence. */
 export function drawTownHouses(lot: Lot) {
   const { scene, kind, x0, y0, x1, y1, w, sd, most, style, isPitched } = lot;
   const isTimber = kind === 'fach';
-  const hasOwnColours = scene.sitePalette.th.low !== undefined;
+  const hasOwnColors = scene.sitePalette.th.low !== undefined;
   const count = Math.max(2, Math.floor((w - 1) / 4.4));
   const pitch = (w - 1) / count;
   drawParcelGround(lot, false);
@@ -40,7 +40,7 @@ export function drawTownHouses(lot: Lot) {
     const left = x0 + 0.5 + q * pitch;
     const seed = sd + q;
     const wanted = latticeNoise(seed, 5) < 0.45 ? 3 : 2;
-    const plain = hasOwnColours ? pickBySeed(lowColours(scene), 3 * sd + q) : pickBySeed(brickAndPlaster, seed);
+    const plain = hasOwnColors ? pickBySeed(lowColours(scene), 3 * sd + q) : pickBySeed(brickAndPlaster, seed);
     drawNeighbourBuilding(
       scene,
       [left, y0 + 1.5, left + pitch - 0.08, y1 - 3],
@@ -52,7 +52,7 @@ export function drawTownHouses(lot: Lot) {
         top: isTimber ? 'steep' : isPitched ? style.top : 'pitch',
         door: true,
         fach: isTimber,
-        brick: !isTimber && !hasOwnColours,
+        brick: !isTimber && !hasOwnColors,
       },
     );
   }
@@ -103,15 +103,15 @@ export function drawCubeHouses(lot: Lot) {
   plantTree(lot, x1 - 0.8, y1 - 0.6, 1);
 }
 
-const poolWater: Pair = [materials.pool[0], '#2b5a74'];
+const poolWater: Pair = [townColors.pool[0], '#2b5a74'];
 
 function drawPool({ scene, x0, y0, x1, y1, w, e }: Lot) {
   if (scene.shadowPass) return;
   const { byNight } = scene;
   const [left, back, right, front] = [x0 + 0.58 * w, y0 + 0.6 * e, x1 - 1, y1 - 1.2];
-  fillTop(scene, left - 0.3, back - 0.3, right + 0.3, front + 0.3, 0.05, byNight(materials.poolRim));
+  fillTop(scene, left - 0.3, back - 0.3, right + 0.3, front + 0.3, 0.05, byNight(townColors.poolRim));
   fillTop(scene, left, back, right, front, 0.06, byNight(poolWater));
-  fillFaceY(scene, front, left, right, 0.04, 0.06, byNight(materials.poolRim));
+  fillFaceY(scene, front, left, right, 0.04, 0.06, byNight(townColors.poolRim));
 }
 
 const paperWall = '#efe7dc';
@@ -123,8 +123,8 @@ export function drawDetachedHouses(lot: Lot) {
   const isJapanese = kind === 'jhouse';
   const top = isJapanese ? 'pagoda' : isPitched ? style.top : 'hip';
   const build = (place: Rect, seed: number) => {
-    const colour = isJapanese ? paperWall : pickBySeed(lowColours(scene), seed);
-    drawNeighbourBuilding(scene, place, Math.min(2, most), colour, { seed, win: 'G', top, door: true });
+    const color = isJapanese ? paperWall : pickBySeed(lowColours(scene), seed);
+    drawNeighbourBuilding(scene, place, Math.min(2, most), color, { seed, win: 'G', top, door: true });
   };
 
   drawParcelGround(lot, false);

@@ -2,9 +2,9 @@ import { roundHalfUp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
 import { floorHeight } from '../../common/house.ts';
 import { fillTop, strokeLines, strokePolyline } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import { type Place, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedFace } from '../kit/textured.ts';
 import { drawSiteTree } from '../kit/trees.ts';
 import type { Parcel } from './parcels.ts';
@@ -67,8 +67,8 @@ export function drawGardenFence({ scene }: Lot, corners: readonly Place[], heigh
       posts.push([sitePoint(scene, i, j), sitePoint(scene, i, j, height + 0.05)]);
     }
   });
-  const colour = byNight(siteColours.fencePaint);
-  strokeLines(scene, posts, colour, Math.max(0.7, 0.07 * viewScale));
+  const color = byNight(siteColors.fencePaint);
+  strokeLines(scene, posts, color, Math.max(0.7, 0.07 * viewScale));
   const rail = corners.map(([i, j]) => sitePoint(scene, i, j, height));
-  strokePolyline(scene, rail, colour, Math.max(0.8, 0.09 * viewScale));
+  strokePolyline(scene, rail, color, Math.max(0.8, 0.09 * viewScale));
 }

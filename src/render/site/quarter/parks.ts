@@ -1,37 +1,37 @@
 import { latticeNoise } from '../../../base/hash.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { pickBySeed } from '../kit/chance.ts';
 import { fillPolygon, fillTop, strokePolyline } from '../kit/faces.ts';
 import { glowSprite, planeEllipse, planeText } from '../kit/marks.ts';
-import { siteColours } from '../kit/materials.ts';
 import { snowCapColour } from '../kit/palette.ts';
 import { type Place, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { shadowRect } from '../kit/shadows.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedBox, texturedFace } from '../kit/textured.ts';
 import { drawBench } from '../street/furniture.ts';
-import { awningColour } from './flat-roof.ts';
+import { awningColor } from './flat-roof.ts';
 import { drawParcelGround, type Lot, plantTree } from './lot.ts';
 import { drawShopWindow, shopLight } from './shopfronts.ts';
 
 const column: Pair = ['#d0d3d0', '#7a8086'];
 const rimLine = 'rgba(20,24,40,0.25)';
-const jetColour: Pair = ['rgba(255,255,255,0.75)', 'rgba(190,214,236,0.5)'];
+const jetColor: Pair = ['rgba(255,255,255,0.75)', 'rgba(190,214,236,0.5)'];
 
 /** A round basin with a column in it. In a snowy winter the water is frozen. */
 function drawFountain(scene: SiteScene, ci: number, cj: number) {
   if (scene.shadowPass) return;
   const { siteCtx: ctx, viewScale: s, sitePalette, byNight } = scene;
-  const stone = byNight(materials.poolRim);
+  const stone = byNight(townColors.poolRim);
   const { x, y: foot } = sitePoint(scene, ci, cj, 0.05);
   const { y: rim } = sitePoint(scene, ci, cj, 0.5);
   const half = 2.6 * Math.SQRT2 * s;
-  planeEllipse(scene, 't', ci, cj, 0.05, 2.6, materials.gravel[scene.siteNight ? 1 : 0], rimLine);
+  planeEllipse(scene, 't', ci, cj, 0.05, 2.6, townColors.gravel[scene.siteNight ? 1 : 0], rimLine);
   ctx.fillRect(x - half, rim, 2 * half, foot - rim);
   planeEllipse(scene, 't', ci, cj, 0.5, 2.6, stone);
-  planeEllipse(scene, 't', ci, cj, 0.52, 2.2, sitePalette.snow ? snowCapColour(scene) : byNight(materials.pool));
+  planeEllipse(scene, 't', ci, cj, 0.52, 2.2, sitePalette.snow ? snowCapColour(scene) : byNight(townColors.pool));
 
   if (!sitePalette.snow) {
     const { y: water } = sitePoint(scene, ci, cj, 0.55);
@@ -53,18 +53,18 @@ function drawFountain(scene: SiteScene, ci: number, cj: number) {
     ctx.moveTo(x, top);
     ctx.quadraticCurveTo(x + 1.2 * side * s, top - 1.2 * s, x + 1.9 * side * s, top + 1.4 * s);
   }
-  ctx.strokeStyle = byNight(jetColour);
+  ctx.strokeStyle = byNight(jetColor);
   ctx.lineWidth = Math.max(0.8, 0.09 * s);
   ctx.stroke();
 }
 
-const sand: Pair = [siteColours.playground[0], '#4a3f33'];
+const sand: Pair = [siteColors.playground[0], '#4a3f33'];
 const slide = '#f2c230';
 
 function drawPlayground(scene: SiteScene, a: number, b: number) {
   if (scene.shadowPass) return;
   const { viewScale, byNight } = scene;
-  const { signalRed, cabinBlue } = siteColours;
+  const { signalRed, cabinBlue } = siteColors;
   fillTop(scene, a, b, a + 4.5, b + 4, 0.05, byNight(sand));
   texturedFace(scene, topCorners(scene, a, b, a + 4.5, b + 4, 0.05), 'grain', 't', 2, undefined, 0.6);
   texturedBox(scene, a + 0.4, b + 0.4, a + 1.5, b + 1.5, 0.05, 1.7, byNight(signalRed));
@@ -89,10 +89,10 @@ function drawKiosk({ scene, x1, y0, sd, style }: Lot) {
   const [a, b] = [x1 - 3.6, y0 + 0.8];
   if (scene.shadowPass) return shadowRect(scene, a, b, a + 2.6, b + 2, 0, 2.6);
   const { viewScale, siteNight, byNight } = scene;
-  texturedBox(scene, a, b, a + 2.6, b + 2, 0, 2.5, awningColour(scene, sd + 1));
+  texturedBox(scene, a, b, a + 2.6, b + 2, 0, 2.5, awningColor(scene, sd + 1));
   drawShopWindow(scene, { axis: 'y', a: b + 2, from: a + 0.3, to: a + 2.3 }, 1, 2.2);
   const word = translate(pickBySeed(style.signs, sd + 2));
-  planeText(scene, 'y', a + 0.3, b + 2, 2.45, word, 0.3, byNight(siteColours.signLetters), 2);
+  planeText(scene, 'y', a + 0.3, b + 2, 2.45, word, 0.3, byNight(siteColors.signLetters), 2);
   if (!siteNight) return;
   const { x, y } = sitePoint(scene, a + 1.3, b + 2, 1.6);
   glowSprite(scene, x, y, 2.4 * viewScale, shopLight, 0.5);

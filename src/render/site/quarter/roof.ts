@@ -1,7 +1,7 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { lerp } from '../../../base/numbers.ts';
 import type { Rect } from '../../common/canvas.ts';
-import { materials } from '../../common/materials.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { plainBox } from '../kit/boxes.ts';
 import { fillPolygon, strokeLines, strokeSegment } from '../kit/faces.ts';
 import { dimAtNight, type QuarterRoof, snowCapColour } from '../kit/palette.ts';
@@ -46,8 +46,8 @@ function drawChimney({ scene, walls: [x0, , x1], eaves: [, y0, , y1], z, top }: 
   const middle = (y0 + y1) / 2;
   const [i, j] = [lerp(x0, x1, 0.7), middle - 1];
   const foot = lerp(top, z, 1 / (middle - y0));
-  const colour = dimAtNight(scene, materials.darkBrick);
-  plainBox(scene, i, j, i + 0.7, j + 0.7, foot, top - foot + 0.7, colour);
+  const color = dimAtNight(scene, townColors.darkBrick);
+  plainBox(scene, i, j, i + 0.7, j + 0.7, foot, top - foot + 0.7, color);
   if (scene.sitePalette.snow) plainBox(scene, i, j, i + 0.7, j + 0.7, top + 0.7, 0.1, snowCapColour(scene));
 }
 
@@ -106,7 +106,7 @@ export function drawNeighbourRoof(
   walls: Rect,
   z: number,
   kind: QuarterRoof,
-  colour: string,
+  color: string,
   wall: string,
   seed: number,
 ) {
@@ -127,7 +127,7 @@ export function drawNeighbourRoof(
     hip: hipped ? Math.min(half, Math.max(dx, dy) / 2 - 0.1) : 0,
     hipped,
     seesFarSide: pitch < 1,
-    slope: scene.sitePalette.snow ? snowCapColour(scene) : colour,
+    slope: scene.sitePalette.snow ? snowCapColour(scene) : color,
     wall: shadeColor(wall, isAlong ? 0.7 : 0.86),
   };
   if (isAlong) ridgeAlongStreet(gable, seed);

@@ -1,36 +1,36 @@
-import { colorChannels, shadeColor } from '../../../base/colours.ts';
+import { colorChannels, shadeColor } from '../../../base/colors.ts';
 import { lerp, roundHalfUp } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { pickBySeed } from '../kit/chance.ts';
 import { fillFaceOnAxis, fillPolygons, strokeSegment } from '../kit/faces.ts';
 import { glowSprite, planeText } from '../kit/marks.ts';
-import { siteColours } from '../kit/materials.ts';
 import { dimAtNight } from '../kit/palette.ts';
 import { pointOnAxis } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
-import { awningColour } from './flat-roof.ts';
+import { siteColors } from '../kit/site-colors.ts';
+import { awningColor } from './flat-roof.ts';
 import { regionRow } from './region-styles.ts';
 import type { Wall } from './windows.ts';
 
 export const shopLight = '255,214,150';
-const shopDoor: Pair = [materials.door[0], '#5a3a28'];
-const signBoard: Pair = [materials.canvas, '#2b3036'];
-const signText: Pair = ['#2b2b2b', siteColours.signLetters[1]];
+const shopDoor: Pair = [townColors.door[0], '#5a3a28'];
+const signBoard: Pair = [townColors.canvas, '#2b3036'];
+const signText: Pair = ['#2b2b2b', siteColors.signLetters[1]];
 const neonBoard: Pair = ['#2a1a2e', '#1c1222'];
 const depth = 1.1;
 
-export const neonLight = ({ byNight }: SiteScene) => colorChannels(byNight(siteColours.neon)).join();
+export const neonLight = ({ byNight }: SiteScene) => colorChannels(byNight(siteColors.neon)).join();
 
 /** The glass of a shop: by night a lantern, darker where the goods stand. */
 export function drawShopWindow(scene: SiteScene, { axis, a, from, to }: Wall, h0: number, h1: number) {
-  fillFaceOnAxis(scene, axis, a, from, to, h0, h1, scene.byNight(siteColours.shopWindow));
-  fillFaceOnAxis(scene, axis, a, from, to, h0, lerp(h0, h1, 0.25), scene.byNight(siteColours.shopWindowFoot));
+  fillFaceOnAxis(scene, axis, a, from, to, h0, h1, scene.byNight(siteColors.shopWindow));
+  fillFaceOnAxis(scene, axis, a, from, to, h0, lerp(h0, h1, 0.25), scene.byNight(siteColors.shopWindowFoot));
 }
 
 /** Cloth in five stripes, with a strip that hangs down in front. */
-function drawAwning(scene: SiteScene, { axis, a, from, to }: Wall, z0: number, colour: string) {
+function drawAwning(scene: SiteScene, { axis, a, from, to }: Wall, z0: number, color: string) {
   const edge = (share: number, out: number, h: number) =>
     pointOnAxis(scene, axis, a + out, lerp(from, to, share), z0 + h);
   const stripes = [0, 1, 2, 3, 4].map((n) => [
@@ -40,13 +40,13 @@ function drawAwning(scene: SiteScene, { axis, a, from, to }: Wall, z0: number, c
     edge(n / 5, depth, 2.3),
   ]);
   const isEven = (_: unknown, n: number) => n % 2 === 0;
-  fillPolygons(scene, stripes.filter(isEven), colour);
+  fillPolygons(scene, stripes.filter(isEven), color);
   fillPolygons(
     scene,
     stripes.filter((stripe, n) => !isEven(stripe, n)),
-    scene.byNight(siteColours.awningStripe),
+    scene.byNight(siteColors.awningStripe),
   );
-  fillFaceOnAxis(scene, axis, a + depth, from, to, z0 + 2.1, z0 + 2.3, shadeColor(colour, 0.8));
+  fillFaceOnAxis(scene, axis, a + depth, from, to, z0 + 2.1, z0 + 2.3, shadeColor(color, 0.8));
 }
 
 function drawSign(scene: SiteScene, { axis, a, from, to }: Wall, z0: number, seed: number) {
@@ -54,9 +54,9 @@ function drawSign(scene: SiteScene, { axis, a, from, to }: Wall, z0: number, see
   const { signs, neon } = regionRow(scene);
   fillFaceOnAxis(scene, axis, a, from + 0.2, to - 0.2, z0 + 2.88, z0 + 3.18, byNight(neon ? neonBoard : signBoard));
   const word = translate(pickBySeed(signs, seed));
-  const colour = byNight(neon ? siteColours.neon : signText);
+  const color = byNight(neon ? siteColors.neon : signText);
   const [i, j] = axis === 'y' ? [from + 0.35, a] : [a, to - 0.35];
-  planeText(scene, axis, i, j, z0 + 3.15, word, 0.26, colour, to - from - 0.7);
+  planeText(scene, axis, i, j, z0 + 3.15, word, 0.26, color, to - from - 0.7);
   if (!neon || !siteNight) return;
   const { x, y } = pointOnAxis(scene, axis, a, (from + to) / 2, z0 + 3.03);
   glowSprite(scene, x, y, 2 * viewScale, neonLight(scene), 0.6);
@@ -72,7 +72,7 @@ export function drawShopfronts(scene: SiteScene, wall: Wall, z0: number, seed: n
     const [s0, s1] = [from + k * bay + 0.25, from + (k + 1) * bay - 0.25];
     const shop = { axis, a, from: s0, to: s1 };
     const key = 7 * seed + k;
-    if (isPub) fillFaceOnAxis(scene, axis, a, s0, s1, z0 + 0.1, z0 + 2.9, dimAtNight(scene, materials.darkBrick));
+    if (isPub) fillFaceOnAxis(scene, axis, a, s0, s1, z0 + 0.1, z0 + 2.9, dimAtNight(scene, townColors.darkBrick));
 
     const [w0, w1] = [s0 + 0.25, s1 - 0.25];
     drawShopWindow(scene, { axis, a, from: w0, to: w1 }, z0 + 0.45, z0 + 2.4);
@@ -84,7 +84,7 @@ export function drawShopfronts(scene: SiteScene, wall: Wall, z0: number, seed: n
       const { x, y } = pointOnAxis(scene, axis, a, (s0 + s1) / 2, z0 + 1.4);
       glowSprite(scene, x, y, 2.6 * viewScale, shopLight, 0.45);
     }
-    if (!isPub) drawAwning(scene, shop, z0, awningColour(scene, key));
+    if (!isPub) drawAwning(scene, shop, z0, awningColor(scene, key));
     drawSign(scene, shop, z0, key + 3);
   }
 }

@@ -1,4 +1,4 @@
-import { mixColor } from '../../../base/colours.ts';
+import { mixColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { lerp } from '../../../base/numbers.ts';
 import { fillEllipse, type Rect } from '../../common/canvas.ts';

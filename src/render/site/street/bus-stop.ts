@@ -2,9 +2,9 @@ import { translate } from '../../../i18n/translate.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillFaceX, fillFaceY } from '../kit/faces.ts';
 import { planeText } from '../kit/marks.ts';
-import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import type { StreetCorner } from '../kit/street-corner.ts';
 import { texturedBox } from '../kit/textured.ts';
 import { drawSeat, stopSign } from './furniture.ts';
@@ -15,9 +15,9 @@ export function busStopSpan({ Ly }: Pick<BuildingModel, 'Ly'>): [from: number, t
   return [0.75 * Ly, 0.75 * Ly + 2.5];
 }
 
-const platform: Pair = [siteColours.kerb[0], '#4a5056'];
+const platform: Pair = [siteColors.kerb[0], '#4a5056'];
 const glass: Pair = ['rgba(150,190,220,0.4)', 'rgba(120,160,190,0.25)'];
-const roof: Pair = [siteColours.shelterRoof[0], '#3a4a5c'];
+const roof: Pair = [siteColors.shelterRoof[0], '#3a4a5c'];
 
 /** The stop on the far pavement of the side street: open toward the bus, its glass toward the viewer. */
 export function drawBusStop(scene: SiteScene, { kerb }: StreetCorner, j: number) {

@@ -1,18 +1,18 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { mod, smoothstep } from '../../../base/numbers.ts';
 import type { Rect } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillPolygons } from '../kit/faces.ts';
 import { glowSprite } from '../kit/marks.ts';
-import { glowColours, siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { castShadows } from '../kit/shadows.ts';
+import { glowColors, siteColors } from '../kit/site-colors.ts';
 import { vehicleFrame } from '../machines/vehicle-frame.ts';
 import { busStopSpan } from './bus-stop.ts';
 
 const paint: Pair = ['#f0b83a', '#b8862a'];
-const glass: Pair = [siteColours.vehicleGlass[0], '#2b3c4e'];
+const glass: Pair = [siteColors.vehicleGlass[0], '#2b3c4e'];
 /** Half its length and half its width. */
 const [long, wide] = [5, 1.15];
 
@@ -25,9 +25,9 @@ export function drawCityBus(scene: SiteScene, i: number, j: number) {
   if (scene.shadowPass) return;
   const { box, fu, fv, wheel, Q } = frame;
   const { byNight, siteNight, viewScale } = scene;
-  const [colour, pane] = [byNight(paint), byNight(glass)];
-  const trim = shadeColor(colour, 0.7);
-  box(-long, -wide, long, wide, 0.35, 2.7, colour);
+  const [color, pane] = [byNight(paint), byNight(glass)];
+  const trim = shadeColor(color, 0.7);
+  box(-long, -wide, long, wide, 0.35, 2.7, color);
 
   const side = wide + 0.01;
   fv(side, -4.6, 3.8, 1.5, 2.6, pane);
@@ -42,7 +42,7 @@ export function drawCityBus(scene: SiteScene, i: number, j: number) {
   for (const a of [-3.4, 3.4]) wheel(a, side, 0.5, 0.5);
   if (!siteNight) return;
   const { x, y } = Q(long + 0.05, 0, 0.8);
-  glowSprite(scene, x, y, 1.6 * viewScale, glowColours.headlight, 0.8);
+  glowSprite(scene, x, y, 1.6 * viewScale, glowColors.headlight, 0.8);
 }
 
 export const busRoundMs = 34_000;

@@ -2,10 +2,10 @@ import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import type { Pair } from '../../common/theme.ts';
 import { strokeLines } from '../kit/faces.ts';
-import { clothColours, siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { type Place, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { clothColours, siteColors } from '../kit/site-colors.ts';
 import { type StreetCorner, streetCorner } from '../kit/street-corner.ts';
 import { layGround } from '../yard/ground.ts';
 import { busStopSpan, drawBusStop } from './bus-stop.ts';
@@ -26,7 +26,7 @@ function layFarPavement(scene: SiteScene, { kerb, front }: StreetCorner) {
   const [edge, from, to] = [kerb + 5, -13, front + 6];
   layGround(scene, [edge, from, edge + 1.6, to, pavementHeight], scene.sitePalette.walk, ['paver', 2, 0.9]);
   // Its kerb is turned away from the viewer, who sees the upper side of the stones.
-  layGround(scene, [edge, from, edge + 0.12, to, pavementHeight], scene.byNight(siteColours.kerb));
+  layGround(scene, [edge, from, edge + 0.12, to, pavementHeight], scene.byNight(siteColors.kerb));
 }
 
 const bayWidth = 1.4;

@@ -2,10 +2,10 @@ import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { lerp } from '../../../base/numbers.ts';
 import { walkCycle } from '../../common/motion.ts';
-import { hatColours, siteColours } from '../kit/materials.ts';
 import type { BuildingModel, QueueEntry } from '../kit/model.ts';
 import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { hatColours, siteColors } from '../kit/site-colors.ts';
 import { drawSiteWorker } from '../kit/worker.ts';
 import { yardProgress } from '../yard/layout.ts';
 import { storesStart } from '../yard/stores.ts';
@@ -49,9 +49,9 @@ function drawEngineer({ scene, model, i0 }: Workplace) {
 }
 
 /** What is carried to the house, by stage. */
-function materialColour({ sitePalette, byNight }: SiteScene, stage: number): string {
+function materialColor({ sitePalette, byNight }: SiteScene, stage: number): string {
   if (stage < 3) return sitePalette.rebar;
-  return stage === 3 ? sitePalette.block : byNight(siteColours.sack);
+  return stage === 3 ? sitePalette.block : byNight(siteColors.sack);
 }
 
 /** Three men between the stores and the house. */
@@ -62,7 +62,7 @@ function drawCarriers({ scene, model, queue, i0 }: Workplace, totalX: number) {
   const from = Math.min(Math.max(2, 0.12 * totalX) + 1.5, skipStart(model) - 1.9);
   // While the foundation is made, the pit lies open: they stop at its rail.
   const house = stage === 1 ? Ly + 3.1 : Ly + 0.9;
-  const colour = materialColour(scene, stage);
+  const color = materialColor(scene, stage);
   for (let n = 0; n < 3; n++) {
     const plan = { distance: 1, speed: 0.06, wait: 2.5, phase: latticeNoise(n, 77) };
     const { k, step, walk, dir } = walkCycle(siteClock, reducedMotion, plan);
@@ -74,7 +74,7 @@ function drawCarriers({ scene, model, queue, i0 }: Workplace, totalX: number) {
       walk,
       step,
       face: isLoaded ? -1 : 1,
-      ...(isLoaded && { carry: colour }),
+      ...(isLoaded && { carry: color }),
     });
   }
 }

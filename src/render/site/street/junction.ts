@@ -2,9 +2,9 @@ import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import type { Point } from '../../common/canvas.ts';
 import { fillFaceX, fillFaceY, fillPolygons } from '../kit/faces.ts';
-import { clothColours, siteColours } from '../kit/materials.ts';
 import { topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { clothColours, siteColors } from '../kit/site-colors.ts';
 import type { StreetCorner } from '../kit/street-corner.ts';
 import { layGround } from '../yard/ground.ts';
 import { drawWheelRuts } from '../yard/ground-marks.ts';
@@ -60,14 +60,14 @@ function drawPavements(scene: SiteScene, { kerb, front }: StreetCorner) {
   ] as const) {
     layGround(scene, [i0, j0, i1, j1, pavementHeight], sitePalette.walk, ['paver', 2, 0.9]);
   }
-  const stone = byNight(siteColours.kerb);
+  const stone = byNight(siteColors.kerb);
   fillFaceY(scene, front + 6, -reach, kerb, 0, pavementHeight, stone);
   fillFaceY(scene, front + 6, kerb + 5, kerb + reach, 0, pavementHeight, stone);
   fillFaceX(scene, kerb, front + 11, front + reach, 0, pavementHeight, stone);
 }
 
 /** Cars along the pavement on the site's side. None around the driveway and the crossings. */
-export function parkedCars({ kerb, front }: StreetCorner): { i: number; j: number; colour: string }[] {
+export function parkedCars({ kerb, front }: StreetCorner): { i: number; j: number; color: string }[] {
   const cars = [];
   let n = 0;
   for (const [from, to, salt, shift, chance] of [
@@ -75,7 +75,7 @@ export function parkedCars({ kerb, front }: StreetCorner): { i: number; j: numbe
     [kerb + 10, kerb + 40, 452, 2, 0.5],
   ] as const) {
     for (let i = from; i < to; i += 5.2, n++) {
-      if (latticeNoise(n, salt) < chance) cars.push({ i, j: front + 6.7, colour: cycle(clothColours, 5 * n + shift) });
+      if (latticeNoise(n, salt) < chance) cars.push({ i, j: front + 6.7, color: cycle(clothColours, 5 * n + shift) });
     }
   }
   return cars;
@@ -84,7 +84,7 @@ export function parkedCars({ kerb, front }: StreetCorner): { i: number; j: numbe
 /** The ground of both streets in front of the site. */
 export function drawJunction(scene: SiteScene, corner: StreetCorner) {
   drawRoads(scene, corner);
-  fillPolygons(scene, roadMarkings(scene, corner), scene.byNight(siteColours.markings));
+  fillPolygons(scene, roadMarkings(scene, corner), scene.byNight(siteColors.markings));
   drawPavements(scene, corner);
 }
 
@@ -92,7 +92,7 @@ export function drawJunction(scene: SiteScene, corner: StreetCorner) {
 export function drawRoadside(scene: SiteScene, corner: StreetCorner) {
   const { kerb, front } = corner;
   for (let i = -36; i < kerb - 12; i += 13) drawStreetLamp(scene, i, front + 5.6);
-  for (const { i, j, colour } of parkedCars(corner)) drawParkedCar(scene, i, j, colour);
+  for (const { i, j, color } of parkedCars(corner)) drawParkedCar(scene, i, j, color);
   drawTrafficLight(scene, kerb - 0.8, front + 5.4, true);
 }
 
@@ -114,5 +114,5 @@ export function drawSiteDriveway(scene: SiteScene, corner: StreetCorner) {
     0.95,
     0.16,
   );
-  fillFaceY(scene, street, from, to, 0, 0.15, byNight(siteColours.kerb));
+  fillFaceY(scene, street, from, to, 0, 0.15, byNight(siteColors.kerb));
 }

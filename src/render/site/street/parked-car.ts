@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import type { Point } from '../../common/canvas.ts';
-import { siteColours } from '../kit/materials.ts';
 import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { castShadows } from '../kit/shadows.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { vehicleFrame } from '../machines/vehicle-frame.ts';
 
 /** Along the car toward its front, across it, and up. */
@@ -11,13 +11,13 @@ const body = { from: -2, to: 2, half: 0.85, h: 0.3, top: 1 };
 const cabin = { from: -1, to: 0.9, half: 0.75, h: 1, top: 1.6 };
 
 /** Along the main street or in a bay: its front points toward smaller i, and its lamps are off. */
-export function drawParkedCar(scene: SiteScene, i: number, j: number, colour: string) {
+export function drawParkedCar(scene: SiteScene, i: number, j: number, color: string) {
   const frame = vehicleFrame(scene, 'x', i, j, -1);
   castShadows(scene, () => frame.sh(body.from, -body.half, body.to, body.half, cabin.top));
   if (scene.shadowPass) return;
   const { box, fu, fv, wheel } = frame;
-  const paint = scene.siteNight ? shadeColor(colour, 0.72) : colour;
-  const glass = scene.byNight(siteColours.vehicleGlass);
+  const paint = scene.siteNight ? shadeColor(color, 0.72) : color;
+  const glass = scene.byNight(siteColors.vehicleGlass);
   for (const [part, shade] of [
     [body, paint],
     [cabin, shadeColor(paint, 0.95)],

@@ -1,22 +1,22 @@
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { fillPolygon, fillTop, strokeLines } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import { snowCapColour } from '../kit/palette.ts';
 import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedBox } from '../kit/textured.ts';
 import { layGround } from '../yard/ground.ts';
 
 const sandGround: Pair = ['#e2cfa2', '#4a3f33'];
-const sandboxFrame: Pair = ['#a8825a', siteColours.smallTimber[1]];
-const sandboxSand: Pair = [materials.sand[0], '#a08a5a'];
+const sandboxFrame: Pair = ['#a8825a', siteColors.smallTimber[1]];
+const sandboxSand: Pair = [townColors.sand[0], '#a08a5a'];
 
 /** Apart from what stands on it: lamps throw their light there, and people pass between the two. */
 export function layPlayground(scene: SiteScene, i: number, j: number) {
   const { sitePalette, byNight } = scene;
-  const colour = sitePalette.snow ? sitePalette.dirt : byNight(sandGround);
-  layGround(scene, [i, j, i + 5, j + 4.5, 0.03], colour, ['grain', 2, 0.6]);
+  const color = sitePalette.snow ? sitePalette.dirt : byNight(sandGround);
+  layGround(scene, [i, j, i + 5, j + 4.5, 0.03], color, ['grain', 2, 0.6]);
 }
 
 /** Slide, swing and sandbox beyond the side street. */
@@ -41,6 +41,6 @@ export function drawStreetPlayground(scene: SiteScene, i: number, j: number) {
   const frame = [at(3.2, 2.6), at(3.2, 2.6, 2.2), at(3.2, 4, 2.2), at(3.2, 4)];
   strokeLines(scene, [frame], '#3d6fd1', Math.max(1, 0.12 * s));
   const w = reducedMotion ? 0 : 0.35 * Math.sin(siteClock / 700);
-  strokeLines(scene, [[at(3.2, 3.3, 2.2), at(3.2 + w, 3.3, 0.6)]], byNight(siteColours.sling), 1);
+  strokeLines(scene, [[at(3.2, 3.3, 2.2), at(3.2 + w, 3.3, 0.6)]], byNight(siteColors.sling), 1);
   texturedBox(scene, i + 3 + w, j + 3.1, i + 3.4 + w, j + 3.5, 0.5, 0.08, '#e05a3a', { ao: false });
 }

@@ -1,15 +1,15 @@
 import { mod } from '../../../base/numbers.ts';
-import { streetCarColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { type Axis, isBoxOnCanvas } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { streetCarColors } from '../kit/site-colors.ts';
 import { drawSiteCar } from '../machines/site-car.ts';
 import { busLane, busPlace, busRoundMs } from './bus.ts';
 import type { Mover } from './in-depth.ts';
 
 /** A car that drives down its street again and again. Who shares a lane is as fast: nobody can overtake there. */
 interface StreetCar {
-  colour: string;
+  color: string;
   /** Milliseconds from one start to the next, for the way, and by which it starts before the clock's zero. */
   cycle: number;
   way: number;
@@ -19,15 +19,15 @@ interface StreetCar {
 }
 
 const sideCars: readonly StreetCar[] = [
-  { colour: streetCarColours[0], cycle: 13_000, way: 13_000, ahead: 0, dir: -1 },
-  { colour: streetCarColours[2], cycle: 13_000, way: 13_000, ahead: 6500, dir: -1 },
+  { color: streetCarColors[0], cycle: 13_000, way: 13_000, ahead: 0, dir: -1 },
+  { color: streetCarColors[2], cycle: 13_000, way: 13_000, ahead: 6500, dir: -1 },
   // In the lane of the bus: it follows the last one at a distance, and is gone before the next one stops.
-  { colour: streetCarColours[1], cycle: busRoundMs, way: 13_000, ahead: 10_000, dir: 1 },
+  { color: streetCarColors[1], cycle: busRoundMs, way: 13_000, ahead: 10_000, dir: 1 },
 ];
 const mainCars: readonly StreetCar[] = [
-  { colour: '#f2c230', cycle: 15_000, way: 15_000, ahead: 0, dir: 1 },
-  { colour: streetCarColours[3], cycle: 16_100, way: 16_100, ahead: 5200, dir: -1 },
-  { colour: streetCarColours[4], cycle: 15_000, way: 15_000, ahead: 7500, dir: 1 },
+  { color: '#f2c230', cycle: 15_000, way: 15_000, ahead: 0, dir: 1 },
+  { color: streetCarColors[3], cycle: 16_100, way: 16_100, ahead: 5200, dir: -1 },
+  { color: streetCarColors[4], cycle: 15_000, way: 15_000, ahead: 7500, dir: 1 },
 ];
 
 /** Where the side street crosses the road behind the site, and how far cars drive along it from there on. */
@@ -147,7 +147,7 @@ export function traffic(scene: SiteScene, model: BuildingModel, totalX: number, 
     return [
       {
         ground: [i - di, j - dj, i + di, j + dj],
-        paint: () => drawSiteCar(scene, i, j, car.colour, { fl: car.dir, axis }),
+        paint: () => drawSiteCar(scene, i, j, car.color, { fl: car.dir, axis }),
       },
     ];
   });

@@ -1,4 +1,4 @@
-import { rgbaText } from '../../../base/colours.ts';
+import { rgbaText } from '../../../base/colors.ts';
 import { lerp } from '../../../base/numbers.ts';
 import { floorHeight } from '../../common/house.ts';
 import type { BuildingModel, QueueEntry, SiteLayout } from '../kit/model.ts';

@@ -7,9 +7,9 @@ import { baysOf } from '../house/measures.ts';
 import { plainBox } from '../kit/boxes.ts';
 import { fillPolygons, fillTop, strokeLines } from '../kit/faces.ts';
 import { glowSprite } from '../kit/marks.ts';
-import { hatColours, siteColours } from '../kit/materials.ts';
 import { sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { hatColours, siteColors } from '../kit/site-colors.ts';
 import { drawSiteWorker, type FigureOptions } from '../kit/worker.ts';
 
 /**
@@ -117,10 +117,10 @@ function memberOf(scene: SiteScene, crew: Crew, m: number): Member {
 }
 
 const ladder: Pair = ['#c9ced2', '#9aa3aa'];
-const flooringBox: Pair = ['#dfe3e6', siteColours.sack[1]];
+const flooringBox: Pair = ['#dfe3e6', siteColors.sack[1]];
 const boards: readonly Pair[] = [
   ['#c9b48a', '#8c7a58'],
-  [siteColours.woodFloor[0], siteColours.woodFloor[1]],
+  [siteColors.woodFloor[0], siteColors.woodFloor[1]],
 ];
 const fill = '#f2f2ee';
 
@@ -149,13 +149,13 @@ function drawCrewProp(scene: SiteScene, i: number, j: number, h: number, kind: C
     const rows = [0, 1, 2].map((k) =>
       topCorners(scene, i + 0.32, j - 0.18 + 0.14 * k, i + 0.73, j - 0.06 + 0.14 * k, h + 0.13),
     );
-    boards.forEach((colour, n) => {
+    boards.forEach((color, n) => {
       const own = rows.filter((_, k) => k % 2 === n);
-      fillPolygons(scene, own, byNight(colour));
+      fillPolygons(scene, own, byNight(color));
     });
     return;
   }
-  const bucket = kind === 'plaster' ? siteColours.plasterBucket : siteColours.darkSteel;
+  const bucket = kind === 'plaster' ? siteColors.plasterBucket : siteColors.darkSteel;
   plainBox(scene, i + 0.35, j - 0.15, i + 0.65, j + 0.15, h, 0.35, byNight(bucket));
   fillTop(scene, i + 0.37, j - 0.13, i + 0.63, j + 0.13, h + 0.36, fill);
 }

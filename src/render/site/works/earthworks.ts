@@ -2,10 +2,10 @@ import { latticeNoise } from '../../../base/hash.ts';
 import type { Point } from '../../common/canvas.ts';
 import { walkCycle } from '../../common/motion.ts';
 import { strokeLines, tracePoints } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import { type BuildingModel, type QueueEntry, queueSeed } from '../kit/model.ts';
 import { sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedBox } from '../kit/textured.ts';
 import { drawSiteWorker } from '../kit/worker.ts';
 import { digCycleOf, type RaisedPlace } from '../machines/dig-pose.ts';
@@ -53,7 +53,7 @@ function drawSurveyor(scene: SiteScene, { Lx, Ly }: BuildingModel, i0: number, s
     [0.4, -0.2],
     [0, 0.45],
   ].map(([di = 0, dj = 0]) => [sitePoint(scene, i, j, 1.4), sitePoint(scene, i + di, j + dj)]);
-  strokeLines(scene, legs, scene.byNight(siteColours.board), Math.max(0.8, 0.06 * scene.viewScale));
+  strokeLines(scene, legs, scene.byNight(siteColors.board), Math.max(0.8, 0.06 * scene.viewScale));
   texturedBox(scene, i - 0.15, j - 0.12, i + 0.15, j + 0.12, 1.4, 0.3, '#e8b020', { sh: false, snow: false });
   drawSiteWorker(scene, i + 0.3, j + 0.9, 0, { seed: seed + 9, hat: '#f2c230', vest: 1, tool: true, face: -1 });
 }

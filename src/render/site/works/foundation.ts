@@ -1,12 +1,12 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { clamp01, roundHalfUp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
-import { materials } from '../../common/materials.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { fillFaceX, fillFaceY, fillTop, strokeLines } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { faceXCorners, faceYCorners, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedFace } from '../kit/textured.ts';
 
 /** How much of the slab is poured. Its upper side lies so far above the floor of the pit. */
@@ -76,14 +76,14 @@ function drawMesh({ scene, i0, Ly, z }: Slab, end: number) {
 function drawBlankets({ scene, i0, Ly, z }: Slab, end: number) {
   const { byNight } = scene;
   const mats = [i0, 0.3, i0 + end, Ly - 0.3, z + 0.95] as const;
-  const colour = byNight(materials.hoarding);
-  fillTop(scene, ...mats, colour);
+  const color = byNight(townColors.hoarding);
+  fillTop(scene, ...mats, color);
   texturedFace(scene, topCorners(scene, ...mats), 'grain', 't', 2, [i0, 0, z], 0.5);
   const seams: Point[][] = [];
   for (let a = 3; a < end; a += 3) {
     seams.push([sitePoint(scene, i0 + a, 0.3, z + 0.96), sitePoint(scene, i0 + a, Ly - 0.3, z + 0.96)]);
   }
-  strokeLines(scene, seams, shadeColor(colour, 0.7), 1);
+  strokeLines(scene, seams, shadeColor(color, 0.7), 1);
 }
 
 /** Concrete up to `end`; its last three units are still wet. */
@@ -94,7 +94,7 @@ function drawPour(slab: Slab, end: number) {
   const poured = [i0, 0, i0 + end, Ly, top] as const;
   fillTop(scene, ...poured, sitePalette.conc);
   texturedFace(scene, topCorners(scene, ...poured), 'conc', 't', 4, [i0, 0, top], 0.85);
-  fillTop(scene, i0 + Math.max(0, end - 3), 0, i0 + end, Ly, top + 0.002, byNight(siteColours.wetConcrete));
+  fillTop(scene, i0 + Math.max(0, end - 3), 0, i0 + end, Ly, top + 0.002, byNight(siteColors.wetConcrete));
   fillFaceX(scene, i0 + end, 0, Ly, z + 0.4, top, shadeColor(sitePalette.conc, 0.62));
   const strokes = [0, 1, 2, 3, 4].map((n) => {
     const b = Ly * (0.15 + 0.17 * n);
@@ -103,7 +103,7 @@ function drawPour(slab: Slab, end: number) {
       sitePoint(scene, i0 + Math.max(0, end - 1.2), b + 0.9, top + 0.01),
     ];
   });
-  strokeLines(scene, strokes, byNight(siteColours.paint), 1);
+  strokeLines(scene, strokes, byNight(siteColors.paint), 1);
   if (sitePalette.snow && end > 4) drawBlankets(slab, end - 4);
 }
 

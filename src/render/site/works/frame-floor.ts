@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { clamp01 } from '../../../base/numbers.ts';
 import { slabThickness } from '../../common/house.ts';
@@ -6,10 +6,10 @@ import { baysOf, clearHeight } from '../house/measures.ts';
 import { lightSlab } from '../house/storey-light.ts';
 import { plainBox } from '../kit/boxes.ts';
 import { fillFaceX, fillFaceY, fillTop, strokeLines } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import { type BuildingModel, frameSteps } from '../kit/model.ts';
 import { type Place, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedBox, texturedFace } from '../kit/textured.ts';
 import { drawPumpTruck } from '../machines/pump-truck.ts';
 import { drawFloorCrew } from './crew.ts';
@@ -53,7 +53,7 @@ function drawDeck(scene: SiteScene, { K: { Lx, Ly }, i0, h }: FrameFloor, share:
   const props = steps(1.5, Lx, 3)
     .filter((u) => u / Lx < share + 0.15)
     .flatMap((u) => steps(2, Ly, 3).map((j) => [sitePoint(scene, i0 + u, j, h), sitePoint(scene, i0 + u, j, deck)]));
-  strokeLines(scene, props, byNight(siteColours.prop), Math.max(0.8, 0.08 * s));
+  strokeLines(scene, props, byNight(siteColors.prop), Math.max(0.8, 0.08 * s));
   if (share <= 0) return;
   const end = i0 + Lx * share;
   const boards = topCorners(scene, i0, 0, end, Ly, deck);
@@ -83,7 +83,7 @@ function drawPour(scene: SiteScene, { K, i0, h }: FrameFloor, share: number) {
   const end = Lx * share;
   fillTop(scene, i0, 0, i0 + end, Ly, top, sitePalette.conc);
   texturedFace(scene, topCorners(scene, i0, 0, i0 + end, Ly, top), 'conc', 't', 4, [i0, 0, top], 0.85);
-  const wet = byNight(siteColours.wetConcrete);
+  const wet = byNight(siteColors.wetConcrete);
   fillTop(scene, i0 + Math.max(0, end - wetLength), 0, i0 + end, Ly, top + 0.01, wet);
   fillFaceY(scene, Ly, i0, i0 + end, top - slabThickness, top, shadeColor(sitePalette.conc, 0.86));
 }
@@ -131,7 +131,7 @@ export function drawBlockPallets(scene: SiteScene, i0: number, h: number, Lx: nu
     // Deeper in, the slab above hides them.
     if (Math.min(Lx - u - 1.2, Ly - j - 1) >= clearHeight) continue;
     const i = i0 + u;
-    plainBox(scene, i, j, i + 1.2, j + 1, h, 0.15, byNight(siteColours.pallet));
+    plainBox(scene, i, j, i + 1.2, j + 1, h, 0.15, byNight(siteColors.pallet));
     plainBox(scene, i + 0.05, j + 0.05, i + 1.15, j + 0.95, h + 0.15, 0.9, sitePalette.block);
   }
 }

@@ -2,9 +2,9 @@ import { lerp, roundHalfUp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { strokeLines } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import { type Place, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 
 const post: Pair = ['#4a5058', '#8a8f94'];
 const white = '#f4f2ea';
@@ -20,10 +20,10 @@ export function drawPitRail(scene: SiteScene, from: Place, to: Place) {
   const posts = Array.from({ length: spans + 1 }, (_, n) => [at(n / spans, 0), at(n / spans, 1.1)]);
   strokeLines(scene, posts, byNight(post), Math.max(0.8, 0.07 * s));
 
-  const signal = byNight(siteColours.signalRed);
+  const signal = byNight(siteColors.signalRed);
   for (const { h, second, width } of [
     { h: 1.1, second: white, width: 0.1 },
-    { h: 0.55, second: byNight(siteColours.paint), width: 0.06 },
+    { h: 0.55, second: byNight(siteColors.paint), width: 0.06 },
   ]) {
     const stripes: [Point[][], Point[][]] = [[], []];
     for (let x = 0; x < length; x++) {

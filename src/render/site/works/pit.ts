@@ -1,13 +1,13 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { fillEllipse, type Point } from '../../common/canvas.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { fillFaceX, fillFaceY, fillPolygon, fillTop, strokeLines, strokePolyline, tracePoints } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel, QueueEntry } from '../kit/model.ts';
 import { bezierPoints, faceXCorners, faceYCorners, type Place, sitePoint, topCorners } from '../kit/projection.ts';
 import { strokeRound } from '../kit/round-lines.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedBox, texturedFace } from '../kit/textured.ts';
 import { drawPuddle, drawWheelRuts } from '../yard/ground-marks.ts';
 import { drawFoundation } from './foundation.ts';
@@ -69,12 +69,12 @@ function drawFloor(work: Pit) {
 function drawWalls({ scene, depth, opening }: Pit) {
   const [left, back, right, front] = opening;
   const corner = [left, back, -depth] as const;
-  const colour = scene.byNight(siteColours.sheetWall);
+  const color = scene.byNight(siteColors.sheetWall);
   const foot = Math.min(depth, 1.5);
-  fillFaceX(scene, left, back, front, -depth, 0, shadeColor(colour, 0.72));
+  fillFaceX(scene, left, back, front, -depth, 0, shadeColor(color, 0.72));
   texturedFace(scene, faceXCorners(scene, left, back, front, -depth, 0), 'corr', 'x', 1.6, corner);
   texturedFace(scene, faceXCorners(scene, left, back, front, -depth, foot - depth), 'aov', 'x', foot, corner, 0.9);
-  fillFaceY(scene, back, left, right, -depth, 0, shadeColor(colour, 0.9));
+  fillFaceY(scene, back, left, right, -depth, 0, shadeColor(color, 0.9));
   texturedFace(scene, faceYCorners(scene, back, left, right, -depth, 0), 'corr', 'y', 1.6, corner);
   texturedFace(scene, faceYCorners(scene, back, left, right, -depth, foot - depth), 'aov', 'y', foot, corner, 0.9);
   texturedFace(scene, faceYCorners(scene, back, left, left + 2, -depth, 0), 'ao', 'y', 2, corner, 0.8);
@@ -86,22 +86,22 @@ const bracket = '#9aa0a6';
 function drawWaler({ scene, opening }: Pit, z: number) {
   const { siteCtx: ctx, viewScale: s, byNight } = scene;
   const [left, back, right, front] = opening;
-  const colour = byNight(siteColours.waler);
+  const color = byNight(siteColors.waler);
   const plain = { ao: false, sh: false };
-  texturedBox(scene, left, back, right, back + 0.4, z - 0.45, 0.45, colour, plain);
-  texturedBox(scene, left, back, left + 0.4, front, z - 0.45, 0.45, colour, plain);
+  texturedBox(scene, left, back, right, back + 0.4, z - 0.45, 0.45, color, plain);
+  texturedBox(scene, left, back, left + 0.4, front, z - 0.45, 0.45, color, plain);
   const bare = { ...plain, snow: false };
   const bolt = Math.max(1, 0.07 * s);
   for (let i = left + 2.5; i < right - 1; i += 3) {
     texturedBox(scene, i - 0.18, back + 0.4, i + 0.18, back + 0.52, z - 0.4, 0.35, bracket, bare);
     const { x, y } = sitePoint(scene, i, back + 0.53, z - 0.22);
-    fillEllipse(ctx, x, y, bolt, bolt, byNight(siteColours.iron));
+    fillEllipse(ctx, x, y, bolt, bolt, byNight(siteColors.iron));
   }
   for (let j = back + 2.5; j < front - 1; j += 3) {
     texturedBox(scene, left + 0.4, j - 0.18, left + 0.52, j + 0.18, z - 0.4, 0.35, bracket, bare);
   }
   const strut = (h: number) => [sitePoint(scene, left + 0.4, back + 5, h), sitePoint(scene, left + 5, back + 0.4, h)];
-  strokeRound(scene, strut(z - 0.22), colour, Math.max(2, 0.38 * s));
+  strokeRound(scene, strut(z - 0.22), color, Math.max(2, 0.38 * s));
   strokeRound(scene, strut(z - 0.1), 'rgba(255,255,255,0.25)', Math.max(0.6, 0.06 * s));
 }
 
@@ -143,15 +143,15 @@ function drawDewateringPump({ scene, Ly, depth, opening: [left] }: Pit) {
   const hose = path.map((place, k) =>
     sitePoint(scene, ...place, 0.5 - depth + (depth + rimHeight - 0.5) * (k / (path.length - 1)) ** 2),
   );
-  texturedBox(scene, i, j, i + 0.6, j + 0.6, -depth, 0.55, scene.byNight(siteColours.machine), { sh: false });
-  strokeRound(scene, hose, materials.tyre, hoseWidth(scene));
+  texturedBox(scene, i, j, i + 0.6, j + 0.6, -depth, 0.55, scene.byNight(siteColors.machine), { sh: false });
+  strokeRound(scene, hose, townColors.tyre, hoseWidth(scene));
 }
 
 /** The rest of the hose: over the rim, and into the basin where the water settles. */
 function drawHoseEnd({ scene, Ly, opening: [left] }: Pit) {
   const j = pumpShare * Ly - hoseReach;
   const basin = [left - 2.2, j - 0.6, left - 1.1, j + 0.6] as const;
-  texturedBox(scene, ...basin, 0, 0.6, scene.byNight(siteColours.machine), { snow: false });
+  texturedBox(scene, ...basin, 0, 0.6, scene.byNight(siteColors.machine), { snow: false });
   fillTop(scene, basin[0] + 0.15, basin[1] + 0.15, basin[2] - 0.15, basin[3] - 0.15, 0.61, scene.byNight(basinWater));
   const hose = [
     [left + 0.1, -0.15],
@@ -160,24 +160,24 @@ function drawHoseEnd({ scene, Ly, opening: [left] }: Pit) {
     [left - 1, 0.85],
     [left - 1.5, 0.65],
   ].map(([i = 0, h = 0]) => sitePoint(scene, i, j, h));
-  strokeRound(scene, hose, materials.tyre, hoseWidth(scene));
+  strokeRound(scene, hose, townColors.tyre, hoseWidth(scene));
 }
 
 function drawRim({ scene, opening }: Pit) {
   const { byNight, viewScale } = scene;
   const [left, back, right, front] = opening;
-  const colour = byNight(siteColours.pole);
+  const color = byNight(siteColors.pole);
   const top = rimHeight;
-  fillFaceX(scene, left, back, front, 0, top, shadeColor(colour, 0.72));
+  fillFaceX(scene, left, back, front, 0, top, shadeColor(color, 0.72));
   texturedFace(scene, faceXCorners(scene, left, back, front, 0, top), 'corr', 'x', 1.6, [left, back, 0], 0.6);
-  fillFaceY(scene, back, left, right, 0, top, shadeColor(colour, 0.9));
-  fillFaceY(scene, front, left, right, 0, top, shadeColor(colour, 0.86));
+  fillFaceY(scene, back, left, right, 0, top, shadeColor(color, 0.9));
+  fillFaceY(scene, front, left, right, 0, top, shadeColor(color, 0.86));
   texturedFace(scene, faceYCorners(scene, front, left, right, 0, top), 'corr', 'y', 1.6, [left, front, 0], 0.6);
-  fillFaceX(scene, right, back, front, 0, top, shadeColor(colour, 0.7));
+  fillFaceX(scene, right, back, front, 0, top, shadeColor(color, 0.7));
   const [nw, ne, se, sw] = topCorners(scene, ...opening, top) as [Point, Point, Point, Point];
   const width = Math.max(0.6, 0.05 * viewScale);
   strokePolyline(scene, [sw, nw, ne], 'rgba(255,255,255,0.3)', width);
-  strokePolyline(scene, [sw, se, ne], shadeColor(colour, 0.5), width);
+  strokePolyline(scene, [sw, se, ne], shadeColor(color, 0.5), width);
 }
 
 /** Corners of the guard rails, a step outside the opening. */

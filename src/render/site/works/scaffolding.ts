@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { smoothstep } from '../../../base/numbers.ts';
@@ -7,15 +7,15 @@ import { walkCycle } from '../../common/motion.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillFaceX, fillPolygons, strokeLines } from '../kit/faces.ts';
 import { glowSprite } from '../kit/marks.ts';
-import { hatColours, siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { faceXCorners, faceYCorners, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { hatColours, siteColors } from '../kit/site-colors.ts';
 import { texturedBox, texturedFace } from '../kit/textured.ts';
 import { drawSiteWorker } from '../kit/worker.ts';
 
 const tubes: Pair = ['#d29a2a', '#b08a48'];
-const deckBoards: Pair = [siteColours.board[0], '#7a6038'];
+const deckBoards: Pair = [siteColors.board[0], '#7a6038'];
 const toeBoards: Pair = ['#c9963e', '#8a6a3a'];
 const netting: Pair = ['rgba(70,150,95,0.2)', 'rgba(60,140,90,0.2)'];
 
@@ -42,7 +42,7 @@ interface Scaffold {
 function drawFrame(scene: SiteScene, { x, Ly, z0, z1 }: Scaffold) {
   const { viewScale: s, byNight } = scene;
   const [inner, outer] = [x + 0.2, x + 1.1];
-  const colour = byNight(tubes);
+  const color = byNight(tubes);
   const [thick, thin] = [Math.max(0.8, 0.08 * s), Math.max(0.6, 0.05 * s)];
   const line = (i: number, j0: number, h0: number, j1: number, h1: number) => [
     sitePoint(scene, i, j0, h0),
@@ -55,7 +55,7 @@ function drawFrame(scene: SiteScene, { x, Ly, z0, z1 }: Scaffold) {
   strokeLines(
     scene,
     places.map((j) => line(inner, j, z0, j, z1)),
-    shadeColor(colour, 0.7),
+    shadeColor(color, 0.7),
     thin,
   );
   const decks = levels.map((z) => topCorners(scene, inner, 0, outer, Ly, z));
@@ -77,11 +77,11 @@ function drawFrame(scene: SiteScene, { x, Ly, z0, z1 }: Scaffold) {
       return line(outer, from, z, to, z + floorHeight);
     }),
   );
-  strokeLines(scene, [...standards, ...rails, ...braces], colour, thick);
+  strokeLines(scene, [...standards, ...rails, ...braces], color, thick);
   const ladders = storeys.flatMap((z) =>
     [0.5, 0.8].map((out) => line(x + out, 0.8 * Ly, z, 0.8 * Ly + 0.6, z + floorHeight)),
   );
-  strokeLines(scene, ladders, byNight(siteColours.lightSteel), thin);
+  strokeLines(scene, ladders, byNight(siteColors.lightSteel), thin);
 }
 
 /** One of those who walk along the decks and work there. */
@@ -151,7 +151,7 @@ export function drawHoist(scene: SiteScene, i0: number, { x, j, top, foot }: Hoi
   const at = (along: number, z: number) => sitePoint(scene, mast, j + along, z);
   texturedBox(scene, wall + 0.4, j - 0.6, wall + 2.8, j + 1.6, ground, 0.25, sitePalette.conc2, { ao: false });
 
-  const steel = byNight(siteColours.lightSteel);
+  const steel = byNight(siteColors.lightSteel);
   const chords = [0, 1].map((along) => [at(along, ground), at(along, height)]);
   strokeLines(scene, chords, steel, Math.max(1, 0.14 * s));
   const lacing = upTo(ground, height - 0.001, 1.5).map((z) => [at(0, z), at(1, z + 0.75), at(0, z + 1.5)]);
@@ -159,15 +159,15 @@ export function drawHoist(scene: SiteScene, i0: number, { x, j, top, foot }: Hoi
   const ties = upTo(foot + 1, top - 1, 1).map((k) =>
     [0.1, 0.6].map((out) => sitePoint(scene, wall + out, j - 0.3, k * floorHeight)),
   );
-  strokeLines(scene, ties, byNight(siteColours.pole), Math.max(0.8, 0.08 * s));
+  strokeLines(scene, ties, byNight(siteColors.pole), Math.max(0.8, 0.08 * s));
 
   const z = ground + cageLift(scene, seed) * (height - 3 - ground);
   const [from, to] = [wall + 0.6, wall + 2.1];
-  const colour = byNight(siteColours.cabinBlue);
-  texturedBox(scene, from, j - 0.3, to, j + 1.3, z, 2.4, colour, { ao: false, sh: false });
+  const color = byNight(siteColors.cabinBlue);
+  texturedBox(scene, from, j - 0.3, to, j + 1.3, z, 2.4, color, { ao: false, sh: false });
   const front = faceYCorners(scene, j + 1.3, from, to, z + 0.2, z + 2.2);
   texturedFace(scene, front, 'net', 'y', 0.5, [from, j + 1.3, z + 0.2], 0.7);
-  fillFaceX(scene, to, j - 0.3, j + 1.3, z + 2.1, z + 2.35, byNight(siteColours.hoistStripe));
+  fillFaceX(scene, to, j - 0.3, j + 1.3, z + 2.1, z + 2.35, byNight(siteColors.hoistStripe));
   if (!siteNight) return;
   const beacon = sitePoint(scene, wall + 1.35, j + 0.5, z + 2.5);
   glowSprite(scene, beacon.x, beacon.y, 1.2 * s, cageBeacon, 0.7);

@@ -1,7 +1,7 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import {
   fillFaceX,
   fillFaceY,
@@ -12,15 +12,15 @@ import {
   strokeSegment,
 } from '../kit/faces.ts';
 import { glowSprite } from '../kit/marks.ts';
-import { glowColours, siteColours } from '../kit/materials.ts';
 import { faceXCorners, faceYCorners, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { glowColors, siteColors } from '../kit/site-colors.ts';
 import { texturedBox } from '../kit/textured.ts';
 
 const cabinHeight = 2.5;
 const windowFrame = '#e9edf0';
 const litPane = '#f3d48a';
-const darkPane: Pair = [materials.windowBand[0], '#2b3c4e'];
+const darkPane: Pair = [townColors.windowBand[0], '#2b3c4e'];
 const reflection: Pair = ['rgba(255,255,255,0.4)', 'rgba(150,180,216,0.2)'];
 
 interface Cabin {
@@ -31,11 +31,11 @@ interface Cabin {
   /** Its front. */
   j1: number;
   z: number;
-  colour: string;
+  color: string;
 }
 
 /** Posts and rails, which carry the cabin above. */
-function drawFrame({ scene, i0, j0, i1, j1, z, colour }: Cabin) {
+function drawFrame({ scene, i0, j0, i1, j1, z, color }: Cabin) {
   const top = z + cabinHeight;
   const front = (from: number, to: number, low: number, high: number) => faceYCorners(scene, j1, from, to, low, high);
   const side = (from: number, to: number, low: number, high: number) => faceXCorners(scene, i1, from, to, low, high);
@@ -46,8 +46,8 @@ function drawFrame({ scene, i0, j0, i1, j1, z, colour }: Cabin) {
     front(i0, i1, top - 0.14, top),
   ];
   const sideParts = [side(j0, j1, z, z + 0.14), side(j0, j0 + 0.14, z, top), side(j1 - 0.14, j1, z, top)];
-  fillPolygons(scene, frontParts, shadeColor(colour, 0.55));
-  fillPolygons(scene, sideParts, shadeColor(colour, 0.55 * 0.85));
+  fillPolygons(scene, frontParts, shadeColor(color, 0.55));
+  fillPolygons(scene, sideParts, shadeColor(color, 0.55 * 0.85));
 }
 
 function drawFrontWindow({ scene, j1, z }: Cabin, from: number) {
@@ -57,19 +57,19 @@ function drawFrontWindow({ scene, j1, z }: Cabin, from: number) {
   fillFaceY(scene, j1, from - 0.08, from + 1.28, z + 0.92, z + 2.08, windowFrame);
   fillFaceY(scene, j1, from, from + 1.2, z + 1, z + 2, isLit ? litPane : byNight(darkPane));
   if (!isLit) fillPolygon(scene, [at(0.15, 2), at(0.5, 2), at(0.3, 1), at(0.05, 1)], byNight(reflection));
-  strokeSegment(scene, at(0.6, 1), at(0.6, 2), byNight(siteColours.cabinMullion), Math.max(0.6, 0.05 * s));
+  strokeSegment(scene, at(0.6, 1), at(0.6, 2), byNight(siteColors.cabinMullion), Math.max(0.6, 0.05 * s));
   if (isLit) {
     const { x, y } = at(0.6, 1.5);
-    glowSprite(scene, x, y, 2.2 * s, glowColours.honey, 0.5);
+    glowSprite(scene, x, y, 2.2 * s, glowColors.honey, 0.5);
   }
 }
 
-function drawDoor({ scene, i1, j1, z, colour }: Cabin) {
+function drawDoor({ scene, i1, j1, z, color }: Cabin) {
   const { siteCtx: ctx, byNight } = scene;
-  fillFaceY(scene, j1, i1 - 1.6, i1 - 0.7, z + 0.05, z + 2.1, shadeColor(colour, 0.7));
+  fillFaceY(scene, j1, i1 - 1.6, i1 - 0.7, z + 0.05, z + 2.1, shadeColor(color, 0.7));
   fillFaceY(scene, j1, i1 - 1.45, i1 - 0.85, z + 1.3, z + 1.9, byNight(darkPane));
   const handle = sitePoint(scene, i1 - 0.82, j1 + 0.03, z + 1.05);
-  ctx.fillStyle = byNight(siteColours.lightSteel);
+  ctx.fillStyle = byNight(siteColors.lightSteel);
   ctx.fillRect(handle.x - 1, handle.y - 1, 2, 2);
 }
 
@@ -81,27 +81,27 @@ export function drawSiteCabin(
   i1: number,
   j1: number,
   z: number,
-  colour: string,
+  color: string,
   { door = false } = {},
 ) {
   const standsOnGround = z < 0.1;
-  texturedBox(scene, i0, j0, i1, j1, z, cabinHeight, colour, { tx: 'ribs', m: 1.6, ta: 0.6, sh: standsOnGround });
+  texturedBox(scene, i0, j0, i1, j1, z, cabinHeight, color, { tx: 'ribs', m: 1.6, ta: 0.6, sh: standsOnGround });
   if (scene.shadowPass) return;
-  const cabin: Cabin = { scene, i0, j0, i1, j1, z, colour };
+  const cabin: Cabin = { scene, i0, j0, i1, j1, z, color };
   drawFrame(cabin);
   drawFrontWindow(cabin, i0 + 0.8);
   if (door) drawDoor(cabin);
   else drawFrontWindow(cabin, i1 - 2.1);
 
   const unit = i0 + 0.42 * (i1 - i0);
-  const cooler = scene.byNight(siteColours.paint);
+  const cooler = scene.byNight(siteColors.paint);
   texturedBox(scene, unit, j1, unit + 0.75, j1 + 0.3, z + 1.55, 0.5, cooler, { ao: false, sh: false });
 
   const isLit = scene.siteNight && latticeNoise(i1, z) < 0.6;
   fillFaceX(scene, i1, j0 + 0.55, j1 - 0.55, z + 1.05, z + 1.9, isLit ? litPane : scene.byNight(darkPane));
 }
 
-const stair: Pair = ['#9aa3aa', siteColours.pole[1]];
+const stair: Pair = ['#9aa3aa', siteColors.pole[1]];
 
 /** The outside stair to the upper cabins; `i` is the wall along which it rises. */
 function drawCabinStair(scene: SiteScene, i: number) {
@@ -109,7 +109,7 @@ function drawCabinStair(scene: SiteScene, i: number) {
   const { viewScale: s, byNight } = scene;
   const [inner, outer] = [i + 0.05, i + 0.95];
   const steel = byNight(stair);
-  const rail = byNight(siteColours.handRail);
+  const rail = byNight(siteColors.handRail);
   const at = (j: number, h: number) => sitePoint(scene, outer, j, h);
 
   fillTop(scene, inner, -3.4, outer, -2.15, 2.6, shadeColor(steel, 1.1));
@@ -129,8 +129,8 @@ export function drawSiteOffice(scene: SiteScene, right: number) {
   for (const row of [0, 1, 2]) {
     const [back, left] = [2.6 * row - 6, right - 6 + 0.1 * row];
     for (const level of row < 2 ? [0, 1] : [0]) {
-      const colour = byNight((row + level) % 2 === 1 ? siteColours.cabinBlue : siteColours.cabinGrey);
-      drawSiteCabin(scene, left, back, right, back + 2.3, 2.6 * level, colour, { door: row === 2 || level === 1 });
+      const color = byNight((row + level) % 2 === 1 ? siteColors.cabinBlue : siteColors.cabinGrey);
+      drawSiteCabin(scene, left, back, right, back + 2.3, 2.6 * level, color, { door: row === 2 || level === 1 });
     }
   }
   drawCabinStair(scene, right);

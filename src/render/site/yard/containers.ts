@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { fillFaceY, strokeLines } from '../kit/faces.ts';
 import { type Axis, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
@@ -16,12 +16,12 @@ export function drawContainer(
   j: number,
   length: number,
   z: number,
-  colour: string,
+  color: string,
   axis: Axis = 'y',
 ) {
   const { width, height } = containerSize;
   const [right, front] = axis === 'y' ? [i + width, j + length] : [i + length, j + width];
-  texturedBox(scene, i, j, right, front, z, height, colour, { tx: 'ribs', m: 1.2, ta: 0.7, sh: z === 0 });
+  texturedBox(scene, i, j, right, front, z, height, color, { tx: 'ribs', m: 1.2, ta: 0.7, sh: z === 0 });
   if (scene.shadowPass) return;
 
   if (axis === 'y') {
@@ -31,10 +31,10 @@ export function drawContainer(
       sitePoint(scene, i + along, doors, z + high),
     ];
     const bars = [0.55, 0.95, 1.5, 1.9].map((along) => upright(along, 0.15, 2.45));
-    fillFaceY(scene, doors, i + 0.1, right - 0.1, z + 0.1, z + 2.5, shadeColor(colour, 0.78));
-    strokeLines(scene, bars, shadeColor(colour, 0.5), Math.max(0.8, 0.06 * scene.viewScale));
+    fillFaceY(scene, doors, i + 0.1, right - 0.1, z + 0.1, z + 2.5, shadeColor(color, 0.78));
+    strokeLines(scene, bars, shadeColor(color, 0.5), Math.max(0.8, 0.06 * scene.viewScale));
     strokeLines(scene, [upright(1.22, 0.1, 2.5)], doorSeam, 1);
   }
-  const post = shadeColor(colour, 0.6);
+  const post = shadeColor(color, 0.6);
   texturedBox(scene, right - 0.18, front - 0.18, right, front, z, height, post, { ao: false, snow: false });
 }

@@ -1,20 +1,20 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { builtStoreys, floorHeight } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
 import { boxShades } from '../kit/boxes.ts';
 import { fillPolygon, fillPolygons, fillTop, strokeLines, strokePolyline } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel, QueueEntry } from '../kit/model.ts';
 import { faceXCorners, faceYCorners, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { castShadows } from '../kit/shadows.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedFace } from '../kit/textured.ts';
 import { drawBarrierRow, drawSkip } from './equipment.ts';
 
 const netting: Pair = ['rgba(60,170,90,0.5)', 'rgba(50,150,85,0.55)'];
 const nettingEdge: Pair = ['#3f9a5a', '#3a7a54'];
-const outerRail: Pair = [siteColours.pole[0], '#8a9095'];
-const strut: Pair = ['#9aa3aa', siteColours.pole[1]];
+const outerRail: Pair = [siteColors.pole[0], '#8a9095'];
+const strut: Pair = ['#9aa3aa', siteColors.pole[1]];
 
 /** From the wall, where it is lower, out over the way along the house. */
 function drawCanopy(scene: SiteScene, { Lx, Ly }: BuildingModel, i0: number) {
@@ -39,7 +39,7 @@ const outlet = 1.4;
 /** Segments that hang from storey `storeys` down the wall, and the mouth over the skip. */
 function drawChute(scene: SiteScene, Ly: number, i: number, storeys: number) {
   const { viewScale: s, byNight } = scene;
-  const colour = byNight(siteColours.chute);
+  const color = byNight(siteColors.chute);
   const { step, height, half } = segment;
   const [back, front] = [Ly + 0.2, Ly + 0.2 + 2 * half];
   const top = storeys * floorHeight - 0.6;
@@ -48,24 +48,24 @@ function drawChute(scene: SiteScene, Ly: number, i: number, storeys: number) {
 
   const fronts = spans.map(([low, high]) => faceYCorners(scene, front, i - half, i + half, low, high));
   const sides = spans.map(([low, high]) => faceXCorners(scene, i + half, back, front, low, high));
-  fillPolygons(scene, fronts, shadeColor(colour, boxShades.y));
-  fillPolygons(scene, sides, shadeColor(colour, boxShades.x));
-  fillTop(scene, i - half, back, i + half, front, top, colour);
+  fillPolygons(scene, fronts, shadeColor(color, boxShades.y));
+  fillPolygons(scene, sides, shadeColor(color, boxShades.x));
+  fillTop(scene, i - half, back, i + half, front, top, color);
   const collars = spans.map(([, high]) => [
     sitePoint(scene, i - 0.38, front + 0.04, high - 0.05),
     sitePoint(scene, i + 0.38, front + 0.04, high - 0.05),
     sitePoint(scene, i + 0.38, back, high - 0.05),
   ]);
-  strokeLines(scene, collars, shadeColor(colour, 0.6), Math.max(0.8, 0.08 * s));
+  strokeLines(scene, collars, shadeColor(color, 0.6), Math.max(0.8, 0.08 * s));
 
   const anchors = [];
   for (let floor = 2; floor <= storeys; floor += 3) {
     const h = floor * floorHeight;
     anchors.push([sitePoint(scene, i, Ly + 0.05, h), sitePoint(scene, i, back + 0.3, h - 0.2)]);
   }
-  strokeLines(scene, anchors, byNight(siteColours.darkSteel), Math.max(1, 0.08 * s));
+  strokeLines(scene, anchors, byNight(siteColors.darkSteel), Math.max(1, 0.08 * s));
   const mouth = [sitePoint(scene, i, back + half, outlet), sitePoint(scene, i - 0.2, Ly + 3.2, outlet)];
-  strokePolyline(scene, mouth, colour, Math.max(2, 0.5 * s));
+  strokePolyline(scene, mouth, color, Math.max(2, 0.5 * s));
 }
 
 /** Canopy, chute, skip and barriers before one queue's house, while its walls and its facade are built. */

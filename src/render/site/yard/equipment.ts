@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { mod } from '../../../base/numbers.ts';
@@ -15,11 +15,11 @@ import {
   tracePoints,
 } from '../kit/faces.ts';
 import { glowSprite, lightPool, planeEllipse } from '../kit/marks.ts';
-import { debrisColours, glowColours, pools, siteColours } from '../kit/materials.ts';
 import { dimAtNight, snowCapColour } from '../kit/palette.ts';
 import { faceYCorners, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { shadowRect } from '../kit/shadows.ts';
+import { debrisColors, glowColors, pools, siteColors } from '../kit/site-colors.ts';
 import type { StreetCorner } from '../kit/street-corner.ts';
 import { texturedBox, texturedFace } from '../kit/textured.ts';
 
@@ -32,7 +32,7 @@ const debris = Array.from({ length: 9 }, (_, n) => ({
   length: 0.3 + 0.7 * latticeNoise(n, 73),
   depth: 0.2 + 0.3 * latticeNoise(n, 74),
   height: 0.25 + 0.4 * latticeNoise(n, 75),
-  colour: cycle(debrisColours, n),
+  color: cycle(debrisColors, n),
 })).sort((a, b) => a.i + a.j - b.i - b.j);
 
 const [skipLength, skipDepth, skipHeight] = [3.6, 1.8, 1.4];
@@ -40,11 +40,11 @@ const [skipLength, skipDepth, skipHeight] = [3.6, 1.8, 1.4];
 const [debrisFoot, snowLevel] = [1.1, 1.52];
 
 /** An open skip with sloping ends, full of rubble. */
-export function drawSkip(scene: SiteScene, i: number, j: number, colour = scene.byNight(siteColours.skip)) {
+export function drawSkip(scene: SiteScene, i: number, j: number, color = scene.byNight(siteColors.skip)) {
   const [right, front] = [i + skipLength, j + skipDepth];
   if (scene.shadowPass) return shadowRect(scene, i, j, right, front, 0, skipHeight);
 
-  fillTop(scene, i, j, right, front, skipHeight, shadeColor(colour, 0.4));
+  fillTop(scene, i, j, right, front, skipHeight, shadeColor(color, 0.4));
   const { snow } = scene.sitePalette;
   if (snow) fillTop(scene, i + 0.2, j + 0.2, i + 3.4, j + 1.6, snowLevel, snowCapColour(scene));
   for (const piece of debris) {
@@ -53,7 +53,7 @@ export function drawSkip(scene: SiteScene, i: number, j: number, colour = scene.
     if (height <= 0) continue;
     // None sticks through a wall.
     const [end, near] = [Math.min(piece.i + piece.length, skipLength - 0.1), Math.min(piece.j + piece.depth, 1.7)];
-    const look = dimAtNight(scene, piece.colour);
+    const look = dimAtNight(scene, piece.color);
     const bare = { ao: false, snow: false, sh: false };
     texturedBox(scene, i + piece.i, j + piece.j, i + end, j + near, foot, height, look, bare);
   }
@@ -69,10 +69,10 @@ export function drawSkip(scene: SiteScene, i: number, j: number, colour = scene.
     sitePoint(scene, i + 3.1, j),
   ] as const;
   const wall = [foot[0], foot[1], rim[1], rim[0]];
-  fillPolygon(scene, wall, shadeColor(colour, 0.88));
+  fillPolygon(scene, wall, shadeColor(color, 0.88));
   texturedFace(scene, wall, 'ribs', 'y', 2, [i, front, 0], 0.5);
-  fillPolygon(scene, [foot[1], foot[2], rim[2], rim[1]], shadeColor(colour, 0.7));
-  strokePolyline(scene, rim, shadeColor(colour, 1.25), Math.max(1, 0.08 * scene.viewScale));
+  fillPolygon(scene, [foot[1], foot[2], rim[2], rim[1]], shadeColor(color, 0.7));
+  strokePolyline(scene, rim, shadeColor(color, 1.25), Math.max(1, 0.08 * scene.viewScale));
 }
 
 const lampHousing = '#3a3f44';
@@ -97,25 +97,25 @@ export function drawFloodlight(scene: SiteScene, i: number, j: number, height = 
   texturedBox(scene, i - 0.5, j - 0.5, i + 0.5, j + 0.5, 0, 0.4, sitePalette.conc2, { ao: false, sh: false });
   if (scene.shadowPass) return;
   const top = sitePoint(scene, i, j, height);
-  strokeSegment(scene, sitePoint(scene, i, j, 0.4), top, byNight(siteColours.pole), Math.max(1.2, 0.16 * s));
+  strokeSegment(scene, sitePoint(scene, i, j, 0.4), top, byNight(siteColors.pole), Math.max(1.2, 0.16 * s));
   texturedBox(scene, i - 0.7, j - 0.12, i + 0.7, j + 0.12, height - 0.1, 0.55, lampHousing, { ao: false, snow: false });
   fillFaceY(scene, j + 0.13, i - 0.62, i + 0.62, height, height + 0.38, byNight(lampFace));
   if (!siteNight) return;
   glowSprite(scene, top.x, top.y + 0.2 * s, 3.2 * s, '255,240,200', 0.9);
-  glowSprite(scene, top.x, top.y, 1.1 * s, glowColours.floodlightHead, 0.7);
+  glowSprite(scene, top.x, top.y, 1.1 * s, glowColors.floodlightHead, 0.7);
   lightSite(scene, i + 6, j + 6, corner);
 }
 
 const toiletGreen: Pair = ['#2f8f6a', '#276a50'];
 
 export function drawToilet(scene: SiteScene, i: number, j: number) {
-  const colour = scene.byNight(toiletGreen);
+  const color = scene.byNight(toiletGreen);
   const front = j + 1.1;
-  texturedBox(scene, i, j, i + 1.1, front, 0, 2.25, colour, { tx: 'ribs', m: 0.8, ta: 0.4 });
+  texturedBox(scene, i, j, i + 1.1, front, 0, 2.25, color, { tx: 'ribs', m: 0.8, ta: 0.4 });
   if (scene.shadowPass) return;
-  fillFaceY(scene, front, i + 0.15, i + 0.95, 0.05, 2, shadeColor(colour, 1.15));
-  fillFaceY(scene, front, i + 0.35, i + 0.75, 1.6, 1.85, shadeColor(colour, 0.5));
-  fillFaceY(scene, front, i + 0.4, i + 0.7, 1.15, 1.35, scene.byNight(siteColours.paint));
+  fillFaceY(scene, front, i + 0.15, i + 0.95, 0.05, 2, shadeColor(color, 1.15));
+  fillFaceY(scene, front, i + 0.35, i + 0.75, 1.6, 1.85, shadeColor(color, 0.5));
+  fillFaceY(scene, front, i + 0.4, i + 0.7, 1.15, 1.35, scene.byNight(siteColors.paint));
 }
 
 const controlPanel = '#2a2d31';
@@ -123,11 +123,11 @@ const fumes: Pair = ['110,110,110', '150,152,166'];
 
 export function drawGenerator(scene: SiteScene, i: number, j: number) {
   const { siteCtx: ctx, viewScale: s, byNight, siteClock, reducedMotion } = scene;
-  texturedBox(scene, i, j, i + 2.2, j + 1.1, 0, 1.3, byNight(siteColours.machine), { tx: 'ribs', m: 0.6, ta: 0.5 });
+  texturedBox(scene, i, j, i + 2.2, j + 1.1, 0, 1.3, byNight(siteColors.machine), { tx: 'ribs', m: 0.6, ta: 0.5 });
   if (scene.shadowPass) return;
   fillFaceY(scene, j + 1.1, i + 0.2, i + 0.9, 0.3, 1, controlPanel);
   const pipe = [sitePoint(scene, i + 1.8, j + 0.5, 1.3), sitePoint(scene, i + 1.8, j + 0.5, 1.9)];
-  strokePolyline(scene, pipe, byNight(siteColours.exhaust), Math.max(1, 0.12 * s));
+  strokePolyline(scene, pipe, byNight(siteColors.exhaust), Math.max(1, 0.12 * s));
   if (reducedMotion) return;
   for (const start of [0, 0.5]) {
     const age = mod(siteClock / 1600 + start, 1);
@@ -144,13 +144,13 @@ const mixerMouth = '#2a2a2a';
 export function drawDrumMixer(scene: SiteScene, i: number, j: number) {
   if (scene.shadowPass) return shadowRect(scene, i, j, i + 1.4, j + 1, 0, 1.6);
   const { viewScale: s, byNight } = scene;
-  const frame = byNight(siteColours.darkSteel);
+  const frame = byNight(siteColors.darkSteel);
   const hub = sitePoint(scene, i + 0.65, j + 0.45, 0.95);
   const feet = [0.1, 1.15].flatMap((di) => [0.15, 0.75].map((dj) => [sitePoint(scene, i + di, j + dj), hub]));
   strokeLines(scene, feet, frame, Math.max(1, 0.09 * s));
   for (const at of [i + 0.1, i + 1.2]) planeEllipse(scene, 'y', at, j + 0.95, 0.22, 0.22, mixerWheel);
   const bare = { ao: false, sh: false, snow: false };
-  texturedBox(scene, i + 0.95, j + 0.25, i + 1.35, j + 0.65, 0.55, 0.4, byNight(siteColours.mixerMotor), bare);
+  texturedBox(scene, i + 0.95, j + 0.25, i + 1.35, j + 0.65, 0.55, 0.4, byNight(siteColors.mixerMotor), bare);
   drawDrum(scene, i + 0.6, j + 0.45);
   const handle = [sitePoint(scene, i + 1.3, j + 0.45, 1.2), sitePoint(scene, i + 1.75, j + 0.45, 1.55)];
   strokePolyline(scene, handle, frame, Math.max(1, 0.1 * s));
@@ -158,7 +158,7 @@ export function drawDrumMixer(scene: SiteScene, i: number, j: number) {
 
 function drawDrum(scene: SiteScene, i: number, j: number) {
   const { siteCtx: ctx, viewScale: s, byNight, sitePalette } = scene;
-  const colour = byNight(siteColours.mixerDrum);
+  const color = byNight(siteColors.mixerDrum);
   const r = 0.82 * s;
   const { x, y } = sitePoint(scene, i, j, 1.55);
 
@@ -166,21 +166,21 @@ function drawDrum(scene: SiteScene, i: number, j: number) {
   ctx.translate(x, y);
   ctx.rotate(-0.5);
   const round = ctx.createLinearGradient(0, -0.8 * r, 0, 0.8 * r);
-  round.addColorStop(0, shadeColor(colour, 1.25));
-  round.addColorStop(0.5, colour);
-  round.addColorStop(1, shadeColor(colour, 0.55));
+  round.addColorStop(0, shadeColor(color, 1.25));
+  round.addColorStop(0.5, color);
+  round.addColorStop(1, shadeColor(color, 0.55));
   fillEllipse(ctx, 0, 0, 1.05 * r, 0.8 * r, round);
   ctx.strokeStyle = 'rgba(0,0,0,0.3)';
   ctx.lineWidth = 0.7;
   ctx.stroke();
-  ctx.strokeStyle = shadeColor(colour, 0.6);
+  ctx.strokeStyle = shadeColor(color, 0.6);
   ctx.lineWidth = Math.max(0.8, 0.05 * s);
   for (const at of [-0.3, 0.25]) {
     ctx.beginPath();
     ctx.ellipse(at * r, 0, 0.12 * r, 0.74 * r, 0, 0, 2 * Math.PI);
     ctx.stroke();
   }
-  fillEllipse(ctx, -0.95 * r, -0.05 * r, 0.22 * r, 0.42 * r, shadeColor(colour, 0.8));
+  fillEllipse(ctx, -0.95 * r, -0.05 * r, 0.22 * r, 0.42 * r, shadeColor(color, 0.8));
   fillEllipse(ctx, -r, -0.05 * r, 0.13 * r, 0.28 * r, mixerMouth);
   if (sitePalette.snow) {
     ctx.rotate(0.5);
@@ -207,7 +207,7 @@ export function drawBarrierRow(scene: SiteScene, i0: number, i1: number, j: numb
       sitePoint(scene, i, j + 0.3),
     ]),
   );
-  strokeLines(scene, legs, byNight(siteColours.pole), Math.max(1, 0.07 * s));
+  strokeLines(scene, legs, byNight(siteColors.pole), Math.max(1, 0.07 * s));
 
   const stripes = (parity: number) =>
     sections.flatMap(([from, to]) => {
@@ -218,7 +218,7 @@ export function drawBarrierRow(scene: SiteScene, i0: number, i1: number, j: numb
       });
     });
   const rails = sections.map(([from, to]) => faceYCorners(scene, j, from + 0.1, to - 0.1, 0.25, 0.35));
-  fillPolygons(scene, [...stripes(0), ...rails], byNight(siteColours.signalRed));
+  fillPolygons(scene, [...stripes(0), ...rails], byNight(siteColors.signalRed));
   fillPolygons(scene, stripes(1), byNight(whiteStripe));
 }
 

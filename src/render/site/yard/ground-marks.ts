@@ -78,11 +78,11 @@ function besidePath(points: readonly Place[], offset: number): Place[] {
 export function drawWheelRuts(scene: SiteScene, points: readonly Place[], offset = 0.95, h = 0.03) {
   const { siteCtx: ctx, viewScale, sitePalette, byNight } = scene;
   const width = Math.max(1, 0.42 * viewScale);
-  const colour = byNight(sitePalette.snow ? rutInSnow : rut);
+  const color = byNight(sitePalette.snow ? rutInSnow : rut);
   ctx.lineCap = 'round';
   for (const side of [-offset, offset]) {
     const track = besidePath(points, side).map(([i, j]) => sitePoint(scene, i, j, h));
-    strokePolyline(scene, track, colour, width);
+    strokePolyline(scene, track, color, width);
     ctx.setLineDash([0.35 * width, 0.5 * width]);
     strokePolyline(scene, track, byNight(tread), 0.7 * width);
     ctx.setLineDash([]);

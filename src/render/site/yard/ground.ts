@@ -1,10 +1,10 @@
 import type { Pair } from '../../common/theme.ts';
 import { fillFaceX, fillPolygons, fillTop } from '../kit/faces.ts';
 import { planeEllipse } from '../kit/marks.ts';
-import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { bezierPoints, type Place, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { streetCorner } from '../kit/street-corner.ts';
 import { texturedBox, texturedFace } from '../kit/textured.ts';
 import type { TextureName } from '../kit/textures.ts';
@@ -14,8 +14,8 @@ type Area = readonly [i0: number, j0: number, i1: number, j1: number, h: number]
 type Texture = readonly [name: TextureName, scale: number, alpha: number];
 
 /** A flat surface. Its textures run through from one surface to the next. */
-export function layGround(scene: SiteScene, area: Area, colour: string | null, ...textures: Texture[]) {
-  if (colour) fillTop(scene, ...area, colour);
+export function layGround(scene: SiteScene, area: Area, color: string | null, ...textures: Texture[]) {
+  if (color) fillTop(scene, ...area, color);
   for (const [name, scale, alpha] of textures) {
     texturedFace(scene, topCorners(scene, ...area), name, 't', scale, undefined, alpha);
   }
@@ -38,7 +38,7 @@ function drawSideStreet(scene: SiteScene, Ly: number, kerb: number) {
   const dashes = [];
   for (let j = back; j < front; j += 4) dashes.push(topCorners(scene, kerb + 2.4, j, kerb + 2.6, j + 2, 0.02));
   fillPolygons(scene, dashes, byNight(centreLine));
-  fillFaceX(scene, kerb, back, front, 0, 0.14, byNight(siteColours.kerb));
+  fillFaceX(scene, kerb, back, front, 0, 0.14, byNight(siteColors.kerb));
   layGround(scene, [kerb - 1.4, back, kerb, front, 0.14], sitePalette.walk, ['paver', 2, 0.9]);
   for (const j of [0.3 * Ly, Ly + 8]) {
     planeEllipse(scene, 't', kerb + 1.3, j, 0.02, 0.35, byNight(manhole), manholeRim, 0.8);

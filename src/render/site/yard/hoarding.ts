@@ -1,16 +1,16 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Location } from '../../../sim/records/plan.ts';
-import { materials } from '../../common/materials.ts';
 import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { fillFaceOnAxis, fillPolygon, fillPolygons } from '../kit/faces.ts';
 import { planeText } from '../kit/marks.ts';
-import { siteColours } from '../kit/materials.ts';
 import { snowCapColour } from '../kit/palette.ts';
 import { type Axis, faceXCorners, faceYCorners, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { shadowRect } from '../kit/shadows.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedFace } from '../kit/textured.ts';
 
 const fenceHeight = 2;
@@ -40,18 +40,18 @@ export function drawSiteFence(scene: SiteScene, axis: Axis, from: number, to: nu
     const [i0, j0, i1, j1] = isAlongI ? [from, at, to, at + 0.05] : [at, from, at + 0.05, to];
     return shadowRect(scene, i0, j0, i1, j1, 0, fenceHeight);
   }
-  const colour = scene.byNight(materials.hoarding);
+  const color = scene.byNight(townColors.hoarding);
   const corners = (b0: number, b1: number, h0: number, h1: number) =>
     (isAlongI ? faceYCorners : faceXCorners)(scene, at, b0, b1, h0, h1);
 
   const panel = corners(from, to, 0, fenceHeight);
-  fillPolygon(scene, panel, shadeColor(colour, isAlongI ? 0.95 : 0.8));
+  fillPolygon(scene, panel, shadeColor(color, isAlongI ? 0.95 : 0.8));
   texturedFace(scene, panel, 'ribs', axis, 1.2, isAlongI ? [from, at, 0] : [at, from, 0], 0.9);
-  fillPolygon(scene, corners(from, to, 0, 0.2), shadeColor(colour, 0.55));
-  fillPolygon(scene, corners(from, to, 1.92, fenceHeight), shadeColor(colour, 1.3));
+  fillPolygon(scene, corners(from, to, 0, 0.2), shadeColor(color, 0.55));
+  fillPolygon(scene, corners(from, to, 1.92, fenceHeight), shadeColor(color, 1.3));
   const posts = Array.from({ length: Math.floor((to - from) / 2.5) + 1 }, (_, n) => from + 2.5 * n);
   const uprights = posts.map((place) => corners(place, place + 0.12, 0, 2.06));
-  fillPolygons(scene, uprights, shadeColor(colour, 0.5));
+  fillPolygons(scene, uprights, shadeColor(color, 0.5));
 
   const texts = titles(scene.getSiteState().dev?.plot?.loc ?? 'ordinary');
   for (let n = 0; from + 4 + 15 * n + 7.5 < to; n++) {
@@ -68,16 +68,16 @@ function drawBoard(scene: SiteScene, axis: Axis, from: number, at: number, title
   const isAlongI = axis === 'y';
   // Seen from the site, a wall along i runs to the right, one along j to the left.
   const place = (right: number) => (isAlongI ? from + right : from + boardLength - right);
-  const face = (left: number, right: number, h0: number, h1: number, colour: string) => {
+  const face = (left: number, right: number, h0: number, h1: number, color: string) => {
     const [b0, b1] = [place(left), place(right)].sort((a, b) => a - b) as [number, number];
-    fillFaceOnAxis(scene, axis, at, b0, b1, h0, h1, colour);
+    fillFaceOnAxis(scene, axis, at, b0, b1, h0, h1, color);
   };
   const point = (right: number, h: number) =>
     isAlongI ? sitePoint(scene, place(right), at, h) : sitePoint(scene, at, place(right), h);
 
   face(0, boardLength, 0.35, 1.85, byNight(cloth));
   face(0, boardLength, 0.35, 0.62, sitePalette.accent);
-  face(0, 1.4, 0.62, 1.85, byNight(siteColours.logoGround));
+  face(0, 1.4, 0.62, 1.85, byNight(siteColors.logoGround));
   const house = [point(0.25, 0.9), point(1.15, 0.9), point(1.15, 1.3), point(0.7, 1.62), point(0.25, 1.3)];
   fillPolygon(scene, house, sitePalette.accent);
 

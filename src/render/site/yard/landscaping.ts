@@ -2,11 +2,11 @@ import { latticeNoise } from '../../../base/hash.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillTop } from '../kit/faces.ts';
-import { siteColours } from '../kit/materials.ts';
 import { type BuildingModel, queueGap } from '../kit/model.ts';
 import { topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { shadowRect } from '../kit/shadows.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { streetCorner } from '../kit/street-corner.ts';
 import { texturedBox, texturedFace } from '../kit/textured.ts';
 import { drawSiteTree } from '../kit/trees.ts';
@@ -18,7 +18,7 @@ const blueBench: Pair = ['#3d6fd1', '#33599e'];
 function drawPlayground(scene: SiteScene, i: number, j: number) {
   const { byNight, shadowPass } = scene;
   if (!shadowPass) {
-    fillTop(scene, i, j, i + 7, j + 4.5, 0.07, byNight(siteColours.playground));
+    fillTop(scene, i, j, i + 7, j + 4.5, 0.07, byNight(siteColors.playground));
     texturedFace(scene, topCorners(scene, i, j, i + 7, j + 4.5, 0.07), 'grain', 't', 2, [i, j, 0.07], 0.6);
   }
   texturedBox(scene, i + 1, j + 1, i + 2.2, j + 2.2, 0, 2, byNight(climbingTower));
@@ -71,7 +71,7 @@ export function drawLandscaping(
     for (const n of [0, 1, 2]) {
       const i = 0.55 * totalX + 3 * n;
       if (!isFree(i, i + 1.6)) continue;
-      const wood = byNight(siteColours.smallTimber);
+      const wood = byNight(siteColors.smallTimber);
       texturedBox(scene, i, Ly + 6.5, i + 1.6, Ly + 7, 0, 0.5, wood, { tx: 'plank', m: 0.8 });
     }
   }

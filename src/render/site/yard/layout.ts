@@ -1,6 +1,6 @@
-import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel, QueueEntry } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { streetCorner } from '../kit/street-corner.ts';
 import { drawSecondCrane } from '../machines/second-crane.ts';
 import { drawSiteOffice } from './cabins.ts';
@@ -31,9 +31,9 @@ function drawContainers(scene: SiteScene, { Ly }: BuildingModel, totalX: number)
   const { byNight } = scene;
   const { length, shortLength, height } = containerSize;
   const i = totalX + 9.6;
-  drawContainer(scene, i, 3.4, length, 0, byNight(siteColours.containerRust));
-  drawContainer(scene, i, 3.9, length, height, byNight(siteColours.containerSand));
-  if (Ly + 6.2 > 13.2) drawContainer(scene, i, 10.1, shortLength, 0, byNight(siteColours.containerGreen));
+  drawContainer(scene, i, 3.4, length, 0, byNight(siteColors.containerRust));
+  drawContainer(scene, i, 3.9, length, height, byNight(siteColors.containerSand));
+  if (Ly + 6.2 > 13.2) drawContainer(scene, i, 10.1, shortLength, 0, byNight(siteColors.containerGreen));
 }
 
 /**

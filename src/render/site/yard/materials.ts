@@ -1,15 +1,15 @@
-import { shadeColor } from '../../../base/colours.ts';
+import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { lerp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillPolygon, strokeLines, strokePolyline, strokeSegment } from '../kit/faces.ts';
 import { planeEllipse } from '../kit/marks.ts';
-import { siteColours } from '../kit/materials.ts';
 import { snowCapColour } from '../kit/palette.ts';
 import { type Place, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { addShadowHull, convexHull, shadowRect } from '../kit/shadows.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { texturedBox, texturedFace } from '../kit/textured.ts';
 import type { TextureName } from '../kit/textures.ts';
 
@@ -31,7 +31,7 @@ export function drawHeap(
   j: number,
   r: number,
   h: number,
-  colour: string,
+  color: string,
   texture: TextureName = 'grain',
 ) {
   const outline = ring(18, (angle, n) => [
@@ -51,9 +51,9 @@ export function drawHeap(
 
   const [lightX, lightY] = [peak.x - 0.35 * r * s, peak.y + 0.15 * height * s];
   const light = ctx.createRadialGradient(lightX, lightY, 0, peak.x, peak.y + 0.5 * height * s, 1.6 * r * s);
-  light.addColorStop(0, shadeColor(colour, 1.18));
-  light.addColorStop(0.45, colour);
-  light.addColorStop(1, shadeColor(colour, 0.55));
+  light.addColorStop(0, shadeColor(color, 1.18));
+  light.addColorStop(0.45, color);
+  light.addColorStop(1, shadeColor(color, 0.55));
   fillPolygon(scene, body, light);
   texturedFace(scene, body, texture, 't', 2.5, [i, j, 0], 0.9);
   const shade = ctx.createLinearGradient(peak.x - 0.2 * r * s, 0, peak.x + 1.4 * r * s, 0);
@@ -89,10 +89,10 @@ const wrapping: Pair = ['rgba(255,255,255,0.3)', 'rgba(200,212,236,0.16)'];
 
 export function drawPallet(scene: SiteScene, i: number, j: number, load: PalletLoad = 'block') {
   const { byNight, sitePalette } = scene;
-  const wood = byNight(siteColours.pallet);
+  const wood = byNight(siteColors.pallet);
   texturedBox(scene, i, j, i + 1.2, j + 1, 0, 0.14, wood, { tx: 'plank', m: 1.2, ao: false, snow: false });
   if (load === 'bag') {
-    const sacks = byNight(siteColours.sack);
+    const sacks = byNight(siteColors.sack);
     for (let n = 0; n < 3; n++) {
       const inset = 0.06 + 0.04 * (n % 2);
       const options = { ao: false, snow: n === 2 };
@@ -102,9 +102,9 @@ export function drawPallet(scene: SiteScene, i: number, j: number, load: PalletL
     return;
   }
   const isBrick = load === 'brick';
-  const colour = isBrick ? byNight(brick) : sitePalette.block;
+  const color = isBrick ? byNight(brick) : sitePalette.block;
   const grain = { tx: 'blocks', m: isBrick ? 1 : 2.4, ta: 0.9 } as const;
-  texturedBox(scene, i + 0.04, j + 0.04, i + 1.16, j + 0.96, 0.14, 1, colour, grain);
+  texturedBox(scene, i + 0.04, j + 0.04, i + 1.16, j + 0.96, 0.14, 1, color, grain);
   if (scene.shadowPass) return;
   const band = ([along, h]: Place) => sitePoint(scene, i + along, j + 0.96, h);
   fillPolygon(scene, diagonal.map(band), byNight(wrapping));
@@ -118,12 +118,12 @@ const diagonal: readonly Place[] = [
 ];
 
 /** Two sacks lie side by side on each face. */
-function drawSackSeams(scene: SiteScene, i: number, j: number, h: number, colour: string) {
+function drawSackSeams(scene: SiteScene, i: number, j: number, h: number, color: string) {
   const seams = [
     [sitePoint(scene, i + 0.6, j + 0.94, h), sitePoint(scene, i + 0.6, j + 0.94, h + 0.23)],
     [sitePoint(scene, i + 1.12, j + 0.5, h), sitePoint(scene, i + 1.12, j + 0.5, h + 0.23)],
   ];
-  strokeLines(scene, seams, shadeColor(colour, 0.6), Math.max(0.5, 0.04 * scene.viewScale));
+  strokeLines(scene, seams, shadeColor(color, 0.6), Math.max(0.5, 0.04 * scene.viewScale));
 }
 
 const tieWire = '#2a2a2a';
@@ -131,7 +131,7 @@ const tieWire = '#2a2a2a';
 /** Bars on two sleepers. */
 export function drawRebarRack(scene: SiteScene, i: number, j: number, length: number) {
   const { siteCtx: ctx, viewScale: s, byNight, sitePalette } = scene;
-  const timber = byNight(siteColours.smallTimber);
+  const timber = byNight(siteColors.smallTimber);
   for (const at of [i + 0.6, i + length - 0.9]) {
     texturedBox(scene, at, j - 0.2, at + 0.25, j + 1.2, 0, 0.18, timber, { ao: false });
   }
@@ -167,10 +167,10 @@ export function drawSlabStack(
   count: number,
   length = 3.4,
   depth = 1.3,
-  colour = scene.sitePalette.conc,
+  color = scene.sitePalette.conc,
   texture: TextureName = 'concf',
 ) {
-  const timber = scene.byNight(siteColours.smallTimber);
+  const timber = scene.byNight(siteColors.smallTimber);
   for (let n = 0; n < count; n++) {
     const z = 0.26 * n;
     for (const at of [i + 0.3, i + length - 0.5]) {
@@ -180,20 +180,20 @@ export function drawSlabStack(
     const shift = 0.06 * (n % 2);
     const isTop = n === count - 1;
     const surface = { tx: texture, m: 2.4, ao: false, snow: isTop, sh: isTop };
-    texturedBox(scene, i + shift, j + shift, i + shift + length, j + shift + depth, z + 0.08, 0.18, colour, surface);
+    texturedBox(scene, i + shift, j + shift, i + shift + length, j + shift + depth, z + 0.08, 0.18, color, surface);
   }
   if (scene.shadowPass) shadowRect(scene, i, j, i + length, j + depth, 0, 0.26 * count);
 }
 
 /** Under planks: the one at the end that is seen. */
-const nearBearer: Pair = ['#7a5a3a', siteColours.smallTimber[1]];
+const nearBearer: Pair = ['#7a5a3a', siteColors.smallTimber[1]];
 
 /** Planks in three layers on bearers. */
 export function drawTimberStack(scene: SiteScene, i: number, j: number, length = 4) {
   const { byNight } = scene;
-  const board = byNight(siteColours.board);
+  const board = byNight(siteColors.board);
   const bearers = [
-    [i + 0.4, byNight(siteColours.smallTimber)],
+    [i + 0.4, byNight(siteColors.smallTimber)],
     [i + length - 0.6, byNight(nearBearer)],
   ] as const;
   for (let layer = 0; layer < 3; layer++) {
@@ -222,7 +222,7 @@ const drumWidth = 0.8;
 export function drawCableDrum(scene: SiteScene, i: number, j: number, r = 0.9) {
   if (scene.shadowPass) return shadowRect(scene, i - r, j, i + r, j + drumWidth, 0, 2 * r);
   const { viewScale: s, byNight } = scene;
-  const [wood, wound] = [byNight(siteColours.board), byNight(cable)];
+  const [wood, wound] = [byNight(siteColors.board), byNight(cable)];
   const front = j + drumWidth;
   const around = (angle: number, radius: number, at: number) =>
     sitePoint(scene, i + radius * r * Math.cos(angle), at, r + radius * r * Math.sin(angle));
@@ -254,7 +254,7 @@ export function drawPipeStack(
   i: number,
   j: number,
   length = 5,
-  colour = scene.byNight(siteColours.darkSteel),
+  color = scene.byNight(siteColors.darkSteel),
 ) {
   if (scene.shadowPass) return shadowRect(scene, i, j, i + length, j + 1.8, 0, 1.1);
   const { viewScale: s, byNight } = scene;
@@ -263,9 +263,9 @@ export function drawPipeStack(
     const around = ring(16, (angle) => [across + 0.285 * Math.cos(angle), h + 0.285 * Math.sin(angle)]);
     const body = silhouette([i, i + length].flatMap((at) => around.map(([dj, z]) => sitePoint(scene, at, dj, z))));
     const light = [sitePoint(scene, i, across, h + 0.135), sitePoint(scene, i + length, across, h + 0.135)];
-    fillPolygon(scene, body, shadeColor(colour, 0.7));
-    strokePolyline(scene, light, shadeColor(colour, 1.25), Math.max(1, 0.105 * s));
-    planeEllipse(scene, 'x', i + length, across, h, 0.3, shadeColor(colour, 0.95), shadeColor(colour, 0.5), 0.8);
+    fillPolygon(scene, body, shadeColor(color, 0.7));
+    strokePolyline(scene, light, shadeColor(color, 1.25), Math.max(1, 0.105 * s));
+    planeEllipse(scene, 'x', i + length, across, h, 0.3, shadeColor(color, 0.95), shadeColor(color, 0.5), 0.8);
     planeEllipse(scene, 'x', i + length, across, h, 0.216, byNight(bore));
   }
 }
@@ -280,7 +280,7 @@ const pyramid: readonly (readonly [column: number, row: number])[] = [
 
 /** Sheet piles that wait for the pit, or come out of it. */
 export function drawSheetStack(scene: SiteScene, i: number, j: number, length = 9) {
-  const steel = scene.byNight(siteColours.sheetWall);
+  const steel = scene.byNight(siteColors.sheetWall);
   for (let n = 0; n < 4; n++) {
     const shift = 0.1 * (n % 2);
     const options = { tx: 'corr', m: 1.6, ao: false, snow: n === 3, sh: n === 3 } as const;

@@ -1,6 +1,6 @@
-import { siteColours } from '../kit/materials.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { siteColors } from '../kit/site-colors.ts';
 import { drawDrumMixer, drawSkip } from './equipment.ts';
 import {
   drawCableDrum,
@@ -15,12 +15,12 @@ import {
 
 // Stages: 0 pit, 1 foundation, 2 frame, 3 walls, 4 facade, 5 landscaping.
 
-const facadeColour = (scene: SiteScene, { st }: BuildingModel) => scene.byNight(st.face);
+const facadeColor = (scene: SiteScene, { st }: BuildingModel) => scene.byNight(st.face);
 
 /** In the back left corner, between fence and house. */
 export function drawCornerStores(scene: SiteScene, model: BuildingModel, stage: number) {
   const { Ly } = model;
-  if (stage >= 4) drawSlabStack(scene, -7.4, -1.8, 4, 3.6, 1.3, facadeColour(scene, model), 'conc');
+  if (stage >= 4) drawSlabStack(scene, -7.4, -1.8, 4, 3.6, 1.3, facadeColor(scene, model), 'conc');
   else if (stage > 0) drawTimberStack(scene, -7.4, -1.6);
   drawSkip(scene, -7.2, 0.28 * Ly);
   if (stage === 0) return drawCableDrum(scene, -5.2, 0.62 * Ly);
@@ -33,7 +33,7 @@ export function drawCornerStores(scene: SiteScene, model: BuildingModel, stage: 
     drawPallet(scene, -5.9, middle, 'brick');
     drawPallet(scene, -7.3, middle + 1.3, 'bag');
   }
-  drawHeap(scene, -5.2, Ly + 0.6, 1.9, 1.3, scene.byNight(siteColours.sandHeap));
+  drawHeap(scene, -5.2, Ly + 0.6, 1.9, 1.3, scene.byNight(siteColors.sandHeap));
 }
 
 const rackLength = 7;
@@ -60,7 +60,7 @@ const pitStores: StoreGroup[] = [
   {
     from: 0,
     to: 6.2,
-    paint: (scene, i, j) => drawHeap(scene, i + 3, j + 6.2, 3.2, 2.4, scene.byNight(siteColours.soilHeap)),
+    paint: (scene, i, j) => drawHeap(scene, i + 3, j + 6.2, 3.2, 2.4, scene.byNight(siteColors.soilHeap)),
   },
   {
     from: 8,
@@ -69,8 +69,8 @@ const pitStores: StoreGroup[] = [
       const { byNight } = scene;
       drawSheetStack(scene, i, j + 4.3, 8);
       drawCableDrum(scene, i + 1, j + 7.6);
-      drawHeap(scene, i + 5, j + 7.4, 1.5, 1.1, byNight(siteColours.gravelHeap), 'gravel');
-      drawHeap(scene, i + 5.4, j + 10.2, 1.4, 1, byNight(siteColours.sandHeap));
+      drawHeap(scene, i + 5, j + 7.4, 1.5, 1.1, byNight(siteColors.gravelHeap), 'gravel');
+      drawHeap(scene, i + 5.4, j + 10.2, 1.4, 1, byNight(siteColors.sandHeap));
       drawDrumMixer(scene, i + 2.7, j + 10);
     },
   },
@@ -92,7 +92,7 @@ const foundationStores: StoreGroup[] = [
     paint(scene, i, j) {
       drawRebarRack(scene, i, j + 4, 7);
       drawRebarRack(scene, i, j + 5.6, 7);
-      drawHeap(scene, i + 4, j + 8.2, 1.8, 1.3, scene.byNight(siteColours.sandHeap));
+      drawHeap(scene, i + 4, j + 8.2, 1.8, 1.3, scene.byNight(siteColors.sandHeap));
       for (const along of [0.4, 1.8]) drawPallet(scene, i + along, j + 9.6, 'bag');
     },
   },
@@ -101,7 +101,7 @@ const foundationStores: StoreGroup[] = [
     to: 12,
     paint(scene, i, j) {
       // A welder works behind it.
-      drawHeap(scene, i + 2.8, j + 8, 1.9, 1.4, scene.byNight(siteColours.gravelHeap), 'gravel');
+      drawHeap(scene, i + 2.8, j + 8, 1.9, 1.4, scene.byNight(siteColors.gravelHeap), 'gravel');
       drawDrumMixer(scene, i, j + 8.7);
     },
   },
@@ -147,7 +147,7 @@ const facadeStores: StoreGroup[] = [
     from: 0,
     to: 8,
     paint(scene, i, j, model) {
-      drawSlabStack(scene, i, j + 4.2, 4, 3.6, 1.3, facadeColour(scene, model), 'conc');
+      drawSlabStack(scene, i, j + 4.2, 4, 3.6, 1.3, facadeColor(scene, model), 'conc');
       drawSlabStack(scene, i + 4.4, j + 4.2, 3, 3.6, 1.3, scene.sitePalette.glass, 'conc');
       drawCableDrum(scene, i + 2, j + 7.6, 0.75);
     },

@@ -1,8 +1,8 @@
-/** What a program that shows the page inside itself may offer. Morvane's own window offers neither. */
 interface SaveService {
   save(file: { filename: string; data: string | Blob }): Promise<unknown>;
 }
 declare global {
+  /** For programs that embed the page and allow it no downloads: each offers one of the two, Morvane's own window none. */
   interface Window {
     /** Hands a file over at once: its name, its content as Base64. */
     morvaneHost?: { exportFile?(name: string, content: string): boolean | Promise<boolean> };

@@ -176,11 +176,11 @@ function marker(marked: MarkedCity, { at, anchor }: Label, crane: Point | undefi
   const { city, name, plots, rivals } = marked;
   const { x, y } = mapPlace(city);
   const r = cityRadius[city.size];
-  const colour = !isCurrent && html`style="fill: ${styleDotColours[city.style]}"`;
+  const color = !isCurrent && html`style="fill: ${styleDotColours[city.style]}"`;
   return html`<g class="cm${isCurrent && ' on'}" data-city="${city.id}" tabindex="0" role="button"
       aria-pressed="${String(isCurrent)}" aria-label="${describe(marked)}"
     ><circle class="hit" cx="${x}" cy="${y}" r="${r + 2.4}" /><circle class="ring" cx="${x}" cy="${y}" r="${r + 1.1}"
-    /><circle class="dot" cx="${x}" cy="${y}" r="${Math.max(0.7, 0.28 * r)}" ${colour}
+    /><circle class="dot" cx="${x}" cy="${y}" r="${Math.max(0.7, 0.28 * r)}" ${color}
     /><text x="${decimal(at.x)}" y="${decimal(at.y)}" ${anchor !== 'middle' && html`style="text-anchor: ${anchor}"`}
       >${name}</text
     >${

@@ -13,7 +13,7 @@ import { shortCompanyName } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 
 /** Every developer wears two of them. */
-const avatarColours = [
+const avatarColors = [
   '#2f8f6a',
   '#7b3cff',
   '#e0a100',
@@ -42,12 +42,12 @@ export function companyInitials(name: string): string {
 function avatar({ id, name }: LeagueRow, size = ''): Markup {
   let hash = 7;
   for (let i = 0; i < id.length; i++) hash = (Math.imul(hash, 31) + id.charCodeAt(i)) >>> 0;
-  const count = avatarColours.length;
+  const count = avatarColors.length;
   const first = hash % count;
   const other = (hash >>> 4) % count;
   const second = other === first ? (first + 3) % count : other;
   return html`<i class="av v${(hash >>> 8) % 3} ${size}" aria-hidden="true"
-    style="--c1: ${avatarColours[first]}; --c2: ${avatarColours[second]}">${companyInitials(name)}</i>`;
+    style="--c1: ${avatarColors[first]}; --c2: ${avatarColors[second]}">${companyInitials(name)}</i>`;
 }
 
 const value = (millions: number, kind = ''): Markup =>

@@ -1,12 +1,12 @@
 import { clamp, clamp01, lerp } from '../../../base/numbers.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { roundRectPath } from '../../../render/common/canvas.ts';
-import { materials } from '../../../render/common/materials.ts';
+import { townColors } from '../../../render/common/town-colors.ts';
 import { type ActsHunt, actsGoal, type CaughtSheet, type Sheet } from './acts-rules.ts';
 import { gameWidth } from './game-canvas.ts';
 import { drawCount, drawEndBand, drawEndWords, drawGameText, drawTimeLeft, drawWords } from './lettering.ts';
 import { drawScaled, type GameScene, land, moved, settle } from './motion.ts';
-import { drawGameSky, skyColour } from './sky.ts';
+import { drawGameSky, skyColor } from './sky.ts';
 import { drawLight } from './soft-light.ts';
 
 const folderFoot = 326;
@@ -14,14 +14,14 @@ const folderFoot = 326;
 const scoreSeconds = 0.7;
 
 /** Face, outline and lines of a sheet. */
-function sheetColours({ theme }: GameScene, { isBad }: Sheet): [face: string, outline: string, lines: string] {
+function sheetColors({ theme }: GameScene, { isBad }: Sheet): [face: string, outline: string, lines: string] {
   if (isBad) return theme.isNight ? ['#4a2226', theme.bad, '#8a4a4a'] : ['#f0b3aa', theme.bad, '#c98d86'];
-  return [materials.frame[0], theme.isNight ? '#c4bda8' : '#858994', '#9aa3a9'];
+  return [townColors.frame[0], theme.isNight ? '#c4bda8' : '#858994', '#9aa3a9'];
 }
 
 function drawSheet(scene: GameScene, sheet: Sheet, x = sheet.x, y = sheet.y): void {
   const { ctx, theme } = scene;
-  const [face, outline, lines] = sheetColours(scene, sheet);
+  const [face, outline, lines] = sheetColors(scene, sheet);
   ctx.save();
   ctx.translate(x, y);
   ctx.rotate(sheet.tilt);
@@ -107,8 +107,8 @@ export function drawActs(scene: GameScene, hunt: ActsHunt): void {
   for (const { x, isBad, caughtAt } of caught) {
     const age = clock - caughtAt;
     if (age >= scoreSeconds) continue;
-    const colour = isBad ? theme.bad : theme.good;
-    drawWords(scene, isBad ? '−2' : '+1', [x, 280 - 40 * age], { size: 12, colour, outline: skyColour(theme) });
+    const color = isBad ? theme.bad : theme.good;
+    drawWords(scene, isBad ? '−2' : '+1', [x, 280 - 40 * age], { size: 12, color, outline: skyColor(theme) });
   }
   const countedAt = caught.at(-1)?.caughtAt ?? Number.NEGATIVE_INFINITY;
   drawCount(scene, translate('Акты: {0}', [String(score).replace('-', '−')]), countedAt);

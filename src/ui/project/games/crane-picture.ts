@@ -1,17 +1,17 @@
 import { seededHash } from '../../../base/hash.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { materials } from '../../../render/common/materials.ts';
+import { townColors } from '../../../render/common/town-colors.ts';
 import { type Crane, craneGoal, type Offcut, type Storey, slabsPlaced, storeyHeight } from './crane-rules.ts';
 import { gameHeight, gameWidth } from './game-canvas.ts';
 import { drawCount, drawEndBand, drawEndWords, drawWords } from './lettering.ts';
 import { drawScaled, drawStamped, type GameScene, land, moved, settle } from './motion.ts';
-import { drawGameSky, skyColour } from './sky.ts';
+import { drawGameSky, skyColor } from './sky.ts';
 import { drawLight } from './soft-light.ts';
 
 const slabHeight = 16;
 const wallHeight = 13;
 const groundTop = 310;
-const [, darkPane] = materials.windowBand;
+const [, darkPane] = townColors.windowBand;
 
 /** Upper edge of a storey; the base is number 0. */
 const topOf = (place: number) => groundTop - (place + 1) * storeyHeight;
@@ -36,7 +36,7 @@ function drawWindows(scene: GameScene, storey: Storey, top: number, litAt: numbe
   ctx.fillStyle = darkPane;
   for (const left of windows) ctx.fillRect(left, top + 3, 8, 8);
   if (litAt === undefined) return;
-  ctx.fillStyle = theme.isNight ? materials.litPane : '#ffb23e';
+  ctx.fillStyle = theme.isNight ? townColors.litPane : '#ffb23e';
   windows.forEach((left, i) => {
     const fromMiddle = Math.abs(i - (windows.length - 1) / 2);
     ctx.globalAlpha = settle(moved(scene, litAt + 0.025 * fromMiddle, 0.1));
@@ -61,7 +61,7 @@ function drawStorey(scene: GameScene, game: Crane, place: number): void {
     ctx.globalAlpha = (theme.isNight ? 0.5 : 0.35) * light;
     ctx.fillRect(x, top, width, wallHeight);
     ctx.globalAlpha = 1;
-    ctx.fillStyle = materials.plinth;
+    ctx.fillStyle = townColors.plinth;
     ctx.fillRect(x, top + wallHeight, width, slabHeight - wallHeight);
     drawWindows(scene, storey, top, litAt);
 
@@ -111,7 +111,7 @@ function drawDust(scene: GameScene, { x, width, placedAt, rests }: Storey, place
 }
 
 function drawCable({ ctx, theme }: GameScene, x: number, from: number, to: number): void {
-  ctx.fillStyle = materials.steel[theme.isNight ? 1 : 0];
+  ctx.fillStyle = townColors.steel[theme.isNight ? 1 : 0];
   ctx.fillRect(x - 0.75, from, 1.5, to - from);
 }
 
@@ -152,7 +152,7 @@ export function drawCrane(scene: GameScene, game: Crane): void {
   const top = storeys.at(-1) as Storey;
   const give = 0.014 * Math.sin(Math.PI * moved(scene, top.placedAt, 0.24));
   drawScaled(scene, [gameWidth / 2, groundTop], [1, 1 - give], () => {
-    ctx.fillStyle = materials.plinth;
+    ctx.fillStyle = townColors.plinth;
     const [base] = storeys as [Storey];
     ctx.fillRect(base.x, topOf(0), base.width, slabHeight);
     for (let place = 1; place < storeys.length; place++) drawStorey(scene, game, place);
@@ -172,11 +172,11 @@ export function drawCrane(scene: GameScene, game: Crane): void {
 
 function drawPraise(scene: GameScene, exactAt: number): void {
   const { ctx, theme, clock } = scene;
-  const colour = theme.isNight ? theme.lit : theme['accent-text'];
+  const color = theme.isNight ? theme.lit : theme['accent-text'];
   ctx.save();
   ctx.globalAlpha = Math.min(1, (1 - (clock - exactAt)) / 0.2);
   drawStamped(scene, [gameWidth / 2, 40], { start: exactAt, seconds: 0.18, from: 1.4 }, () => {
-    drawWords(scene, translate('Точно!'), [gameWidth / 2, 40], { size: 16, colour, outline: skyColour(theme) });
+    drawWords(scene, translate('Точно!'), [gameWidth / 2, 40], { size: 16, color, outline: skyColor(theme) });
   });
   ctx.restore();
 }

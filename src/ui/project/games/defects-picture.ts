@@ -1,6 +1,6 @@
 import { translate } from '../../../i18n/translate.ts';
-import { materials } from '../../../render/common/materials.ts';
 import type { Pair } from '../../../render/common/theme.ts';
+import { townColors } from '../../../render/common/town-colors.ts';
 import {
   type DefectHunt,
   defectCount,
@@ -17,11 +17,11 @@ import { drawLight } from './soft-light.ts';
 
 // One flat colour each: a course or a shadow would hide a crack.
 const facade: Pair = ['#dba07a', '#8f6250'];
-const pane: Pair = [materials.carGlass[0], materials.windowBand[1]];
+const pane: Pair = [townColors.carGlass[0], townColors.windowBand[1]];
 const tintedPane: Pair = ['#a8c06a', '#66803f'];
-const sill: Pair = [materials.trim, materials.concrete];
-const crack: Pair = [materials.door[1], materials.opening[1]];
-const stain: Pair = [materials.door[0], materials.arch[1]];
+const sill: Pair = [townColors.trim, townColors.concrete];
+const crack: Pair = [townColors.door[1], townColors.opening[1]];
+const stain: Pair = [townColors.door[0], townColors.arch[1]];
 /** Under a ring: red on brick can't be seen without it. */
 const ringBed: Pair = ['rgba(255,255,255,0.75)', 'rgba(20,21,24,0.6)'];
 
@@ -45,7 +45,7 @@ function drawWindow(scene: GameScene, cell: FacadeCell): void {
   ctx.fillRect(left, top, width, height);
   if (cell.foundAt !== undefined) {
     ctx.globalAlpha = settle(moved(scene, cell.foundAt, 0.25));
-    ctx.fillStyle = materials.litPane;
+    ctx.fillStyle = townColors.litPane;
     ctx.fillRect(left, top, width, height);
     ctx.globalAlpha = 1;
   }
@@ -90,10 +90,10 @@ function drawCell(scene: GameScene, cell: FacadeCell): void {
   ctx.restore();
 }
 
-function drawRing({ ctx }: GameScene, x: number, y: number, radius: number, width: number, colour: string): void {
+function drawRing({ ctx }: GameScene, x: number, y: number, radius: number, width: number, color: string): void {
   ctx.beginPath();
   ctx.arc(x, y, radius, 0, 2 * Math.PI);
-  ctx.strokeStyle = colour;
+  ctx.strokeStyle = color;
   ctx.lineWidth = width;
   ctx.stroke();
 }
@@ -124,7 +124,7 @@ function drawClock(scene: GameScene, { left, mistakes }: DefectHunt): void {
   const { theme, clock } = scene;
   const mistakeAt = mistakes.at(-1)?.madeAt ?? Number.NEGATIVE_INFINITY;
   const scale = 1.4 - 0.4 * settle(moved(scene, mistakeAt, 0.35));
-  drawTimeLeft(scene, left, theme.warn, clock - mistakeAt < 0.35 ? { colour: theme.bad, scale } : undefined);
+  drawTimeLeft(scene, left, theme.warn, clock - mistakeAt < 0.35 ? { color: theme.bad, scale } : undefined);
 }
 
 export function drawDefects(scene: GameScene, hunt: DefectHunt): void {
@@ -149,7 +149,7 @@ export function drawDefects(scene: GameScene, hunt: DefectHunt): void {
     const age = clock - madeAt;
     if (age >= mistakeSeconds) continue;
     const outline = theme.isNight ? '#141518' : '#ffffff';
-    drawWords(scene, translate('−1 с'), [x, y - 30 * age], { size: 12, colour: theme.bad, outline });
+    drawWords(scene, translate('−1 с'), [x, y - 30 * age], { size: 12, color: theme.bad, outline });
   }
 
   const found = defectsFound(hunt);

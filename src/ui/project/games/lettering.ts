@@ -2,7 +2,7 @@ import { translate } from '../../../i18n/translate.ts';
 import { pageFont } from '../../../render/common/page-font.ts';
 import { gameWidth } from './game-canvas.ts';
 import { drawScaled, drawStamped, type GameScene, moved, settle } from './motion.ts';
-import { skyColour } from './sky.ts';
+import { skyColor } from './sky.ts';
 
 const usualAlign = 'left';
 
@@ -13,12 +13,12 @@ export function drawGameText(
   x: number,
   y: number,
   size: number,
-  colour: string,
+  color: string,
   weight = 600,
   align: CanvasTextAlign = usualAlign,
 ): void {
   ctx.font = pageFont(weight, size);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.textAlign = align;
   ctx.textBaseline = 'middle';
   ctx.fillText(text, x, y);
@@ -29,7 +29,7 @@ type Place = readonly [x: number, y: number];
 
 interface Lettering {
   size: number;
-  colour: string;
+  color: string;
   weight?: number;
   align?: CanvasTextAlign;
   /** Around the letters: what moves behind them stays off. */
@@ -39,7 +39,7 @@ interface Lettering {
 }
 
 export function drawWords({ ctx }: GameScene, text: string, [x, y]: Place, lettering: Lettering): void {
-  const { colour, weight = 700, align = 'center', outline, room } = lettering;
+  const { color, weight = 700, align = 'center', outline, room } = lettering;
   let { size } = lettering;
   if (room !== undefined) {
     ctx.font = pageFont(weight, size);
@@ -56,37 +56,32 @@ export function drawWords({ ctx }: GameScene, text: string, [x, y]: Place, lette
     ctx.strokeText(text, x, y);
     ctx.restore();
   }
-  drawGameText(ctx, text, x, y, size, colour, weight, align);
+  drawGameText(ctx, text, x, y, size, color, weight, align);
 }
 
 /** Cables and sheets pass behind the figures in the upper corners. */
-const corner = ({ theme }: GameScene) => ({ size: 13, outline: skyColour(theme) });
+const corner = ({ theme }: GameScene) => ({ size: 13, outline: skyColor(theme) });
 
 /** A figure that jumps whenever it changes. */
 export function drawCount(scene: GameScene, text: string, changedAt: number): void {
   const scale = 1.25 - 0.25 * settle(moved(scene, changedAt, 0.22));
   const place = [12, 18] as const;
   drawScaled(scene, place, [scale, scale], () => {
-    drawWords(scene, text, place, { ...corner(scene), colour: scene.theme.ink, weight: 600, align: 'left' });
+    drawWords(scene, text, place, { ...corner(scene), color: scene.theme.ink, weight: 600, align: 'left' });
   });
 }
 
 /** The seconds that are left, in the other corner. The last ones beat. */
-export function drawTimeLeft(
-  scene: GameScene,
-  left: number,
-  hurried: string,
-  jump?: { colour: string; scale: number },
-) {
+export function drawTimeLeft(scene: GameScene, left: number, hurried: string, jump?: { color: string; scale: number }) {
   const isLate = left < 5;
   const beat = isLate && left > 0 ? moved(scene, scene.clock - (Math.ceil(left) - left), 0.2) : 1;
-  const { colour, scale } = jump ?? {
-    colour: isLate ? hurried : scene.theme.ink,
+  const { color, scale } = jump ?? {
+    color: isLate ? hurried : scene.theme.ink,
     scale: 1.18 - 0.18 * settle(beat),
   };
   const place = [gameWidth - 12, 18] as const;
   drawScaled(scene, place, [scale, scale], () => {
-    drawWords(scene, translate('{0} с', [Math.ceil(left)]), place, { ...corner(scene), colour, align: 'right' });
+    drawWords(scene, translate('{0} с', [Math.ceil(left)]), place, { ...corner(scene), color, align: 'right' });
   });
 }
 
@@ -105,6 +100,6 @@ export function drawEndWords(scene: GameScene, endedAt: number, text: string, si
   if (scene.clock < start && !scene.isCalm) return;
   const place = [gameWidth / 2, bandMiddle] as const;
   drawStamped(scene, place, { start, seconds: 0.2, from: 1.35 }, () => {
-    drawWords(scene, text, place, { size, colour: '#ffffff', room: gameWidth - 24 });
+    drawWords(scene, text, place, { size, color: '#ffffff', room: gameWidth - 24 });
   });
 }

@@ -15,12 +15,12 @@ const clouds = [
 ] as const;
 
 /** The sky behind the words: around them it keeps off what moves there. */
-export const skyColour = ({ isNight, bg }: GameTheme): string => (isNight ? bg : skyByDay);
+export const skyColor = ({ isNight, bg }: GameTheme): string => (isNight ? bg : skyByDay);
 
 /** What lies behind a game: dark like the page by night, a sky with some clouds by day. */
 export function drawGameSky({ ctx, theme }: GameScene): void {
   const sky = ctx.createLinearGradient(0, 0, 0, gameHeight);
-  sky.addColorStop(0.15, skyColour(theme));
+  sky.addColorStop(0.15, skyColor(theme));
   sky.addColorStop(1, theme.isNight ? theme.bg : horizonByDay);
   ctx.fillStyle = sky;
   ctx.fillRect(0, 0, gameWidth, gameHeight);

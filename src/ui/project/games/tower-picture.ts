@@ -1,9 +1,9 @@
-import { hslColor } from '../../../base/colours.ts';
+import { hslColor } from '../../../base/colors.ts';
 import { seededHash } from '../../../base/hash.ts';
-import { materials } from '../../../render/common/materials.ts';
+import { townColors } from '../../../render/common/town-colors.ts';
 import { drawScaled, type GameScene, land, moved } from './motion.ts';
 import { slabHeight, slabHue, type Tower, type TowerSlab } from './tower-rules.ts';
-import { drawBlock, drawSlab, skyColour, type TowerScene, towerScene, tracePath } from './tower-slabs.ts';
+import { drawBlock, drawSlab, skyColor, type TowerScene, towerScene, tracePath } from './tower-slabs.ts';
 import { drawTowerWords } from './tower-words.ts';
 
 /** How deep the base reaches. */
@@ -12,7 +12,7 @@ const baseDepth = 400;
 function drawSky(scene: TowerScene, hue: number): void {
   const { ctx, theme, width, height } = scene;
   const sky = ctx.createLinearGradient(0, 0, 0, height);
-  sky.addColorStop(0, skyColour(scene, hue));
+  sky.addColorStop(0, skyColor(scene, hue));
   sky.addColorStop(1, theme.isNight ? hslColor(hue, 0.24, 0.08) : hslColor(hue, 0.45, 0.8));
   ctx.fillStyle = sky;
   ctx.fillRect(0, 0, width, height);
@@ -51,7 +51,7 @@ function drawBurst(scene: TowerScene, slab: TowerSlab, place: number, at: number
     ctx.stroke();
   }
   ctx.globalAlpha = Math.max(0, 1 - 0.9 * age);
-  ctx.fillStyle = theme.isNight ? materials.litOffice : theme.lit;
+  ctx.fillStyle = theme.isNight ? townColors.litOffice : theme.lit;
   for (let i = 0; i < 26; i++) {
     const luck = (salt: number) => seededHash(i + 26 * place, salt);
     const [sparkX, sparkY] = project(x + w * luck(1), z + d * luck(2), top + (20 + 50 * luck(3)) * age);

@@ -1,4 +1,4 @@
-import { hslColor } from '../../../base/colours.ts';
+import { hslColor } from '../../../base/colors.ts';
 import type { GameScene } from './motion.ts';
 import { slabHeight, type TowerSlab } from './tower-rules.ts';
 
@@ -33,7 +33,7 @@ export function towerScene(
 }
 
 /** Of the upper edge of the sky. */
-export const skyColour = ({ theme }: GameScene, hue: number) =>
+export const skyColor = ({ theme }: GameScene, hue: number) =>
   theme.isNight ? hslColor(hue, 0.3, 0.15) : hslColor(hue, 0.55, 0.9);
 
 export function tracePath(ctx: CanvasRenderingContext2D, corners: readonly Place[]): void {
@@ -55,8 +55,8 @@ export function drawBlock(scene: TowerScene, slab: TowerSlab, [foot, top]: reado
   const { x, z, w, d } = slab;
   const [right, front] = [x + w, z + d];
   const [near, nearFoot] = [project(right, front, top), project(right, front, foot)];
-  const fill = (colour: string, corners: readonly Place[]) => {
-    ctx.fillStyle = colour;
+  const fill = (color: string, corners: readonly Place[]) => {
+    ctx.fillStyle = color;
     ctx.beginPath();
     tracePath(ctx, corners);
     ctx.fill();

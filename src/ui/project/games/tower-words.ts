@@ -3,7 +3,7 @@ import { roundRectPath } from '../../../render/common/canvas.ts';
 import { drawWords } from './lettering.ts';
 import { drawScaled, drawStamped, moved, settle } from './motion.ts';
 import { floorsStacked, type Tower } from './tower-rules.ts';
-import { skyColour, type TowerScene } from './tower-slabs.ts';
+import { skyColor, type TowerScene } from './tower-slabs.ts';
 
 const wordsX = ({ isWide, width }: TowerScene) => (isWide ? 0.18 * width : width / 2);
 
@@ -14,7 +14,7 @@ function drawScore(scene: TowerScene, tower: Tower): void {
   const place = [wordsX(scene), (isWide ? 0.22 : 0.12) * height] as const;
   const jump = 1.25 - 0.25 * settle(moved(scene, tower.drops.at(-1)?.at ?? Number.NEGATIVE_INFINITY, 0.22));
   drawScaled(scene, place, [jump, jump], () => {
-    drawWords(scene, String(floors), place, { size, colour: theme.ink, weight: 800 });
+    drawWords(scene, String(floors), place, { size, color: theme.ink, weight: 800 });
   });
   const below = isWide ? Math.min(40, 0.13 * height) : Math.min(34, 0.07 * height);
   const line =
@@ -22,9 +22,9 @@ function drawScore(scene: TowerScene, tower: Tower): void {
       ? translate('этап быстрее на {0}%', [floors])
       : translate('каждая плита: этап на 1% быстрее, до {0}%', [tower.goal]);
   // In a wide window slabs pass behind it.
-  const outline = skyColour(scene, tower.hue);
+  const outline = skyColor(scene, tower.hue);
   const room = (isWide ? 0.34 : 0.94) * width;
-  drawWords(scene, line, [place[0], place[1] + below], { size: 13, colour: theme.muted, weight: 600, outline, room });
+  drawWords(scene, line, [place[0], place[1] + below], { size: 13, color: theme.muted, weight: 600, outline, room });
 }
 
 function praise(streak: number): string {
@@ -39,11 +39,11 @@ function drawPraise(scene: TowerScene, { drops }: Tower): void {
     const age = clock - at;
     const opacity = 1 - 1.3 * age;
     if (opacity <= 0) continue;
-    const colourByDay = streak > 0 ? theme['accent-text'] : theme.ink;
+    const colorByDay = streak > 0 ? theme['accent-text'] : theme.ink;
     ctx.globalAlpha = opacity;
     drawWords(scene, praise(streak), [wordsX(scene), (isWide ? 0.5 : 0.27) * height - 40 * age], {
       size: streak > 0 ? 18 : 22,
-      colour: theme.isNight ? '#ffffff' : colourByDay,
+      color: theme.isNight ? '#ffffff' : colorByDay,
       weight: 800,
     });
   }
@@ -63,8 +63,8 @@ function cardPlace(scene: TowerScene): Card {
   };
 }
 
-function drawCard({ ctx }: TowerScene, { middle: [x, y], width }: Card, height: number, colour: string): void {
-  ctx.fillStyle = colour;
+function drawCard({ ctx }: TowerScene, { middle: [x, y], width }: Card, height: number, color: string): void {
+  ctx.fillStyle = color;
   roundRectPath(ctx, x - width / 2, y - height / 2, width, height, 14);
   ctx.fill();
 }
@@ -74,11 +74,11 @@ function drawStartCard(scene: TowerScene): void {
   const card = cardPlace(scene);
   const [x, y] = card.middle;
   drawCard(scene, card, 52, theme.isNight ? 'rgba(20,21,24,0.82)' : 'rgba(255,255,255,0.9)');
-  const colour = theme.ink;
+  const color = theme.ink;
   const room = card.width - 16;
-  drawWords(scene, translate('Стройте вверх'), [x, y - 7], { size: 16, colour, room });
+  drawWords(scene, translate('Стройте вверх'), [x, y - 7], { size: 16, color, room });
   ctx.globalAlpha = scene.isCalm ? 1 : 0.55 + 0.45 * Math.sin(4 * clock);
-  drawWords(scene, translate('тап или пробел опускает плиту'), [x, y + 13], { size: 11.5, colour, weight: 500, room });
+  drawWords(scene, translate('тап или пробел опускает плиту'), [x, y + 13], { size: 11.5, color, weight: 500, room });
   ctx.globalAlpha = 1;
 }
 
@@ -94,7 +94,7 @@ function drawEndCard(scene: TowerScene, ending: keyof typeof endings, endedAt: n
   drawStamped(scene, card.middle, { start: endedAt, seconds: 0.22, from: 1.3 }, () => {
     drawCard(scene, card, 48, 'rgba(20,21,24,0.88)');
     const room = card.width - 16;
-    drawWords(scene, translate(endings[ending]), card.middle, { size: 18, colour: '#ffffff', weight: 800, room });
+    drawWords(scene, translate(endings[ending]), card.middle, { size: 18, color: '#ffffff', weight: 800, room });
   });
 }
 

@@ -10,8 +10,8 @@ import { ownProject } from '../site-data/own-project.ts';
 import type { ProjectForecast } from './forecast.ts';
 
 /** A figure never parts from its unit, however narrow the cell. */
-const cell = (content: Markup, colour?: string, title?: string): Markup =>
-  html`<div class="mcell" ${colour && html`style="--c: ${colour}"`} ${title && html`title="${title}"`}>${trustedMarkup(keepUnits(content.text))}</div>`;
+const cell = (content: Markup, color?: string, title?: string): Markup =>
+  html`<div class="mcell" ${color && html`style="--c: ${color}"`} ${title && html`title="${title}"`}>${trustedMarkup(keepUnits(content.text))}</div>`;
 
 function loanTerms({ debt, rate }: Project): string {
   const percent = roundHalfUp(rate * 100);

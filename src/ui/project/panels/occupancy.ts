@@ -85,14 +85,14 @@ export function boardChanges(
 }
 
 const mostWalkers = 16;
-const walkerColours = ['#4f7cff', '#3fb56b', '#ff7a45', '#b06bd6', '#d6a13a', '#5aa9b8'];
+const walkerColors = ['#4f7cff', '#3fb56b', '#ff7a45', '#b06bd6', '#d6a13a', '#5aa9b8'];
 
 /** Somebody on the way to a viewing, already some seconds into it. */
 function walker(i: number): Markup {
   const seconds = 5 + ((i * 7) % 4);
   const ahead = ((i * 1.37) % 5) + (i % 3) * 0.3;
   const place = roundHalfUp((100 * ahead) / seconds);
-  const style = `color: ${walkerColours[i % walkerColours.length]}; --place: ${place}cqw; animation-duration: ${seconds}s; animation-delay: -${toHundredths(ahead)}s`;
+  const style = `color: ${walkerColors[i % walkerColors.length]}; --place: ${place}cqw; animation-duration: ${seconds}s; animation-delay: -${toHundredths(ahead)}s`;
   return html`<svg class="walker" viewBox="0 0 12 20" style="${style}"><circle cx="6" cy="3.5" r="3"/><path d="M6 7.5c-2.6 0-4 1.7-4 4.2v2.1h1.7V20h1.9v-5h.8v5h1.9v-6.2H10v-2.1c0-2.5-1.4-4.2-4-4.2z"/></svg>`;
 }
 

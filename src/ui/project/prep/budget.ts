@@ -13,7 +13,7 @@ import { preparationSteps } from './steps.ts';
 interface BudgetRow {
   label: string;
   amount: number;
-  colour: string;
+  color: string;
 }
 
 /** What the total is made of: all of it, so that the bill adds up. */
@@ -21,16 +21,16 @@ export function budgetRows(estimate: Estimate): BudgetRow[] {
   const { player, plan } = session.round;
   const { des, toolCost, staff, regFine } = estimate;
   const rows: (BudgetRow | false)[] = [
-    { label: translate('Участок'), amount: player?.plotPrice ?? 0, colour: 'var(--muted)' },
-    { label: designerName(plan?.designer ?? 'mid'), amount: des, colour: 'var(--metro)' },
+    { label: translate('Участок'), amount: player?.plotPrice ?? 0, color: 'var(--muted)' },
+    { label: designerName(plan?.designer ?? 'mid'), amount: des, color: 'var(--metro)' },
     (toolCost > 0 || preparationSteps().includes(3)) && {
       label: translate('Софт'),
       amount: toolCost,
-      colour: 'var(--violet)',
+      color: 'var(--violet)',
     },
-    { label: translate('Стройка'), amount: constructionCost(estimate), colour: 'var(--ink)' },
-    staff > 0 && { label: translate('Команда'), amount: staff, colour: 'var(--park)' },
-    regFine > 0 && { label: translate('Штрафы по нормам'), amount: regFine, colour: 'var(--bad)' },
+    { label: translate('Стройка'), amount: constructionCost(estimate), color: 'var(--ink)' },
+    staff > 0 && { label: translate('Команда'), amount: staff, color: 'var(--park)' },
+    regFine > 0 && { label: translate('Штрафы по нормам'), amount: regFine, color: 'var(--bad)' },
   ];
   return rows.filter((row) => row !== false);
 }
@@ -48,10 +48,10 @@ function budgetBar(estimate: Estimate): Markup {
   const own = session.round.mods?.ownFunds ?? 0;
   const scale = Math.max(total, value) * scaleMargin;
   const share = (amount: number) => clamp((amount / scale) * 100, 0, 100);
-  const segments = budgetRows(estimate).map(({ label, amount, colour }) =>
+  const segments = budgetRows(estimate).map(({ label, amount, color }) =>
     translateMarkup('<span style="width:{0}%;background:{1}" title="{2}: {3} млн Ŧ"></span>', [
       toTenths(share(amount)),
-      colour,
+      color,
       label,
       formatInt(amount),
     ]),
@@ -74,8 +74,8 @@ function luckRow({ value, total }: Estimate, profit: number): Markup {
 
 const budgetList = (estimate: Estimate): Markup =>
   html`${budgetRows(estimate).map(
-    ({ label, amount, colour }) =>
-      html`<p><i style="background: ${colour}"></i>${label}<b class="num">${formatInt(amount)}</b></p>`,
+    ({ label, amount, color }) =>
+      html`<p><i style="background: ${color}"></i>${label}<b class="num">${formatInt(amount)}</b></p>`,
   )}
     <p class="sum">${translate('Всего')}<b class="num">${millions(estimate.total)}</b></p>
     <p>${translate('Кредит под {0}%', [oneDecimal(estimate.rate * 100)])}<b class="num">${formatInt(estimate.loan)}</b></p>

@@ -93,8 +93,8 @@ export function drawResultCard(card: ResultCard): HTMLCanvasElement {
   const ctx = canvas.getContext('2d');
   if (!ctx) throw new Error('The browser gives no canvas for the result card.');
   const family = getComputedStyle(document.body).fontFamily;
-  const use = (colour: string, font: string) => {
-    ctx.fillStyle = colour;
+  const use = (color: string, font: string) => {
+    ctx.fillStyle = color;
     ctx.font = `${font} ${family}`;
   };
   const { cityCanvas, company, subtitle, title, big, bigGood, rows, quote } = card;
@@ -116,10 +116,10 @@ export function drawResultCard(card: ResultCard): HTMLCanvasElement {
   use(ink, '600 22px');
   ctx.fillText(ellipsize(ctx, title, textWidth), left, 200);
 
-  const bigColour = bigGood ? '#11804a' : '#c0392b';
-  use(bigColour, '600 58px');
+  const bigColor = bigGood ? '#11804a' : '#c0392b';
+  use(bigColor, '600 58px');
   const tooWide = ctx.measureText(big).width / (right - left);
-  if (tooWide > 1) use(bigColour, `600 ${Math.floor(58 / tooWide)}px`);
+  if (tooWide > 1) use(bigColor, `600 ${Math.floor(58 / tooWide)}px`);
   ctx.fillText(big, left, 272);
 
   rows.forEach(([label, value], i) => {

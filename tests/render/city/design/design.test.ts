@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { shadeColor } from '../../../../src/base/colours.ts';
+import { shadeColor } from '../../../../src/base/colors.ts';
 import { type Design, designThumbnail } from '../../../../src/render/city/design/thumbnail.ts';
 import { designVolumes } from '../../../../src/render/city/design/volumes.ts';
 import { type FacadeKey, facadeStyles } from '../../../../src/render/common/facades.ts';

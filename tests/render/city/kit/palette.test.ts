@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { blendColor, shadeColor } from '../../../../src/base/colours.ts';
+import { blendColor, shadeColor } from '../../../../src/base/colors.ts';
 import { waterColor } from '../../../../src/render/city/kit/palette.ts';
-import { ground, snowyGround } from '../../../../src/render/common/materials.ts';
+import { ground, snowyGround } from '../../../../src/render/common/town-colors.ts';
 import { testScene } from '../painting.ts';
 
 const palette = (weather: Parameters<typeof testScene>[0]) => testScene(weather).palette;
@@ -38,6 +38,6 @@ test.each([
   ['arab', '#1d5a66'],
   ['nordic', '#1b3f5a'],
   ['ru', '#1f4b68'],
-] as const)('the water of %s by night', (region, colour) => {
-  expect(waterColor(testScene({ region }))).toBe(colour);
+] as const)('the water of %s by night', (region, color) => {
+  expect(waterColor(testScene({ region }))).toBe(color);
 });

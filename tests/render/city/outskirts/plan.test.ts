@@ -96,7 +96,7 @@ test('clouds gather around the single mountain by day alone', () => {
   const clouds = (day: boolean) => {
     const country = countryIn('mizu', 'summer', day);
     for (const step of countryPlan(country, farView)) step();
-    return country.scene.ctx.marks.filter(({ colour }) => colour === 'rgba(255,255,255,0.6)').length;
+    return country.scene.ctx.marks.filter(({ color }) => color === 'rgba(255,255,255,0.6)').length;
   };
   expect([clouds(true), clouds(false)]).toEqual([1, 0]);
 });

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { monumentPainters } from '../../../../src/render/city/painters/monuments.ts';
 import { civicPainters } from '../../../../src/render/city/painters/public-buildings.ts';
-import { materials } from '../../../../src/render/common/materials.ts';
+import { townColors } from '../../../../src/render/common/town-colors.ts';
 import type { Region } from '../../../../src/world/tables/cities.ts';
 import { paint, testScene } from '../painting.ts';
 
@@ -25,5 +25,5 @@ test.each<[Region, boolean]>([
   const scene = testScene({ region });
   paint(scene, monumentPainters.clock ?? (() => {}));
   // The mast on top of it.
-  expect(scene.ctx.marks.some(({ colour }) => colour === materials.finial[1])).toBe(expected);
+  expect(scene.ctx.marks.some(({ color }) => color === townColors.finial[1])).toBe(expected);
 });

@@ -44,7 +44,7 @@ test('only those who leave carry a bag, and nobody leaves the canvas changed', (
     const leftovers = scene.ctx.watch();
     items.find(isOnFoot)?.f();
     expect(leftovers()).toEqual([]);
-    return scene.ctx.marks.some(({ colour }) => colour === shopBrands.coffee.acc);
+    return scene.ctx.marks.some(({ color }) => color === shopBrands.coffee.acc);
   };
   expect(hasBag(0.02)).toBe(false);
   expect(hasBag(0.3)).toBe(false);

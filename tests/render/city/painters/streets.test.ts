@@ -17,14 +17,14 @@ function streetsOf(city: CityId, season: Season = 'summer') {
   const leftovers = ctx.watch();
   for (const step of drawStreets(scene)) step();
   expect(leftovers()).toEqual([]);
-  const isPainted = (colour: string) => ctx.marks.slice(1).some((mark) => mark.colour === colour);
+  const isPainted = (color: string) => ctx.marks.slice(1).some((mark) => mark.color === color);
   return { scene, isPainted, marks: ctx.marks };
 }
 
 test('only a round city has a road around it', () => {
   const [novo, sever] = [streetsOf('novo'), streetsOf('sever')];
   const asphalt = ({ marks, scene }: typeof novo) =>
-    marks.filter(({ kind, colour }) => kind === 'fill' && colour === scene.palette.asphalt).length;
+    marks.filter(({ kind, color }) => kind === 'fill' && color === scene.palette.asphalt).length;
   expect(asphalt(sever)).toBe(1);
   expect(asphalt(novo)).toBeGreaterThan(10);
 });
@@ -38,7 +38,7 @@ test('streets are planted or watered where that is the custom; ditches vanish un
   expect(frozen.isPainted(waterColor(frozen.scene))).toBe(false);
   expect(frozen.isPainted(frozen.scene.palette.walk)).toBe(true);
   // Nothing but paving and lanes.
-  expect(new Set(streetsOf('sever').marks.map(({ colour }) => colour)).size).toBe(2);
+  expect(new Set(streetsOf('sever').marks.map(({ color }) => color)).size).toBe(2);
 });
 
 test('lanes are marked between the crossings, never across them', () => {
@@ -82,7 +82,7 @@ test('lamps light the ground, but only by night', () => {
     for (const item of scene.drawList) item.f();
     return {
       lamps: scene.drawList.length,
-      pools: scene.ctx.marks.filter(({ colour }) => colour === 'gradient').length,
+      pools: scene.ctx.marks.filter(({ color }) => color === 'gradient').length,
     };
   };
   const night = lights('#141518');

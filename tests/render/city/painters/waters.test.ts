@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { shadeColor } from '../../../../src/base/colours.ts';
+import { shadeColor } from '../../../../src/base/colors.ts';
 import { inDepthOrder } from '../../../../src/render/city/kit/draw-list.ts';
 import { cityTheme } from '../../../../src/render/city/kit/palette.ts';
 import { isoPoint, tileHeight, tileWidth } from '../../../../src/render/city/kit/projection.ts';
@@ -9,7 +9,7 @@ import { drawIslandShore } from '../../../../src/render/city/painters/island.ts'
 import { drawLake } from '../../../../src/render/city/painters/lake.ts';
 import { drawLakeLife } from '../../../../src/render/city/painters/lake-life.ts';
 import type { Point, Rect } from '../../../../src/render/common/canvas.ts';
-import { materials } from '../../../../src/render/common/materials.ts';
+import { townColors } from '../../../../src/render/common/town-colors.ts';
 import type { Season } from '../../../../src/sim/records/project.ts';
 import type { CityId } from '../../../../src/world/tables/cities.ts';
 import type { Mark, RecordingContext } from '../../recording-context.ts';
@@ -61,19 +61,19 @@ const lakeIn = (id: CityId, season: Season) => {
   const scene = cityOf(id);
   scene.season = season;
   cityTheme(scene);
-  const still = marked(scene, () => drawLake(scene)).map(({ colour }) => colour);
+  const still = marked(scene, () => drawLake(scene)).map(({ color }) => color);
   return { still, life: marked(scene, () => drawLakeLife(scene, 0)).length };
 };
 
 test('a lake freezes where there is snow, and nothing swims on it', () => {
   const summer = lakeIn('longj', 'summer');
-  expect(summer.still).toContain(materials.lilyPad[0]);
-  expect(summer.still).not.toContain(materials.ice[0]);
+  expect(summer.still).toContain(townColors.lilyPad[0]);
+  expect(summer.still).not.toContain(townColors.ice[0]);
   expect(summer.life).toBeGreaterThan(0);
 
   const winter = lakeIn('longj', 'winter');
-  expect(winter.still).toContain(materials.ice[0]);
-  expect(winter.still).not.toContain(materials.lilyPad[0]);
+  expect(winter.still).toContain(townColors.ice[0]);
+  expect(winter.still).not.toContain(townColors.lilyPad[0]);
   expect(winter.life).toBe(0);
 });
 
@@ -81,7 +81,7 @@ test('in a warm winter the lake stays open, but the umbrellas are gone', () => {
   const umbrella = '#777777';
   expect(lakeIn('luna', 'summer').still).toContain(umbrella);
   const winter = lakeIn('luna', 'winter');
-  expect(winter.still).toContain(materials.warmWater[0]);
+  expect(winter.still).toContain(townColors.warmWater[0]);
   expect(winter.still).not.toContain(umbrella);
   expect(winter.life).toBeGreaterThan(0);
 });
@@ -90,14 +90,14 @@ test.each([
   ['novo', 'two bridges cross: each railing ends at the other deck', 8],
   ['luna', 'one bridge: its railings run through', 2],
 ] satisfies [CityId, string, number][])('%s, %s', (id, _, pieces) => {
-  const railings = lakeIn(id, 'summer').still.filter((colour) => colour === materials.bridgeRail[0]);
+  const railings = lakeIn(id, 'summer').still.filter((color) => color === townColors.bridgeRail[0]);
   expect(railings).toHaveLength(pieces);
 });
 
 test('every lake has a jetty that one can see', () => {
-  const top = shadeColor(materials.wood, 1.1);
+  const top = shadeColor(townColors.wood, 1.1);
   for (const [id, scene] of cities) {
-    const [jetty, ...more] = marked(scene, () => drawLake(scene)).filter(({ colour }) => colour === top);
+    const [jetty, ...more] = marked(scene, () => drawLake(scene)).filter(({ color }) => color === top);
     expect(more, id).toEqual([]);
     const [left, upper, right, lower] = (jetty as Mark).box as Rect;
     const { x, y } = groundUnder([left, upper, right, (upper + lower) / 2]);

@@ -10,7 +10,7 @@ function props(loc: Location, owner: string | null = null) {
   const { marks } = scene.ctx;
   return {
     depths: scene.drawList.map(({ d }) => Math.round(100 * d) / 100),
-    discs: marks.filter(({ colour }) => colour === scene.palette.bad).map(({ box }) => (box ? box[2] - box[0] : 0)),
+    discs: marks.filter(({ color }) => color === scene.palette.bad).map(({ box }) => (box ? box[2] - box[0] : 0)),
     letters: marks.flatMap(({ text }) => text ?? []),
     isDynamic: scene.drawList.some(({ dyn }) => dyn),
   };

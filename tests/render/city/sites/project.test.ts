@@ -41,7 +41,7 @@ function paint(
   const label = drawPlotProject(scene, plot, project, mine, preview);
   const items = inDepthOrder(scene.drawList);
   for (const { f } of items) f();
-  return { scene, label, items, marks: scene.ctx.marks, colours: new Set(scene.ctx.marks.map(({ colour }) => colour)) };
+  return { scene, label, items, marks: scene.ctx.marks, colors: new Set(scene.ctx.marks.map(({ color }) => color)) };
 }
 
 describe('painters are sound in every region, season, light and size:', () => {
@@ -77,7 +77,7 @@ test('nothing moves for players who want it so', () => {
 test('the gate stays shut once no truck comes any more', () => {
   const boomAt = (clock: number, state: Partial<Project>) => {
     const { marks } = paint(houseAt(0.9999, {}, state), { clock, day: true });
-    return marks.filter(({ colour }) => colour === '#d8342a').map(({ box }) => box);
+    return marks.filter(({ color }) => color === '#d8342a').map(({ box }) => box);
   };
   const [closed, open] = [0, 15_000].map((ms) => 30_000 * (1 - 0.37 * plot.id + 1) + ms) as [number, number];
   expect(boomAt(open, {})).not.toEqual(boomAt(closed, {}));
@@ -114,7 +114,7 @@ test('a plan is shown as the house that it gives, on the bare plot', () => {
   expect(planned.label).toEqual(built.label);
   expect(planned.items).toHaveLength(1);
   // Neither lawn nor trees nor a garden.
-  expect(planned.colours).not.toContain(planned.scene.palette.grass2);
+  expect(planned.colors).not.toContain(planned.scene.palette.grass2);
   expect(planned.marks.length).toBeLessThan(built.marks.length);
 });
 
@@ -134,14 +134,14 @@ test('a queue that waits is a pad, one that was handed over early a lived-in hou
   const house = houseAt(0.05, { phases: 3, floors: 7 });
   const lit = '#f5d58a';
   const early = paint(house);
-  expect(early.colours).not.toContain(lit);
+  expect(early.colors).not.toContain(lit);
   // The label stands over the pad that is highest on the screen, or over the pit.
   expect(early.label.y).toBeGreaterThan(isoPoint({ bounds: null }, 2.68, 2.68, 40).y);
   const [first] = house.phases;
   if (!first) throw new Error('no queue');
   first.rel = 20;
   const handedOver = paint(house);
-  expect(handedOver.colours).toContain(lit);
+  expect(handedOver.colors).toContain(lit);
   expect(handedOver.label.y).toBeLessThan(early.label.y - 30);
 });
 
@@ -151,7 +151,7 @@ test('earth falls into the truck in the gate, wherever the house lets it stand',
     // The bucket has just been emptied, and the truck stands.
     const { items, marks } = paint(houseAt(0.04, { style: 'brick', arch }), { clock: 32_832, day: true });
     const [x0 = 0, y0 = 0, x1 = 0, y1 = 0] = items.find(({ fh }) => fh === 18)?.fp ?? [];
-    const dust = marks.find(({ colour }) => colour.startsWith('rgba(170,140,100'))?.box ?? [];
+    const dust = marks.find(({ color }) => color.startsWith('rgba(170,140,100'))?.box ?? [];
     const bed = isoPoint({ bounds: null }, (x0 + x1) / 2, (y0 + y1) / 2 + 0.06, 8.2);
     expect(((dust[0] ?? 0) + (dust[2] ?? 0)) / 2).toBeCloseTo(bed.x, 6);
     expect((x0 + x1) / 2 - X).toBeCloseTo(0.88, 6);

@@ -21,21 +21,35 @@ function sectionOf(P: Partial<StageRecord>, floors = 10): HouseSection {
     project,
     mine: false,
     preview: false,
-    r: [0, 0, 1, 1] as [number, number, number, number],
-    q: 0,
+    part: [0, 0, 1, 1] as [number, number, number, number],
+    queue: 0,
   };
-  return sectionValues({ ...state, finished: false, P: { ...untouched, ...P } });
+  return sectionValues({ ...state, finished: false, progress: { ...untouched, ...P } });
 }
 
 test.each<[string, Partial<StageRecord>, Partial<HouseSection>]>([
-  ['a frame in the middle of a storey', { frame: 0.34 }, { Ff: 3, Fc: 4, isRising: true, Wn: 0, Cn: 0 }],
-  ['three whole storeys', { frame: 0.3 }, { F: 3, Ff: 3, Fc: 3, isRising: true }],
+  [
+    'a frame in the middle of a storey',
+    { frame: 0.34 },
+    { framedStoreys: 3, begunStoreys: 4, isRising: true, walledStoreys: 0, cladStoreys: 0 },
+  ],
+  ['three whole storeys', { frame: 0.3 }, { frameStoreys: 3, framedStoreys: 3, begunStoreys: 3, isRising: true }],
   [
     'walls behind the frame, and a facade behind them',
     { frame: 0.8, walls: 0.55, facade: 0.32 },
-    { Fc: 8, Wn: 5, wp: expect.closeTo(0.5), Cn: 3, cp: expect.closeTo(0.2) },
+    {
+      begunStoreys: 8,
+      walledStoreys: 5,
+      nextWalled: expect.closeTo(0.5),
+      cladStoreys: 3,
+      nextClad: expect.closeTo(0.2),
+    },
   ],
-  ['rounding takes no storey away', { frame: 0.7, walls: 0.1 + 0.2 }, { Fc: 7, Ff: 7, Wn: 3, wp: 0 }],
+  [
+    'rounding takes no storey away',
+    { frame: 0.7, walls: 0.1 + 0.2 },
+    { begunStoreys: 7, framedStoreys: 7, walledStoreys: 3, nextWalled: 0 },
+  ],
 ])('%s', (_, P, expected) => {
   expect(sectionOf(P)).toMatchObject(expected);
 });
@@ -43,26 +57,27 @@ test.each<[string, Partial<StageRecord>, Partial<HouseSection>]>([
 test('an excavator stands inside the fence, whichever part of the plot it digs', () => {
   const digging = sectionOf({ found: 0, i: 0 });
   const sections = Object.values(queueSlotRects).flatMap((slots = []) =>
-    slots.map((r) => sectionValues({ ...digging, r })),
+    slots.map((part) => sectionValues({ ...digging, part })),
   );
   for (const section of [digging, ...sections]) {
     const { x, y } = excavatorPlace(section);
     // Half the length of its tracks, and half the width of both.
-    expect(x + 0.088).toBeLessThan(section.X + 0.97);
-    expect(y + 0.078).toBeLessThan(section.Y + 0.97);
+    expect(x + 0.088).toBeLessThan(section.plotX + 0.97);
+    expect(y + 0.078).toBeLessThan(section.plotY + 0.97);
   }
 });
 
 test.each([
   [0, 0.05, facadeStyles.duo.base?.[0]],
   [2, 0.25, facadeStyles.duo.face[0]],
-])('the facade of storey %i grows in the colour that it will have', (k, facade, colour) => {
+])('the facade of storey %i grows in the colour that it will have', (index, facade, color) => {
   const section = { ...sectionOf({ frame: 1, walls: 1, facade }), style: facadeStyles.duo };
   const scene = testScene({ day: true });
-  for (const [volume, W] of volumesAt(section, k)) drawWalledStorey(scene, section, { k, volume, W, isFirst: true });
-  const seen = scene.ctx.marks.map((mark) => mark.colour);
+  for (const [volume, footprint] of volumesAt(section, index))
+    drawWalledStorey(scene, section, { index, volume, footprint, isFirst: true });
+  const seen = scene.ctx.marks.map((mark) => mark.color);
   expect([facadeStyles.duo.base?.[0], facadeStyles.duo.face[0]].filter((one) => seen.includes(one ?? ''))).toEqual([
-    colour,
+    color,
   ]);
 });
 
@@ -71,7 +86,7 @@ function worksAt(k: number): string[] {
   const scene = testScene({ zoom: 3, day: true });
   const columns = [{ x: 0, y: 1 }];
   drawDeckWorks(scene, [0, 0, 1, 1], 0, k, columns);
-  const colours = new Set(scene.ctx.marks.map(({ kind, colour }) => `${kind} ${colour}`));
+  const colors = new Set(scene.ctx.marks.map(({ kind, color }) => `${kind} ${color}`));
   const seen: [string, string][] = [
     ['stroke #d9a066', 'column formwork'],
     ['stroke rgb(129,132,134)', 'columns'],
@@ -79,7 +94,7 @@ function worksAt(k: number): string[] {
     ['fill rgb(217,160,102)', 'deck formwork'],
     ['fill #9ea5aa', 'concrete'],
   ];
-  return seen.filter(([mark]) => colours.has(mark)).map(([, name]) => name);
+  return seen.filter(([mark]) => colors.has(mark)).map(([, name]) => name);
 }
 
 test('a storey is made step by step', () => {
@@ -110,7 +125,7 @@ test('one worker in four wears the vest of a foreman', () => {
   const vestOf = (id: number) => {
     const scene = testScene({ zoom: 3, day: true });
     drawMapWorker(scene, 1, 1, 0, 0, false, id);
-    return scene.ctx.marks.some(({ colour }) => colour === '#d8e04a');
+    return scene.ctx.marks.some(({ color }) => color === '#d8e04a');
   };
   expect([0, 1, 2, 3, 4, 6, 17].map(vestOf)).toEqual([false, false, true, false, false, true, false]);
 });

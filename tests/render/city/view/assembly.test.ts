@@ -36,7 +36,7 @@ function build(state: Partial<CityMapState>, surroundings: Partial<Surroundings>
 /** Lines in the colour that outlines plots for sale. */
 const outlines = () =>
   (scene.ctx as RecordingContext).marks.filter(
-    ({ kind, colour }) => kind === 'stroke' && colour === scene.palette.accent,
+    ({ kind, color }) => kind === 'stroke' && color === scene.palette.accent,
   );
 
 test('free plots of an auction are outlined, and the chosen one pulses', () => {

@@ -25,16 +25,16 @@ async function openSites() {
       map.picture.surroundings.paintProject = (_, plot, project) => {
         const place = 2.68 * plot.x + 0.5;
         const foot = projection.isoPoint(scene, place, 2.68 * plot.y + 0.5);
-        const board = (name: string, dx: number, colour: string): DrawItem => ({
+        const board = (name: string, dx: number, color: string): DrawItem => ({
           d: place,
           f: () => {
             painted.push(`${name} ${plot.id}`);
-            shapes.fillRect(scene, foot.x + dx, foot.y - 12, 10, 10, colour);
+            shapes.fillRect(scene, foot.x + dx, foot.y - 12, 10, 10, color);
           },
         });
         const { progress = 0 } = project as { progress?: number };
-        const colour = 'floors' in project ? '#00ff00' : `#ff00${progress < 0.5 ? '00' : 'ff'}`;
-        scene.drawList.push({ ...board('storeys', -10, colour), still: colour }, board('crane', 0, colour));
+        const color = 'floors' in project ? '#00ff00' : `#ff00${progress < 0.5 ? '00' : 'ff'}`;
+        scene.drawList.push({ ...board('storeys', -10, color), still: color }, board('crane', 0, color));
         return { x: foot.x, y: foot.y - 60 };
       };
       const plotOf = (id: number) => state.map[id] as (typeof state.map)[number];

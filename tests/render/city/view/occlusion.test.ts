@@ -33,7 +33,7 @@ test('what passes behind a house is hidden by it, and hides nobody who passes be
       const middle = { x: (left + right) / 2, y: (top + 2 * bottom) / 3 };
 
       /** A coloured board over the middle of the house that stands behind it or before it. */
-      const board = (colour: string, isBehind: boolean, size: number) => ({
+      const board = (color: string, isBehind: boolean, size: number) => ({
         d: 0,
         fp: (isBehind ? [x0 - 0.2, y0 - 0.2, x0 - 0.1, y0 - 0.1] : [x1 + 0.1, y1 + 0.1, x1 + 0.2, y1 + 0.2]) as [
           number,
@@ -41,19 +41,19 @@ test('what passes behind a house is hidden by it, and hides nobody who passes be
           number,
           number,
         ],
-        f: () => shapes.fillRect(scene, middle.x - size, middle.y - size, 2 * size, 2 * size, colour),
+        f: () => shapes.fillRect(scene, middle.x - size, middle.y - size, 2 * size, 2 * size, color),
       });
-      const colourAfter = (...boards: ReturnType<typeof board>[]) => {
+      const colorAfter = (...boards: ReturnType<typeof board>[]) => {
         picture.drawStillPicture(still);
         hiding.drawDynamicLayer(still.occluders, boards);
         const [x, y] = [Math.round(scale * middle.x + e), Math.round(scale * middle.y + f)];
         return scene.mainCtx.getImageData(x, y, 1, 1).data.join();
       };
       return {
-        house: colourAfter(),
-        behind: colourAfter(board('#ff00ff', true, 6)),
-        before: colourAfter(board('#ff00ff', false, 6)),
-        both: colourAfter(board('#00ffff', true, 9), board('#ff00ff', false, 3)),
+        house: colorAfter(),
+        behind: colorAfter(board('#ff00ff', true, 6)),
+        before: colorAfter(board('#ff00ff', false, 6)),
+        both: colorAfter(board('#00ffff', true, 9), board('#ff00ff', false, 3)),
       };
     },
     { film, ...modules },

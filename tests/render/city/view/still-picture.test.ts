@@ -52,44 +52,44 @@ test.each<CityId>(['kamen', 'thal', 'creek'])(
 test('a fast hand uncovers the city, not bare ground', async () => {
   const page = await browser.open({ isStarted: false });
   const film = await openFilm(page, 'kamen');
-  const colours = await page.evaluate(({ map, moves, camera, run, finish }) => {
+  const colors = await page.evaluate(({ map, moves, camera, run, finish }) => {
     const { mainCtx } = map.scene;
-    const colourCount = (x: number, width: number) =>
+    const colorCount = (x: number, width: number) =>
       new Set(new Uint32Array(mainCtx.getImageData(x, 0, width, 464).data.buffer)).size;
     finish();
     while (!map.picture.far?.isWhole) run(1);
     camera.pointers.set(1, { x: 0, y: 0 });
     moves.panBy(camera, 500, 0);
     run(1);
-    const dragged = colourCount(0, 250);
+    const dragged = colorCount(0, 250);
     camera.pointers.clear();
     finish();
     moves.zoomMapAt(camera, 0.5);
     run(5);
-    return [dragged, colourCount(0, 60), colourCount(548, 60)];
+    return [dragged, colorCount(0, 60), colorCount(548, 60)];
   }, film);
-  for (const count of colours) expect(count).toBeGreaterThan(500);
+  for (const count of colors) expect(count).toBeGreaterThan(500);
 });
 
 test('a city rises out of bare land, and stays there when the canvas changes its size', async () => {
   const page = await browser.open({ isStarted: false });
   const film = await openFilm(page, 'kamen');
-  const colours = await page.evaluate(({ map, run, finish }) => {
+  const colors = await page.evaluate(({ map, run, finish }) => {
     const { mainCtx } = map.scene;
-    const colourCount = () => new Set(new Uint32Array(mainCtx.getImageData(0, 0, 608, 464).data.buffer)).size;
+    const colorCount = () => new Set(new Uint32Array(mainCtx.getImageData(0, 0, 608, 464).data.buffer)).size;
     map.picture.near = null;
     run(1);
-    const atFirst = colourCount();
+    const atFirst = colorCount();
     finish();
     // By then the haze is gone.
     run(5);
-    const whole = colourCount();
+    const whole = colorCount();
     const { near } = map.picture;
     Object.assign(mainCtx.canvas, { width: 760, height: 580 });
     run(1);
-    return { atFirst, whole, resized: colourCount(), isOldPicture: map.picture.near === near };
+    return { atFirst, whole, resized: colorCount(), isOldPicture: map.picture.near === near };
   }, film);
-  expect(colours).toEqual({
+  expect(colors).toEqual({
     atFirst: 1,
     whole: expect.toSatisfy((count) => count > 500),
     resized: expect.toSatisfy((count) => count > 500),

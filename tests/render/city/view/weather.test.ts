@@ -114,6 +114,6 @@ test.each([
   drawPlaneAndBirds(scene, clock);
   // Only the plane leaves a trail; a bird is two marks.
   const { marks } = scene.ctx;
-  expect(marks.some(({ colour }) => colour === 'gradient')).toBe(hasPlane);
+  expect(marks.some(({ color }) => color === 'gradient')).toBe(hasPlane);
   expect(marks.length >= 14).toBe(hasBirds);
 });

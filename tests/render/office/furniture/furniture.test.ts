@@ -77,7 +77,7 @@ describe('facilities', () => {
     const stages = widths.map((w, i) => facility(k, i + 1, w));
     expect(new Set(stages.map(({ marks }) => marks)).size).toBe(3);
     stages.forEach(({ painted }, i) => {
-      const solid = Object.values(painted)[0]?.marks.filter(({ colour }) => colour !== 'gradient') ?? [];
+      const solid = Object.values(painted)[0]?.marks.filter(({ color }) => color !== 'gradient') ?? [];
       const reach = Math.max(...solid.flatMap(({ box }) => (box ? [-box[0], box[2]] : [])));
       expect(reach).toBeLessThanOrEqual((widths[i] as number) / 2 + 6);
     });
@@ -145,7 +145,7 @@ test('lamps hang before the back wall alone, never before a head; none is cut by
     [7, 1],
   ] as const) {
     const { marks = [] } = painted[`level ${lvl} empty  at 549 × 387`] ?? {};
-    const glows = marks.filter(({ colour }) => colour === 'gradient');
+    const glows = marks.filter(({ color }) => color === 'gradient');
     expect(glows, `level ${lvl}`).toHaveLength(lamps);
     const { fy0 } = planOfficeLayout({ officeLvl: lvl }, 549, 387);
     for (const { box } of marks.filter((mark) => !glows.includes(mark))) expect(box?.[3] ?? 0).toBeLessThan(fy0);

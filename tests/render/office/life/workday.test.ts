@@ -104,7 +104,7 @@ test('two who talk take turns, from the moment when both are there, and leave to
     const ctx = recordingContext();
     if (walk.at) drawWalk(ctx, scene, walk, walk.at);
     // Nobody wears the colour of the bubbles.
-    return ctx.marks.some(({ colour }) => colour === '#fffaf2');
+    return ctx.marks.some(({ color }) => color === '#fffaf2');
   };
   const turns: string[] = [];
   const last = 0.3 + Math.max(lead.tw, mate.tw);

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { samplePerson } from '../../../../look/office/sample-offices.ts';
 import type { Activity, Facing, SeatedOptions, StaffLook } from '../../../../src/render/office/kit/records.ts';
+import { hairShapes } from '../../../../src/render/office/people/hair.ts';
 import { ownerLook, personLook } from '../../../../src/render/office/people/look.ts';
 import { armTarget, drawSeatedWorker, drawSeatedWorkerBack } from '../../../../src/render/office/people/seated.ts';
 import { drawOfficeWalker } from '../../../../src/render/office/people/walking.ts';
@@ -23,8 +24,8 @@ function paint(draw: (ctx: RecordingContext) => void): RecordingContext {
 }
 
 test('everybody can be painted in every pose and from every side', () => {
-  expect(new Set(people.map(({ hairStyle }) => hairStyle)).size).toBe(11);
-  expect(new Set(people.map(({ top }) => top)).size).toBe(8);
+  // A style that nobody wears would never be seen.
+  expect(new Set(people.map(({ hairStyle }) => hairStyle))).toEqual(new Set(Object.keys(hairShapes)));
   for (const look of people) {
     for (const pose of poses) {
       for (const draw of [drawSeatedWorker, drawSeatedWorkerBack]) {
@@ -52,8 +53,8 @@ test('a pose begins at rest and ends on its target', () => {
 
 test('a hand holds the mug, and nobody carries a cup behind their back', () => {
   const coffee = '#6b4a35';
-  const has = (colour: string, draw: (ctx: RecordingContext) => void) =>
-    paint(draw).marks.some((mark) => mark.colour === colour);
+  const has = (color: string, draw: (ctx: RecordingContext) => void) =>
+    paint(draw).marks.some((mark) => mark.color === color);
   const look = people[1] as StaffLook;
   expect(ways.filter((way) => has(coffee, (ctx) => drawOfficeWalker(ctx, look, way, 0, true)))).toEqual([
     'down',

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { hexToRgb } from '../../../../src/base/colours.ts';
+import { hexToRgb } from '../../../../src/base/colors.ts';
 import { inLanguage, type Lang } from '../../../../src/i18n/language.ts';
 import { joinName } from '../../../../src/i18n/names.ts';
 import { translate } from '../../../../src/i18n/translate.ts';

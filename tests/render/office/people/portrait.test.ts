@@ -21,7 +21,7 @@ test('the face on the portrait is the one at the desk', () => {
   for (let i = 0; i < 60; i++) {
     const { skin, hair, top, inner, cloth } = personLook(samplePerson(i));
     const drawing = avatarSvg(samplePerson(i));
-    for (const colour of [skin, hair, cloth, ...(top === 'vest' ? [inner] : [])]) expect(drawing).toContain(colour);
+    for (const color of [skin, hair, cloth, ...(top === 'vest' ? [inner] : [])]) expect(drawing).toContain(color);
   }
 });
 

@@ -50,7 +50,7 @@ test('the longest company name stays between the windows and the pictures', () =
         const [start, end] = [x0, x1].map((x) => layout.proj(x, 0)[0]) as [number, number];
         expect(start > right || end < left, name).toBe(true);
       }
-      const picture = ctx.marks.find(({ colour }) => colour === '#f3ead8')?.box;
+      const picture = ctx.marks.find(({ color }) => color === '#f3ead8')?.box;
       if (picture) expect(left, name).toBeGreaterThan(picture[2]);
     }
   }

@@ -18,7 +18,7 @@ function painted(wish: SiteWish, weather: SiteWeather = {}, change: (queue: Queu
   return scene.siteCtx;
 }
 
-const colours = (marks: readonly Mark[]) => new Set(marks.map(({ colour }) => colour));
+const colors = (marks: readonly Mark[]) => new Set(marks.map(({ color }) => color));
 const heightOf = (marks: readonly Mark[]) => Math.min(...marks.map(({ box }) => box?.[1] ?? 9999));
 
 const plans: [choice: string, plans: SiteWish['plan'][]][] = [
@@ -49,7 +49,7 @@ test('a house grows storey by storey, and keeps bare concrete on top until its w
 
   const membrane = '#3e4247';
   const stages = (['frame', 'walls', 'facade', 'done'] as const).map((stage) =>
-    colours(painted({ stage, share: 0.9 }).marks).has(membrane),
+    colors(painted({ stage, share: 0.9 }).marks).has(membrane),
   );
   expect(stages).toEqual([false, false, true, true]);
 });
@@ -60,7 +60,7 @@ const withoutCrane = (queue: QueueEntry): QueueEntry => ({ ...queue, L: { ...que
 test('windows are lit by night in a finished house only, and always the same ones', () => {
   const lit = (stage: 'facade' | 'done', weather: SiteWeather) => {
     const { marks } = painted({ stage }, { cut: false, ...weather });
-    return JSON.stringify(marks.filter(({ colour }) => colour === 'rgba(255,190,92,0.3)'));
+    return JSON.stringify(marks.filter(({ color }) => color === 'rgba(255,190,92,0.3)'));
   };
   expect(lit('facade', {})).toBe('[]');
   expect(lit('done', { day: true })).toBe('[]');
@@ -74,7 +74,7 @@ test('behind closed walls nothing is painted', () => {
     ReturnType<typeof painted>,
     ReturnType<typeof painted>,
   ];
-  expect([colours(open.marks).has(flatFloor), colours(closed.marks).has(flatFloor)]).toEqual([true, false]);
+  expect([colors(open.marks).has(flatFloor), colors(closed.marks).has(flatFloor)]).toEqual([true, false]);
   expect(closed.marks.length).toBeLessThan(open.marks.length / 2);
 });
 
@@ -132,7 +132,7 @@ test('whatever reaches into the picture from a storey outside it is there', () =
       const [x0, y0, x1, y1] = (box ?? []).map((value) => value - room) as [number, number, number, number];
       return x1 > 1 && x0 < 759 && y1 > 1 && y0 < 519;
     });
-    return inside.map(({ kind, colour }) => `${kind} ${colour}`);
+    return inside.map(({ kind, color }) => `${kind} ${color}`);
   };
   // The balcony around a storey at its left; the lobby below one above it.
   for (const origin of [

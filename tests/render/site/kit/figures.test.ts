@@ -22,7 +22,7 @@ function tree(kind: SiteTree, weather: SiteWeather): string {
   const { scene } = testSite({}, { day: true, ...weather });
   const seed = seeds.find((one) => treeKindFor(scene, one) === kind) as number;
   drawSiteTree(scene, 0, 0, 1, seed);
-  return scene.siteCtx.marks.map(({ colour }) => colour).join(' ');
+  return scene.siteCtx.marks.map(({ color }) => color).join(' ');
 }
 
 test('trees follow the season of their region', () => {
@@ -45,7 +45,7 @@ const figure = (options: FigureOptions, weather: SiteWeather = {}) => {
 
 test('a welder throws sparks, unless his arms are full or nothing may move', () => {
   const sparks = (options: FigureOptions, weather?: SiteWeather) =>
-    figure({ tk: 'weld', ...options }, weather).some(({ colour }) => colour === '#ffe9a0');
+    figure({ tk: 'weld', ...options }, weather).some(({ color }) => color === '#ffe9a0');
   expect([
     sparks({ tool: true }),
     sparks({ tool: true, carry: '#ffffff' }),

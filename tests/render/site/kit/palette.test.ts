@@ -31,14 +31,14 @@ test.each<[string, SiteWeather, Record<string, unknown>]>([
     { road: '#8f979c', ground: '#e9eef3' },
   ],
   ['its lawn turns halfway in autumn', { region: 'us', season: 'autumn', day: true }, { ground: '#bac781' }],
-])('%s', (_, weather, colours) => {
-  expect(paletteOf(weather)).toMatchObject(colours);
+])('%s', (_, weather, colors) => {
+  expect(paletteOf(weather)).toMatchObject(colors);
 });
 
 test('the city gives its style, and its colour to the trucks', () => {
   const scene = testSite({ city: 'fjord' }).scene;
   expect(scene.sitePalette.tk).toBe('nordic');
-  const colour = siteCabColor(scene);
+  const color = siteCabColor(scene);
   scene.getSiteState = () => ({ dev: sampleSite({ city: 'novo' }), season: 'summer', warm: false, paused: false });
-  expect(siteCabColor(scene)).not.toBe(colour);
+  expect(siteCabColor(scene)).not.toBe(color);
 });

@@ -12,16 +12,16 @@ const site = (weather = {}) => testSite({}, { scale: 10, ...weather }).scene;
 const rounded = (box?: readonly number[] | null) => box?.map(Math.round);
 
 test('a turned box shows the sides that face the viewer, in the light of the left one', () => {
-  const colours = (angle: number) => {
+  const colors = (angle: number) => {
     const scene = site();
     rotatedBox(scene, 0, 0, 0, 2, 1, 1, angle, '#646464');
-    return scene.siteCtx.marks.map(({ colour }) => colour);
+    return scene.siteCtx.marks.map(({ color }) => color);
   };
   const [right, left, top] = ['rgb(72,72,72)', 'rgb(88,88,88)', 'rgb(105,105,105)'];
-  expect(colours(0)).toEqual([right, left, top, 'rgba(255,255,255,0.22)']);
-  expect(colours(Math.PI)).toEqual(colours(0));
+  expect(colors(0)).toEqual([right, left, top, 'rgba(255,255,255,0.22)']);
+  expect(colors(Math.PI)).toEqual(colors(0));
   // Sides that are seen edge-on are left out.
-  expect(colours(Math.PI / 4)).toHaveLength(3);
+  expect(colors(Math.PI / 4)).toHaveLength(3);
 });
 
 test('circles lie on their plane', () => {
@@ -81,7 +81,7 @@ test('shadows are filled at once and under what casts them; a pass leaves nothin
     fillTop(scene, 0, 0, 9, 9, 0, '#ffffff');
     drawPuddle(scene, 0, 0, 1, 1);
   });
-  expect(scene.siteCtx.marks.map(({ kind, colour }) => `${kind} ${colour}`)).toEqual([
+  expect(scene.siteCtx.marks.map(({ kind, color }) => `${kind} ${color}`)).toEqual([
     'stroke rgba(6,9,22,0.135)',
     'fill rgba(6,9,22,0.3)',
   ]);
@@ -102,16 +102,16 @@ test('a low box has no dark foot, one without a top no snow', () => {
   const gradients = (height: number, options = {}) => {
     const scene = site({ season: 'winter' });
     texturedBox(scene, 0, 0, 2, 2, 0, height, '#ffffff', options);
-    return scene.siteCtx.marks.filter(({ colour }) => colour === 'gradient').length;
+    return scene.siteCtx.marks.filter(({ color }) => color === 'gradient').length;
   };
   expect([gradients(0.25), gradients(3), gradients(3, { ao: false }), gradients(3, { tx: 'conc' })]).toEqual([
     0, 2, 0, 5,
   ]);
   const scene = site({ season: 'winter', day: true });
   texturedBox(scene, 0, 0, 2, 2, 0, 1, '#808080', { noTop: true });
-  expect(scene.siteCtx.marks.some(({ colour }) => colour === '#eaf2fa')).toBe(false);
+  expect(scene.siteCtx.marks.some(({ color }) => color === '#eaf2fa')).toBe(false);
   texturedBox(scene, 0, 0, 2, 2, 0, 1, '#808080');
-  const cap = scene.siteCtx.marks.find(({ colour }) => colour === '#eaf2fa');
+  const cap = scene.siteCtx.marks.find(({ color }) => color === '#eaf2fa');
   // Its far corner: on a box 2 long the snow lies 0.12 thick.
   expect(cap?.box?.[1]).toBeCloseTo(200 + 0.2 - 10 - 1.2);
 });

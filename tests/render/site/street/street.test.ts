@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import type { SiteWish } from '../../../../look/site/sample-site.ts';
-import { siteColours } from '../../../../src/render/site/kit/materials.ts';
 import type { SiteLayout } from '../../../../src/render/site/kit/model.ts';
 import type { Place } from '../../../../src/render/site/kit/projection.ts';
+import { siteColors } from '../../../../src/render/site/kit/site-colors.ts';
 import { streetCorner } from '../../../../src/render/site/kit/street-corner.ts';
 import { busWay } from '../../../../src/render/site/street/bus.ts';
 import { busStopSpan } from '../../../../src/render/site/street/bus-stop.ts';
@@ -24,7 +24,7 @@ const underFeet = 'rgba(20,24,40,0.28)';
 function footsteps(house: SiteWish, h = 0): { layout: SiteLayout; places: Place[] } {
   const { scene, layout } = testSite(house);
   for (let clock = 0; clock < 120_000; clock += 1500) drawSiteLife(Object.assign(scene, { siteClock: clock }), layout);
-  const feet = scene.siteCtx.marks.filter(({ colour, box }) => colour === underFeet && box);
+  const feet = scene.siteCtx.marks.filter(({ color, box }) => color === underFeet && box);
   return { layout, places: feet.map((mark) => placeOf(scene, mark, h)) };
 }
 
@@ -87,7 +87,7 @@ test('the driveway of the site and the side street stay free of benches', () => 
     drawStreetFront(scene, layout.K, totalX);
     const { kerb, front } = streetCorner(layout.K, totalX);
     const seats = scene.siteCtx.marks
-      .filter(({ kind, colour, box }) => kind === 'fill' && colour === siteColours.smallTimber[1] && box)
+      .filter(({ kind, color, box }) => kind === 'fill' && color === siteColors.smallTimber[1] && box)
       .map((mark) => placeOf(scene, mark, 0.45));
     expect(seats.length).toBeGreaterThan(1);
     expect(seats.filter(inside(kerb - 10.7, front, kerb - 3.3, front + 6))).toEqual([]);
@@ -110,10 +110,10 @@ function lifeOf(house: SiteWish, weather: SiteWeather, change?: (layout: SiteLay
   const { scene, layout } = testSite(house, { clock: 5000, ...weather });
   change?.(layout);
   drawSiteLife(scene, layout);
-  const marks = scene.siteCtx.marks.map(({ colour }) => colour);
-  const has = (...colours: readonly string[]) => colours.some((colour) => marks.includes(colour));
+  const marks = scene.siteCtx.marks.map(({ color }) => color);
+  const has = (...colors: readonly string[]) => colors.some((color) => marks.includes(color));
   // Two stripes on each vest.
-  const stripes = marks.filter((colour) => (siteColours.vestStripe as readonly string[]).includes(colour));
+  const stripes = marks.filter((color) => (siteColors.vestStripe as readonly string[]).includes(color));
   return { workers: stripes.length / 2, birds: has('#3b4248', '#c9d1d6'), clouds: has('rgba(30,40,60,0.07)') };
 }
 

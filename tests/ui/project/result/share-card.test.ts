@@ -61,7 +61,7 @@ test('the card has its places: map, profit, stars of the buyers, quote', async (
   await language.evaluate(({ chooseLanguage }) => chooseLanguage('de'));
   const found = await card.evaluate(({ drawResultCard }) => {
     const bare = { company: 'Juniper Homes', subtitle: '', title: '', big: '+540', bigGood: true, rows: [] };
-    const colours = (canvas: HTMLCanvasElement, x: number, y: number, width: number, height: number) => {
+    const colors = (canvas: HTMLCanvasElement, x: number, y: number, width: number, height: number) => {
       const { data } = canvas.getContext('2d')?.getImageData(x, y, width, height) ?? { data: [] };
       const seen = new Set<string>();
       for (let i = 0; i < data.length; i += 4) {
@@ -87,13 +87,13 @@ test('the card has its places: map, profit, stars of the buyers, quote', async (
     const empty = drawResultCard({ ...bare, cityCanvas: emptyMap });
     return {
       size: [full.width, full.height],
-      map: [...colours(full, 0, 0, 620, 630)],
-      noMap: [...colours(empty, 0, 0, 620, 630)],
-      noQuote: [...colours(empty, 640, 500, 560, 130)],
-      loss: colours(full, 668, 220, 480, 60).has('#c0392b'),
-      gain: colours(empty, 668, 220, 480, 60).has('#11804a'),
-      rows: [310, 350].map((y) => colours(full, 1000, y, 152, 26).has('#946000')),
-      quote: colours(full, 652, 518, 500, 80).has('#f4f2ec'),
+      map: [...colors(full, 0, 0, 620, 630)],
+      noMap: [...colors(empty, 0, 0, 620, 630)],
+      noQuote: [...colors(empty, 640, 500, 560, 130)],
+      loss: colors(full, 668, 220, 480, 60).has('#c0392b'),
+      gain: colors(empty, 668, 220, 480, 60).has('#11804a'),
+      rows: [310, 350].map((y) => colors(full, 1000, y, 152, 26).has('#946000')),
+      quote: colors(full, 652, 518, 500, 80).has('#f4f2ec'),
     };
   });
   expect(found).toEqual({

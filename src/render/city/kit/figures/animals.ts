@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
-import { catCoats, dogCoats, materials } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { catCoats, dogCoats, townColors } from '../../../common/town-colors.ts';
 import { pushItem } from '../draw-list.ts';
 import { growBounds, isoPoint, onScreen } from '../projection.ts';
 import type { CityMapScene } from '../scene.ts';
@@ -102,7 +102,7 @@ export function drawCat(scene: CityMapScene, x: number, y: number, z: number, va
   const coat = dark ? shadeColor(day, 0.75) : day;
   const headX = 0.3 * facing;
   drawAround(scene, isoPoint(scene, x, y, z), [-3.5, -7, 3.5, 1], (ctx) => {
-    fillRounds(ctx, [[0, 0, 2.2, 0.8]], byNight(materials.shadow));
+    fillRounds(ctx, [[0, 0, 2.2, 0.8]], byNight(townColors.shadow));
     drawStrokes(ctx, [[-1.2 * facing, -0.4, -3 * facing, 0, -2.4 * facing, -2.2]], coat, 0.8);
     ctx.beginPath();
     ctx.moveTo(-1.6, 0);
@@ -187,7 +187,7 @@ const wake: Pair = ['rgba(255,255,255,0.6)', 'rgba(190,214,236,0.28)'];
 export function drawWaterBird(scene: CityMapScene, at: Point, facing: Facing, kind: number, phase: number, scale = 1) {
   const { byNight, dark, reducedMotion, zoomDetail } = scene;
   const { body, head, beak, wing } = plumages[kind] ?? (plumages[2] as Plumage);
-  const shaded = (colour: string) => (dark ? shadeColor(colour, 0.78) : colour);
+  const shaded = (color: string) => (dark ? shadeColor(color, 0.78) : color);
   const bob = reducedMotion ? 0 : 0.3 * Math.sin(phase);
   const draw = (ctx: CanvasRenderingContext2D) => {
     ctx.beginPath();

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { roundHalfUp } from '../../../../base/numbers.ts';
-import { hairColors, materials, skinTones, trouserColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { hairColors, skinTones, townColors, trouserColors } from '../../../common/town-colors.ts';
 import type { Block, Place } from '../blocks.ts';
 import { pushItem } from '../draw-list.ts';
 import { isoPoint } from '../projection.ts';
@@ -10,25 +10,25 @@ import type { CityMapScene } from '../scene.ts';
 import { addRound, drawAround, drawStrokes, fillBlock, fillRounds, fillShapes, type Stroke } from './strokes.ts';
 
 /** Somebody far away: a coat and a head. */
-function drawSimpleWalker({ byNight }: CityMapScene, ctx: CanvasRenderingContext2D, colour: string, swing: number) {
+function drawSimpleWalker({ byNight }: CityMapScene, ctx: CanvasRenderingContext2D, color: string, swing: number) {
   const bob = Math.abs(swing) * 1.2;
-  fillRounds(ctx, [[0, 0, 2.4, 1]], byNight(materials.shadow));
-  fillBlock(ctx, -1.4, -7 - bob, 2.8, 5, colour);
-  fillRounds(ctx, [[0, -8.6 - bob, 1.7]], byNight(materials.face));
+  fillRounds(ctx, [[0, 0, 2.4, 1]], byNight(townColors.shadow));
+  fillBlock(ctx, -1.4, -7 - bob, 2.8, 5, color);
+  fillRounds(ctx, [[0, -8.6 - bob, 1.7]], byNight(townColors.face));
 }
 
 /** Hair or a helmet: the upper part of a head. */
-function fillCap(ctx: CanvasRenderingContext2D, y: number, radius: number, colour: string) {
+function fillCap(ctx: CanvasRenderingContext2D, y: number, radius: number, color: string) {
   ctx.beginPath();
   ctx.arc(0, y, radius, 1.02 * Math.PI, 1.98 * Math.PI);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
 }
 
 function drawFullWalker(
   { byNight, dark }: CityMapScene,
   ctx: CanvasRenderingContext2D,
-  colour: string,
+  color: string,
   swing: number,
   variant: number,
 ) {
@@ -38,7 +38,7 @@ function drawFullWalker(
   const trousers = cycle(trouserColors, variant);
   const hair = cycle(hairColors, variant >> 1);
 
-  fillRounds(ctx, [[0, 0, 2.3, 0.95]], byNight(materials.shadow));
+  fillRounds(ctx, [[0, 0, 2.3, 0.95]], byNight(townColors.shadow));
   const legs: Stroke[] = [
     [-0.55, up - 3.6, -0.55 + stride, 0],
     [0.55, up - 3.6, 0.55 - stride, 0],
@@ -51,37 +51,37 @@ function drawFullWalker(
     [-1.35, up - 7.1, -1.7 - 0.7 * stride, up - 4.2],
     [1.35, up - 7.1, 1.7 + 0.7 * stride, up - 4.2],
   ];
-  drawStrokes(ctx, arms, shadeColor(colour, 0.8), 0.85);
+  drawStrokes(ctx, arms, shadeColor(color, 0.8), 0.85);
 
   if (wearsSkirt) {
-    fillShapes(ctx, [[-1.3, up - 7.6, 1.3, up - 7.6, 2, up - 2.8, -2, up - 2.8]], colour);
+    fillShapes(ctx, [[-1.3, up - 7.6, 1.3, up - 7.6, 2, up - 2.8, -2, up - 2.8]], color);
     fillBlock(ctx, -1.6, up - 9.4, 3.2, 2.6, hair);
-  } else fillBlock(ctx, -1.4, up - 7.6, 2.8, 4.2, colour);
+  } else fillBlock(ctx, -1.4, up - 7.6, 2.8, 4.2, color);
 
   fillRounds(ctx, [[0, up - 8.9, 1.45]], dark ? shadeColor(skin, 0.85) : skin);
   fillCap(ctx, up - 9.1, 1.5, hair);
 }
 
 /** Steps with the phase, in radians; the variant decides looks. */
-export function drawWalker(scene: CityMapScene, x: number, y: number, colour: string, phase: number, variant = 0) {
+export function drawWalker(scene: CityMapScene, x: number, y: number, color: string, phase: number, variant = 0) {
   const swing = scene.reducedMotion ? 0 : Math.sin(phase);
   drawAround(scene, isoPoint(scene, x, y), [-3, -11.5, 3, 1.5], (ctx) => {
-    if (scene.zoomFineDetail) drawFullWalker(scene, ctx, colour, swing, variant);
-    else drawSimpleWalker(scene, ctx, colour, swing);
+    if (scene.zoomFineDetail) drawFullWalker(scene, ctx, color, swing, variant);
+    else drawSimpleWalker(scene, ctx, color, swing);
   });
 }
 
 const bicycle: Pair = ['#3b4248', '#aab3ba'];
 const cyclingTrousers: Pair = ['#34404e', '#2a333e'];
 
-export function drawCyclist(scene: CityMapScene, x: number, y: number, alongX: boolean, colour: string, phase: number) {
+export function drawCyclist(scene: CityMapScene, x: number, y: number, alongX: boolean, color: string, phase: number) {
   const { byNight } = scene;
   const turn = scene.reducedMotion ? 0 : phase;
   const bob = 0.4 * Math.sin(turn);
   // From the middle to the hub of the front wheel, along the street.
   const [hubX, hubY] = [(alongX ? 48 : -48) * 0.06, 24 * 0.06];
   drawAround(scene, isoPoint(scene, x, y), [-4.9, -12.5, 4.9, 2], (ctx) => {
-    fillRounds(ctx, [[0, 0, 3.2, 1.1]], byNight(materials.shadow));
+    fillRounds(ctx, [[0, 0, 3.2, 1.1]], byNight(townColors.shadow));
     ctx.beginPath();
     addRound(ctx, [-hubX, -hubY - 1.6, 1.6]);
     addRound(ctx, [hubX, hubY - 1.6, 1.6]);
@@ -99,17 +99,17 @@ export function drawCyclist(scene: CityMapScene, x: number, y: number, alongX: b
       ];
       drawStrokes(ctx, legs, byNight(cyclingTrousers), 1.05);
     }
-    fillBlock(ctx, -1.3, -9 + bob, 2.6, 4.6, colour);
-    fillRounds(ctx, [[0, -10.4 + bob, 1.6]], byNight(materials.face));
-    if (scene.zoomFineDetail) fillCap(ctx, -10.6 + bob, 1.65, shadeColor(colour, 0.7));
+    fillBlock(ctx, -1.3, -9 + bob, 2.6, 4.6, color);
+    fillRounds(ctx, [[0, -10.4 + bob, 1.6]], byNight(townColors.face));
+    if (scene.zoomFineDetail) fillCap(ctx, -10.6 + bob, 1.65, shadeColor(color, 0.7));
   });
 }
 
 /** Somebody who keeps the pose of the moment in which the still picture was painted. */
-export function pushWalker(scene: CityMapScene, x: number, y: number, colour: string, phase: number) {
+export function pushWalker(scene: CityMapScene, x: number, y: number, color: string, phase: number) {
   pushItem(scene, x + y, () => {
     const step = scene.reducedMotion ? 0 : scene.mapClock / 400 + phase;
-    drawWalker(scene, x, y, colour, step, roundHalfUp(31 * x + 17 * y) & 63);
+    drawWalker(scene, x, y, color, step, roundHalfUp(31 * x + 17 * y) & 63);
   });
 }
 
@@ -119,10 +119,10 @@ export function crowd(
   block: Block,
   count: number,
   placeOf: (i: number) => Place,
-  colourOf: (i: number) => string,
+  colorOf: (i: number) => string,
 ) {
   for (let i = 0; i < count; i++) {
     const [a, b] = placeOf(i);
-    pushWalker(scene, block.x + a, block.y + b, colourOf(i), i);
+    pushWalker(scene, block.x + a, block.y + b, colorOf(i), i);
   }
 }

@@ -1,10 +1,10 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { lerp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
-import { flowerColors, materials, treeColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { flowerColors, townColors, treeColors } from '../../../common/town-colors.ts';
 import { pushItem } from '../draw-list.ts';
 import { hedgeColor, nightShade } from '../palette.ts';
 import { isoPoint } from '../projection.ts';
@@ -14,7 +14,7 @@ import { drawCat } from './animals.ts';
 
 const benchLeg: Pair = ['#5d6168', '#33363e'];
 /** Unlit glass by day. */
-const lampLight: Pair = ['#eef1ea', materials.lamp];
+const lampLight: Pair = ['#eef1ea', townColors.lamp];
 const frost = '#cfd6dc';
 
 /** Queues a bench, long along its axis. Sometimes a cat sits on it. */
@@ -23,7 +23,7 @@ export function pushBench(scene: CityMapScene, x: number, y: number, axis: 'x' |
   const [ha, hb] = axis === 'x' ? [0.07, 0.02] : [0.02, 0.07];
   pushItem(scene, x + y, () => {
     const { byNight, zoomDetail, zoomFineDetail } = scene;
-    const wood = nightShade(scene, materials.bench);
+    const wood = nightShade(scene, townColors.bench);
     if (zoomDetail) {
       for (const end of [-0.8, 0.8]) {
         const [lx, ly] = axis === 'x' ? [x + end * ha, y] : [x, y + end * hb];
@@ -51,7 +51,7 @@ export function pushBench(scene: CityMapScene, x: number, y: number, axis: 'x' |
 export function drawLamp(scene: CityMapScene, x: number, y: number, height: number, side: 1 | -1 = 1) {
   const { byNight, zoomDetail } = scene;
   const [foot, top] = [isoPoint(scene, x, y), isoPoint(scene, x, y, height)];
-  const pole = byNight(materials.lampPole);
+  const pole = byNight(townColors.lampPole);
   const light = byNight(lampLight);
   if (!zoomDetail) {
     drawLine(scene, foot, top, pole, 1);
@@ -81,8 +81,8 @@ export function pushBush(scene: CityMapScene, x: number, y: number, size = 1) {
   pushItem(scene, x + y, () => {
     const foot = isoPoint(scene, x, y);
     const leaves = hedgeColor(scene);
-    const blob = (dx: number, dy: number, rx: number, ry: number, colour: string) => {
-      fillEllipse(scene, { x: foot.x + dx * size, y: foot.y - 2 + dy * size }, rx * size, ry * size, colour);
+    const blob = (dx: number, dy: number, rx: number, ry: number, color: string) => {
+      fillEllipse(scene, { x: foot.x + dx * size, y: foot.y - 2 + dy * size }, rx * size, ry * size, color);
     };
     blob(0, 0, 4, 3, shadeColor(leaves, 0.8));
     if (scene.snowy()) return blob(-0.2, -0.7, 3.8, 2.3, scene.byNight(treeColors.snow));

@@ -37,17 +37,17 @@ export function addRound(ctx: Ctx, [x, y, rx, ry = rx, turn = 0]: Round) {
 }
 
 /** Round shapes as one piece: where they overlap there is no seam. */
-export function fillRounds(ctx: Ctx, rounds: readonly Round[], colour: string) {
+export function fillRounds(ctx: Ctx, rounds: readonly Round[], color: string) {
   ctx.beginPath();
   for (const round of rounds) addRound(ctx, round);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
 }
 
 /** Corners as x, y, x, y and so on. */
 export type Shape = readonly number[];
 
-export function fillShapes(ctx: Ctx, shapes: readonly Shape[], colour: string) {
+export function fillShapes(ctx: Ctx, shapes: readonly Shape[], color: string) {
   ctx.beginPath();
   for (const corners of shapes) {
     for (let i = 0; i < corners.length; i += 2) {
@@ -57,12 +57,12 @@ export function fillShapes(ctx: Ctx, shapes: readonly Shape[], colour: string) {
     }
     ctx.closePath();
   }
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
 }
 
-export function fillBlock(ctx: Ctx, x: number, y: number, width: number, height: number, colour: string) {
-  ctx.fillStyle = colour;
+export function fillBlock(ctx: Ctx, x: number, y: number, width: number, height: number, color: string) {
+  ctx.fillStyle = color;
   ctx.fillRect(x, y, width, height);
 }
 
@@ -71,13 +71,13 @@ export type Stroke =
   | readonly [x0: number, y0: number, x1: number, y1: number]
   | readonly [x0: number, y0: number, bendX: number, bendY: number, x1: number, y1: number];
 
-export function drawStrokes(ctx: Ctx, strokes: readonly Stroke[], colour: string, width: number) {
+export function drawStrokes(ctx: Ctx, strokes: readonly Stroke[], color: string, width: number) {
   ctx.beginPath();
   for (const [x0, y0, x1, y1, x2 = x1, y2 = y1] of strokes) {
     ctx.moveTo(x0, y0);
     ctx.quadraticCurveTo(x1, y1, x2, y2);
   }
-  ctx.strokeStyle = colour;
+  ctx.strokeStyle = color;
   ctx.lineWidth = width;
   ctx.stroke();
 }

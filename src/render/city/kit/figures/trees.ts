@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { hashPick, seededHash } from '../../../../base/hash.ts';
 import type { Rect } from '../../../common/canvas.ts';
 import type { CityTree } from '../../../common/city-styles.ts';
-import { materials, treeColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { townColors, treeColors } from '../../../common/town-colors.ts';
 import type { Block, Place } from '../blocks.ts';
 import { pushItem } from '../draw-list.ts';
 import { isoPoint } from '../projection.ts';
@@ -71,9 +71,9 @@ function leavesOf(scene: CityMapScene, { species, seed }: Tree): { body: string;
 }
 
 /** An egg of leaves, in shade along its lower right. */
-function fillEgg(ctx: CanvasRenderingContext2D, x: number, y: number, rx: number, ry: number, colour: string) {
-  fillRounds(ctx, [[x, y, rx, ry]], shadeColor(colour, 0.84));
-  fillRounds(ctx, [[x - 0.11 * rx, y - 0.1 * ry, 0.87 * rx, 0.87 * ry]], colour);
+function fillEgg(ctx: CanvasRenderingContext2D, x: number, y: number, rx: number, ry: number, color: string) {
+  fillRounds(ctx, [[x, y, rx, ry]], shadeColor(color, 0.84));
+  fillRounds(ctx, [[x - 0.11 * rx, y - 0.1 * ry, 0.87 * rx, 0.87 * ry]], color);
 }
 
 type CrownPainter = (scene: CityMapScene, ctx: CanvasRenderingContext2D, tree: Tree) => void;
@@ -100,7 +100,7 @@ const crowns: Record<Crown, CrownPainter> = {
   palm({ byNight }, ctx, { height, width, scale, sway }) {
     const [x, y] = [1.4 * sway + 3 * scale, -1.1 * height];
     drawStrokes(ctx, [[0, 0, 1, -0.6 * height, x, y]], byNight(treeColors.palmTrunk), 2 * scale);
-    const fillFronds = (places: readonly number[], colour: string) => {
+    const fillFronds = (places: readonly number[], color: string) => {
       ctx.beginPath();
       for (const k of places) {
         const angle = (k / 6) * 2 * Math.PI + 0.05 * sway;
@@ -112,7 +112,7 @@ const crowns: Record<Crown, CrownPainter> = {
         ctx.quadraticCurveTo(x + across, y - 6.2 * scale, x + 1.6 * across, y + 0.8 * down + 2);
         ctx.quadraticCurveTo(x + 0.6 * across, y - 0.6 * scale, x, y);
       }
-      ctx.fillStyle = colour;
+      ctx.fillStyle = color;
       ctx.fill();
     };
     const leaves = byNight(treeColors.palm);
@@ -128,7 +128,7 @@ const crowns: Record<Crown, CrownPainter> = {
       top: -1.25 * height + 0.27 * height * k,
       half: width * (0.5 + 0.17 * k),
     }));
-    const fillSide = (side: 1 | -1, colour: string) => {
+    const fillSide = (side: 1 | -1, color: string) => {
       ctx.beginPath();
       for (const { x, top, half } of tiers) {
         const base = top + 0.46 * height;
@@ -137,7 +137,7 @@ const crowns: Record<Crown, CrownPainter> = {
         ctx.quadraticCurveTo(side * 0.4 * half, base - 1.2 * scale, 0, base + 0.6 * scale);
         ctx.closePath();
       }
-      ctx.fillStyle = colour;
+      ctx.fillStyle = color;
       ctx.fill();
     };
     fillSide(-1, byNight(treeColors.coniferShaded));
@@ -238,7 +238,7 @@ export function drawTree(
   const aside = 1.6 * width + (crown === 'palm' ? 6.5 : 2.5) * scale;
   const top = (crown === 'column' ? 1.63 : 1.3) * height + 3.2 * scale;
   drawAround(scene, isoPoint(scene, x, y), [-aside, -top, aside, 0.4 * width], (ctx) => {
-    fillRounds(ctx, [[0, 0, 0.9 * width, 0.4 * width]], byNight(materials.shadow));
+    fillRounds(ctx, [[0, 0, 0.9 * width, 0.4 * width]], byNight(townColors.shadow));
     if (crown !== 'palm') fillBlock(ctx, -scale, -0.55 * height, 2 * scale, 0.55 * height, bark);
     if (isWhite) {
       for (const k of [1, 2, 3]) fillBlock(ctx, -scale, -0.14 * height * k, 1.4 * scale, 0.8, '#2b2b2b');

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { lerp } from '../../../../base/numbers.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
-import { glows, materials } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { glows, townColors } from '../../../common/town-colors.ts';
 import { pushItem } from '../draw-list.ts';
 import { drawLightPool } from '../light.ts';
 import { isoPoint } from '../projection.ts';
@@ -21,37 +21,37 @@ const sizes = {
 interface Vehicle {
   half: number;
   side: number;
-  colour: string;
+  color: string;
   direction: -1 | 0 | 1;
   spot(u: number, v: number, z: number): Point;
   rect(u0: number, v0: number, u1: number, v1: number): Rect;
 }
 
-function drawBusBody(scene: CityMapScene, { half, side, colour, direction, spot, rect }: Vehicle) {
+function drawBusBody(scene: CityMapScene, { half, side, color, direction, spot, rect }: Vehicle) {
   const glass = scene.byNight(pane);
-  const darkGlass = scene.byNight(materials.carGlass);
+  const darkGlass = scene.byNight(townColors.carGlass);
   /** Between two shares of the length and two heights. */
   const onSide = (from: number, to: number, z0: number, z1: number, paint: string) => {
     const [u0, u1] = [lerp(-half, half, from), lerp(-half, half, to)];
     fillPoly(scene, [spot(u0, side, z0), spot(u1, side, z0), spot(u1, side, z1), spot(u0, side, z1)], paint);
   };
-  isoBox(scene, rect(-half, -side, half, side), 0.9, 7.4, colour, { tk: 1.1 });
+  isoBox(scene, rect(-half, -side, half, side), 0.9, 7.4, color, { tk: 1.1 });
   for (let k = 0; k < 6; k++) onSide(0.05 + 0.15 * k, 0.17 + 0.15 * k, 4.4, 7, darkGlass);
   if (scene.zoomDetail) {
     const door = direction >= 0 ? 0.84 : 0.04;
     onSide(door, door + 0.1, 1.4, 6.8, glass);
-    onSide(0, 1, 7.6, 8.1, shadeColor(colour, 1.15));
+    onSide(0, 1, 7.6, 8.1, shadeColor(color, 1.15));
   }
   const [v0, v1] = [-0.85 * side, 0.85 * side];
   const end = [spot(half, v0, 4), spot(half, v1, 4), spot(half, v1, 7.6), spot(half, v0, 7.6)];
   fillPoly(scene, end, direction > 0 ? darkGlass : glass);
   const roofUnit = rect(-0.4 * half, -0.5 * side, 0.1 * half, 0.5 * side);
-  fillGround(scene, roofUnit, shadeColor(colour, 0.85), 8.4);
+  fillGround(scene, roofUnit, shadeColor(color, 0.85), 8.4);
 }
 
-function drawCarBody(scene: CityMapScene, { half, side, colour, direction, spot, rect }: Vehicle) {
+function drawCarBody(scene: CityMapScene, { half, side, color, direction, spot, rect }: Vehicle) {
   const glass = scene.byNight(pane);
-  isoBox(scene, rect(-half, -side, half, side), 0.9, 2.7, colour, { tk: 1.12 });
+  isoBox(scene, rect(-half, -side, half, side), 0.9, 2.7, color, { tk: 1.12 });
 
   // The cabin sits towards the rear. Its corners: `near` the viewer or `far`, at the rear or the front end of the axis.
   const shift = direction < 0 ? 0.08 * half : -0.08 * half;
@@ -65,26 +65,26 @@ function drawCarBody(scene: CityMapScene, { half, side, colour, direction, spot,
   if (scene.zoomFineDetail) {
     fillPoly(scene, [sill.nearRear, sill.nearFront, roof.nearFront, roof.nearRear], glass);
     const windscreen = [sill.nearFront, sill.farFront, roof.farFront, roof.nearFront];
-    fillPoly(scene, windscreen, scene.byNight(materials.carGlass));
+    fillPoly(scene, windscreen, scene.byNight(townColors.carGlass));
   } else {
     const windows = [sill.nearRear, sill.nearFront, sill.farFront, roof.farFront, roof.nearFront, roof.nearRear];
     fillPoly(scene, windows, glass);
   }
-  fillPoly(scene, [roof.nearRear, roof.nearFront, roof.farFront, roof.farRear], shadeColor(colour, 1.1));
+  fillPoly(scene, [roof.nearRear, roof.nearFront, roof.farFront, roof.farRear], shadeColor(color, 1.1));
   if (!scene.zoomFineDetail) return;
   const middle = (a: Point, b: Point) => ({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 });
   const pillar = [middle(sill.nearRear, sill.nearFront), middle(roof.nearRear, roof.nearFront)] as const;
-  drawLine(scene, ...pillar, shadeColor(colour, 0.9), 0.8);
-  drawLine(scene, spot(-0.1 * half, side, 1.3), spot(-0.1 * half, side, 3.4), shadeColor(colour, 0.72), 0.5);
+  drawLine(scene, ...pillar, shadeColor(color, 0.9), 0.8);
+  drawLine(scene, spot(-0.1 * half, side, 1.3), spot(-0.1 * half, side, 3.4), shadeColor(color, 0.72), 0.5);
 }
 
 /** On the end that the viewer sees. */
 function drawLights(scene: CityMapScene, { half, side, direction, spot }: Vehicle) {
-  const colour = direction > 0 ? scene.byNight(materials.headlight) : materials.tailLight;
+  const color = direction > 0 ? scene.byNight(townColors.headlight) : townColors.tailLight;
   for (const v of [-0.72 * side, 0.72 * side]) {
     const [a, b] = [spot(half, v - 0.014, 2.4), spot(half, v + 0.014, 3.2)];
     const width = Math.max(1, Math.abs(a.x - b.x));
-    fillRect(scene, Math.min(a.x, b.x), Math.min(a.y, b.y), width, Math.abs(a.y - b.y) + 0.5, colour);
+    fillRect(scene, Math.min(a.x, b.x), Math.min(a.y, b.y), width, Math.abs(a.y - b.y) + 0.5, color);
   }
 }
 
@@ -94,7 +94,7 @@ export function drawCar(
   x: number,
   y: number,
   axis: 'x' | 'y',
-  colour: string,
+  color: string,
   bus = false,
   direction: -1 | 0 | 1 = 0,
 ) {
@@ -103,7 +103,7 @@ export function drawCar(
   const vehicle: Vehicle = {
     half,
     side,
-    colour,
+    color,
     direction,
     spot: (u, v, z) => (alongX ? isoPoint(scene, x + u, y + v, z) : isoPoint(scene, x + v, y + u, z)),
     rect: (u0, v0, u1, v1) => (alongX ? [x + u0, y + v0, x + u1, y + v1] : [x + v0, y + u0, x + v1, y + u1]),
@@ -118,12 +118,12 @@ export function drawCar(
   else drawCarBody(scene, vehicle);
 
   const hubs = wheels.map((u) => spot(u * half, side, radius));
-  for (const hub of hubs) fillEllipse(scene, hub, radius, 0.95 * radius, materials.tyre);
-  if (scene.zoomFineDetail) for (const hub of hubs) fillDisc(scene, hub, radius / 2, materials.hub);
+  for (const hub of hubs) fillEllipse(scene, hub, radius, 0.95 * radius, townColors.tyre);
+  if (scene.zoomFineDetail) for (const hub of hubs) fillDisc(scene, hub, radius / 2, townColors.hub);
   if (showsLights) drawLights(scene, vehicle);
 }
 
 /** It stands without lights: by night it is darker than anybody who passes. */
-export function pushCar(scene: CityMapScene, x: number, y: number, axis: 'x' | 'y', colour: string) {
-  pushItem(scene, x + y, () => drawCar(scene, x, y, axis, scene.dark ? shadeColor(colour, 0.75) : colour));
+export function pushCar(scene: CityMapScene, x: number, y: number, axis: 'x' | 'y', color: string) {
+  pushItem(scene, x + y, () => drawCar(scene, x, y, axis, scene.dark ? shadeColor(color, 0.75) : color));
 }

@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { type Edge, edgePoint } from '../footprints.ts';
 import { nightShade } from '../palette.ts';
 import type { CityMapScene } from '../scene.ts';
@@ -20,8 +20,8 @@ export function drawDial(scene: CityMapScene, edge: Edge, z: number, radius: num
   };
   const rim = Array.from({ length: 16 }, (_, i) => at(Math.cos((Math.PI * i) / 8), Math.sin((Math.PI * i) / 8)));
   const light = isLeft ? 1 : boxShades.rk / boxShades.lk;
-  const colour = shadeColor(nightShade(scene, face), light);
-  fillPoly(scene, rim, colour, shadeColor(colour, 0.6), 0.5);
+  const color = shadeColor(nightShade(scene, face), light);
+  fillPoly(scene, rim, color, shadeColor(color, 0.6), 0.5);
   drawLine(scene, centre, at(0, 0.75), hands, 0.7);
   drawLine(scene, centre, at(0.55, 0), hands, 0.7);
 }

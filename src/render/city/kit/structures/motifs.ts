@@ -46,7 +46,7 @@ export function equalOpenings(
   bays: number | readonly [left: number, right: number],
   floors: number,
   [from, to, low, high]: Pane,
-  colour: string,
+  color: string,
 ) {
   const walls = new Map<Edge, Pane[]>();
   openings(footprint, bays, floors, ({ edge, z, at }) => {
@@ -54,7 +54,7 @@ export function equalOpenings(
     panes.push([at(from), at(to), z + low * storeyHeight, z + high * storeyHeight]);
     walls.set(edge, panes);
   });
-  for (const [edge, panes] of walls) wallPanes(scene, edge, panes, colour);
+  for (const [edge, panes] of walls) wallPanes(scene, edge, panes, color);
 }
 
 /** Posts from one height to another; the roof over them is drawn afterwards. */
@@ -63,10 +63,10 @@ export function canopy(
   block: Block,
   posts: readonly Place[],
   [foot, top]: readonly [foot: number, top: number],
-  colour: string,
+  color: string,
   width: number,
 ) {
-  for (const [a, b] of posts) drawLine(scene, block.point(a, b, foot), block.point(a, b, top), colour, width);
+  for (const [a, b] of posts) drawLine(scene, block.point(a, b, foot), block.point(a, b, top), color, width);
 }
 
 /** Sizes in pixels. */
@@ -74,26 +74,26 @@ interface Parasol {
   height: number;
   rx: number;
   ry: number;
-  colour: string;
+  color: string;
   pole: string;
   /** Of the pole. */
   width?: number;
 }
 
-export function parasol(scene: CityMapScene, foot: Point, { height, rx, ry, colour, pole, width = 1 }: Parasol) {
+export function parasol(scene: CityMapScene, foot: Point, { height, rx, ry, color, pole, width = 1 }: Parasol) {
   const top = { x: foot.x, y: foot.y - height };
   drawLine(scene, foot, top, pole, width);
-  fillEllipse(scene, top, rx, ry, colour, upperHalf);
+  fillEllipse(scene, top, rx, ry, color, upperHalf);
 }
 
 /** Boxes on top of each other, from the lowest. Gives the height at which the last one ends. */
 export function stack(
   scene: CityMapScene,
   z: number,
-  boxes: readonly (readonly [rect: Rect, height: number, colour: string, options?: BoxOptions])[],
+  boxes: readonly (readonly [rect: Rect, height: number, color: string, options?: BoxOptions])[],
 ): number {
-  return boxes.reduce((base, [rect, height, colour, options]) => {
-    isoBox(scene, rect, base, height, colour, options);
+  return boxes.reduce((base, [rect, height, color, options]) => {
+    isoBox(scene, rect, base, height, color, options);
     return base + height;
   }, z);
 }

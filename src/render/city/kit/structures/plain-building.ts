@@ -11,7 +11,7 @@ import { floorWindowBands } from './windows.ts';
 export interface PlainBuilding {
   floors: number;
   /** As it is shown: shaded by night already. */
-  colour: string;
+  color: string;
   seed: number;
   roof?: RoofKind;
   /** By day. */
@@ -24,13 +24,13 @@ export interface PlainBuilding {
 
 /** Walls, a band of windows on every storey, and a roof: most houses of a city begin with this. */
 export function buildingBlock(scene: CityMapScene, rect: Rect, building: PlainBuilding) {
-  const { floors, colour, seed, roof, roofCol, z0 = 0, shopfront } = building;
+  const { floors, color, seed, roof, roofCol, z0 = 0, shopfront } = building;
   const top = z0 + floors * storeyHeight;
-  isoBox(scene, rect, z0, top - z0, colour);
+  isoBox(scene, rect, z0, top - z0, color);
   floorWindowBands(scene, rect, floors, seed, z0);
   for (const edge of shopfront ? footprintEdges(rect) : []) {
     edgeFace(scene, edge, 0.06, 0.94, 0.15 * storeyHeight, 0.85 * storeyHeight, glassColor(scene));
   }
   if (roof && roof !== 'flat') drawRoof(scene, rect, top, roof, roofCol);
-  else isoBox(scene, insetRect(rect, 0.03), top, 1.4, colour, { tk: 0.93 });
+  else isoBox(scene, insetRect(rect, 0.03), top, 1.4, color, { tk: 0.93 });
 }

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { lerp } from '../../../../base/numbers.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
 import type { RoofKind } from '../../../common/city-styles.ts';
-import { materials } from '../../../common/materials.ts';
+import { townColors } from '../../../common/town-colors.ts';
 import { insetRect } from '../footprints.ts';
 import { isoPoint, tileWidth } from '../projection.ts';
 import type { CityMapScene } from '../scene.ts';
@@ -17,39 +17,39 @@ export function drawRoof(
   rect: Rect,
   z: number,
   kind: RoofKind | undefined,
-  colour: string = materials.tile,
+  color: string = townColors.tile,
 ) {
   if (!kind || kind === 'flat') return;
-  const shown = scene.dark ? shadeColor(colour, 0.6) : colour;
+  const shown = scene.dark ? shadeColor(color, 0.6) : color;
   if (kind === 'dome') drawDomeRoof(scene, rect, z, shown);
   else if (kind === 'hip' || kind === 'thatch') drawHipRoof(scene, rect, z, kind, shown);
   else drawGableRoof(scene, rect, z, kind, shown);
 }
 
 /** With a hairline of its own colour, so that nothing shines through where two slopes meet. */
-const slope = (scene: CityMapScene, points: Point[], colour: string) => fillPoly(scene, points, colour, colour, 0.4);
+const slope = (scene: CityMapScene, points: Point[], color: string) => fillPoly(scene, points, color, color, 0.4);
 
-function drawDomeRoof(scene: CityMapScene, [x0, y0, x1, y1]: Rect, z: number, colour: string) {
+function drawDomeRoof(scene: CityMapScene, [x0, y0, x1, y1]: Rect, z: number, color: string) {
   const middle = isoPoint(scene, (x0 + x1) / 2, (y0 + y1) / 2, z);
   const radius = Math.min(x1 - x0, y1 - y0) * tileWidth * 0.32;
-  fillEllipse(scene, middle, radius, radius * 0.3, shadeColor(colour, 0.85));
-  fillEllipse(scene, middle, radius, radius * 0.9, colour, upperHalf);
+  fillEllipse(scene, middle, radius, radius * 0.3, shadeColor(color, 0.85));
+  fillEllipse(scene, middle, radius, radius * 0.9, color, upperHalf);
   const top = { x: middle.x, y: middle.y - radius * 0.9 };
-  drawLine(scene, top, { x: top.x, y: top.y - 5 }, scene.byNight(materials.finial), 1);
+  drawLine(scene, top, { x: top.x, y: top.y - 5 }, scene.byNight(townColors.finial), 1);
 }
 
 /** Four slopes; the ridge runs along the longer side. Thatch hangs over farther and shows its straw. */
-function drawHipRoof(scene: CityMapScene, footprint: Rect, z: number, kind: 'hip' | 'thatch', colour: string) {
+function drawHipRoof(scene: CityMapScene, footprint: Rect, z: number, kind: 'hip' | 'thatch', color: string) {
   const thatched = kind === 'thatch';
   const [x0, y0, x1, y1] = insetRect(footprint, thatched ? -0.06 : -0.03);
   const [width, depth] = [x1 - x0, y1 - y0];
   const narrow = Math.min(width, depth);
   const rise = thatched ? Math.min(17, 8 + 30 * narrow) : Math.min(12, 4 + 16 * narrow);
   const at = (x: number, y: number, height = 0) => isoPoint(scene, x, y, z + height);
-  const face = (shade: number, ...points: Point[]) => slope(scene, points, shadeColor(colour, shade));
+  const face = (shade: number, ...points: Point[]) => slope(scene, points, shadeColor(color, shade));
   const straw = (shade: number, line: (share: number) => [eave: Point, ridge: Point]) => {
     if (!thatched) return;
-    for (let k = 1; k <= 5; k++) drawLine(scene, ...line(k / 6), shadeColor(colour, shade), 0.6);
+    for (let k = 1; k <= 5; k++) drawLine(scene, ...line(k / 6), shadeColor(color, shade), 0.6);
   };
   const [back, left, right, front] = [at(x0, y0), at(x0, y1), at(x1, y0), at(x1, y1)];
 
@@ -78,7 +78,7 @@ function drawGableRoof(
   footprint: Rect,
   z: number,
   kind: 'pitch' | 'steep' | 'pagoda',
-  colour: string,
+  color: string,
 ) {
   const rise = { pitch: 9, steep: 17, pagoda: 7 }[kind];
   const [x0, y0, x1, y1] = insetRect(footprint, kind === 'pagoda' ? -0.07 : -0.02);
@@ -91,8 +91,8 @@ function drawGableRoof(
     isoPoint(scene, x1, y0, z),
     isoPoint(scene, x1, y1, z),
   ];
-  slope(scene, [back, right, end, start], shadeColor(colour, 0.9));
-  slope(scene, [right, front, end], shadeColor(colour, 0.75));
-  slope(scene, [left, front, end, start], colour);
-  if (kind === 'pagoda') drawLine(scene, start, end, shadeColor(colour, 0.6), 1);
+  slope(scene, [back, right, end, start], shadeColor(color, 0.9));
+  slope(scene, [right, front, end], shadeColor(color, 0.75));
+  slope(scene, [left, front, end, start], color);
+  if (kind === 'pagoda') drawLine(scene, start, end, shadeColor(color, 0.6), 1);
 }

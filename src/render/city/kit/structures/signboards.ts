@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { translate } from '../../../../i18n/translate.ts';
 import { type Edge, edgeFace, edgePoint } from '../footprints.ts';
 import type { Brand, CityMapScene } from '../scene.ts';

@@ -1,4 +1,4 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { lerp } from '../../../../base/numbers.ts';
 import type { Point } from '../../../common/canvas.ts';
 import { growBounds, isoPoint } from '../projection.ts';
@@ -11,10 +11,10 @@ interface RoundTower {
   height: number;
   bottom: number;
   top: number;
-  colour: string;
+  color: string;
   /** Shares of the height. */
   rings?: readonly number[];
-  ringColour?: string;
+  ringColor?: string;
 }
 
 /** How flat a circle on the ground looks. */
@@ -24,8 +24,8 @@ const flat = 0.45;
 export function drawRoundTower(scene: CityMapScene, foot: Point, tower: RoundTower) {
   const { ctx } = scene;
   const { x, y } = foot;
-  const { height, bottom, top, colour, rings = [], ringColour = colour } = tower;
-  const shown = roundShade(scene, colour);
+  const { height, bottom, top, color, rings = [], ringColor = color } = tower;
+  const shown = roundShade(scene, color);
   const head = { x, y: y - height };
   growBounds(scene, x - Math.max(bottom, top), head.y, x + Math.max(bottom, top), y + flat * bottom);
 
@@ -48,7 +48,7 @@ export function drawRoundTower(scene: CityMapScene, foot: Point, tower: RoundTow
   for (const share of rings) {
     const radius = lerp(bottom, top, share);
     const middle = { x, y: y - height * share };
-    strokeEllipse(scene, middle, radius, flat * radius, roundShade(scene, ringColour), 2.2, lowerHalf);
+    strokeEllipse(scene, middle, radius, flat * radius, roundShade(scene, ringColor), 2.2, lowerHalf);
   }
   fillEllipse(scene, head, top, flat * top, shadeColor(shown, 1.08));
 }
@@ -59,13 +59,13 @@ interface Obelisk {
   /** Half sizes on the ground, in its units. */
   bottom: number;
   top: number;
-  colour: string;
+  color: string;
 }
 
 /** A square shaft that may taper to a point; it has no top. */
 export function drawObelisk(scene: CityMapScene, x: number, y: number, z: number, shaft: Obelisk) {
-  const { height, bottom, top, colour } = shaft;
-  const shown = roundShade(scene, colour);
+  const { height, bottom, top, color } = shaft;
+  const shown = roundShade(scene, color);
   const low = (a: number, b: number) => isoPoint(scene, x + a * bottom, y + b * bottom, z);
   const high = (a: number, b: number) => isoPoint(scene, x + a * top, y + b * top, z + height);
   fillPoly(scene, [low(-1, 1), low(1, 1), high(1, 1), high(-1, 1)], shadeColor(shown, 0.9));
@@ -73,11 +73,11 @@ export function drawObelisk(scene: CityMapScene, x: number, y: number, z: number
 }
 
 /** Five points, one of them up. */
-export function drawStar(scene: CityMapScene, centre: Point, radius: number, colour: string) {
+export function drawStar(scene: CityMapScene, centre: Point, radius: number, color: string) {
   const points = Array.from({ length: 10 }, (_, i) => {
     const angle = ((36 * i - 90) * Math.PI) / 180;
     const reach = i % 2 === 0 ? radius : 0.45 * radius;
     return { x: centre.x + reach * Math.cos(angle), y: centre.y + reach * Math.sin(angle) };
   });
-  fillPoly(scene, points, colour);
+  fillPoly(scene, points, color);
 }

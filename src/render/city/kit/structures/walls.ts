@@ -28,34 +28,34 @@ function reportPane(scene: CityMapScene, edge: Edge, [t0, t1, z0, z1]: Pane, aro
   }
 }
 
-export function wallPanes(scene: CityMapScene, edge: Edge, panes: readonly Pane[], colour: string) {
+export function wallPanes(scene: CityMapScene, edge: Edge, panes: readonly Pane[], color: string) {
   if (panes.length === 0) return;
   const { ctx, bounds } = scene;
   if (bounds) for (const pane of panes) reportPane(scene, edge, pane);
   traceOnWall(scene, edge, () => {
     for (const [t0, t1, z0, z1] of panes) ctx.rect(t0, z0, t1 - t0, z1 - z0);
   });
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
 }
 
 /** Panes of several colours, which do not overlap. */
-export type ColouredPanes = Map<string, Pane[]>;
+export type ColoredPanes = Map<string, Pane[]>;
 
-export function addPane(panes: ColouredPanes, colour: string, pane: Pane) {
-  const others = panes.get(colour);
+export function addPane(panes: ColoredPanes, color: string, pane: Pane) {
+  const others = panes.get(color);
   if (others) others.push(pane);
-  else panes.set(colour, [pane]);
+  else panes.set(color, [pane]);
 }
 
-export function paintPanes(scene: CityMapScene, edge: Edge, panes: ColouredPanes) {
-  for (const [colour, parts] of panes) wallPanes(scene, edge, parts, colour);
+export function paintPanes(scene: CityMapScene, edge: Edge, panes: ColoredPanes) {
+  for (const [color, parts] of panes) wallPanes(scene, edge, parts, color);
 }
 
 /** From one place on a wall to another, each a share of it and a height. */
 export type WallLine = readonly [t0: number, z0: number, t1: number, z1: number];
 
-export function wallLines(scene: CityMapScene, edge: Edge, lines: readonly WallLine[], colour: string, width: number) {
+export function wallLines(scene: CityMapScene, edge: Edge, lines: readonly WallLine[], color: string, width: number) {
   if (lines.length === 0) return;
   const { ctx, bounds } = scene;
   if (bounds) for (const [t0, z0, t1, z1] of lines) reportPane(scene, edge, [t0, t1, z0, z1], width / 2);
@@ -65,7 +65,7 @@ export function wallLines(scene: CityMapScene, edge: Edge, lines: readonly WallL
       ctx.lineTo(t1, z1);
     }
   });
-  ctx.strokeStyle = colour;
+  ctx.strokeStyle = color;
   ctx.lineWidth = width;
   ctx.stroke();
 }

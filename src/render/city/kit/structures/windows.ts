@@ -1,12 +1,12 @@
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { lerp, roundHalfUp } from '../../../../base/numbers.ts';
-import { materials } from '../../../common/materials.ts';
+import { townColors } from '../../../common/town-colors.ts';
 import { type Edge, edgeFace, edgeLength, edgePoint, type Footprint, footprintEdges } from '../footprints.ts';
 import { glassColor } from '../palette.ts';
 import { storeyHeight } from '../projection.ts';
 import type { CityMapScene } from '../scene.ts';
-import { addPane, type ColouredPanes, type Pane, paintPanes, wallPanes } from './walls.ts';
+import { addPane, type ColoredPanes, type Pane, paintPanes, wallPanes } from './walls.ts';
 
 interface WindowOptions {
   /** Tall panes. */
@@ -48,14 +48,14 @@ export function windowRows(
   const [house, storey] = seeds;
   const { pano, rail, frame, fglass = glass, stripes, sn = 3 } = options;
   const [low, high] = pano ? [0.12, 0.9] : [sill, lintel];
-  const light = scene.byNight(materials.litHome);
+  const light = scene.byNight(townColors.litHome);
   const part = (from: number, to: number, foot: number, top: number): Pane => {
     return [from, to, z + foot * storeyHeight, z + top * storeyHeight];
   };
 
   footprintEdges(footprint).forEach((edge, side) => {
     const [frames, rails]: [Pane[], Pane[]] = [[], []];
-    const [windows, panels]: [ColouredPanes, ColouredPanes] = [new Map(), new Map()];
+    const [windows, panels]: [ColoredPanes, ColoredPanes] = [new Map(), new Map()];
     const spans = windowSpans(edge);
     spans.forEach(([from, to], i) => {
       const lit = lived && seededHash(house, windowSeed(storey, i, side)) < (scene.dark ? 0.45 : 0.08);
@@ -67,8 +67,8 @@ export function windowRows(
 
       if (rail) rails.push(part(from - 0.01, to + 0.01, 0.34, 0.42));
       if (stripes && i % sn === 1) {
-        const colour = cycle(stripes, storey + side + Math.floor(i / 3));
-        addPane(panels, colour, part(to, (i + 1.22) / spans.length, 0.1, 0.95));
+        const color = cycle(stripes, storey + side + Math.floor(i / 3));
+        addPane(panels, color, part(to, (i + 1.22) / spans.length, 0.1, 0.95));
       }
     });
     if (frame) wallPanes(scene, edge, frames, frame);
@@ -99,7 +99,7 @@ export function workLights(
         lit.push([from, to, z + sill * storeyHeight, z + lintel * storeyHeight]);
       });
     }
-    wallPanes(scene, edge, lit, scene.byNight(materials.workLight));
+    wallPanes(scene, edge, lit, scene.byNight(townColors.workLight));
   });
 }
 
@@ -114,8 +114,8 @@ export function floorWindowBands(scene: CityMapScene, footprint: Footprint, floo
         if (seededHash(seed, 13 * k + 5 * j + 71 * side) < 0.3) lit.push([0.1 + 0.3 * j, 0.22 + 0.3 * j, low, high]);
       }
     }
-    wallPanes(scene, edge, bands, scene.byNight(materials.windowBand));
-    wallPanes(scene, edge, lit, materials.litPane);
+    wallPanes(scene, edge, bands, scene.byNight(townColors.windowBand));
+    wallPanes(scene, edge, lit, townColors.litPane);
   });
 }
 
@@ -127,7 +127,7 @@ export function drawArch(
   t1: number,
   z0: number,
   z1: number,
-  colour: string,
+  color: string,
   round = false,
 ) {
   const { ctx } = scene;
@@ -137,7 +137,7 @@ export function drawArch(
   const at = (t: number, z: number) => edgePoint(scene, edge, t, z);
   const [start, left, leftBend, crown] = [at(t0, z0), at(t0, spring), at(t0, bend), at((t0 + t1) / 2, z1)];
   const [rightBend, right, end] = [at(t1, bend), at(t1, spring), at(t1, z0)];
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.beginPath();
   ctx.moveTo(start.x, start.y);
   ctx.lineTo(left.x, left.y);

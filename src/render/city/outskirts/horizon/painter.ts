@@ -1,7 +1,7 @@
-import { blendColor } from '../../../../base/colours.ts';
+import { blendColor } from '../../../../base/colors.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
-import { materials } from '../../../common/materials.ts';
-import { mountainColors, skyColors } from '../../kit/country-materials.ts';
+import { townColors } from '../../../common/town-colors.ts';
+import { mountainColors, skyColors } from '../../kit/country-colors.ts';
 import { fillRounds, type Round } from '../../kit/figures/strokes.ts';
 import { isoPoint } from '../../kit/projection.ts';
 import { fillDisc, fillEllipse, fillPoly } from '../../kit/shapes.ts';
@@ -52,7 +52,7 @@ function drawSmoke({ country: { scene }, hazed }: View, { x, y }: Point) {
   const [alpha, fading] = scene.dark ? [0.32, 0.04] : [0.75, 0.09];
   for (let j = 0; j < 6; j++) {
     const puff = { x: x + 9 * j + 5 * Math.sin(j), y: y - 12 - 15 * j };
-    fillDisc(scene, puff, 9 + 4 * j, `rgba(${scene.byNight(materials.smoke)},${alpha - fading * j})`);
+    fillDisc(scene, puff, 9 + 4 * j, `rgba(${scene.byNight(townColors.smoke)},${alpha - fading * j})`);
   }
 }
 
@@ -74,12 +74,12 @@ const runOut = [
   [30, 0.1],
 ] as const;
 
-function softenFoot({ country: { scene }, ridge }: View, colour: string) {
+function softenFoot({ country: { scene }, ridge }: View, color: string) {
   const foot = footOf(ridge);
   for (const [down, alpha] of runOut) {
     const lower = foot.map(({ x, y }) => ({ x, y: y + down * (1 + 0.3 * Math.sin(0.07 * x)) }));
     scene.ctx.globalAlpha = alpha;
-    fillPoly(scene, between(foot, lower), colour);
+    fillPoly(scene, between(foot, lower), color);
   }
   scene.ctx.globalAlpha = 1;
 }

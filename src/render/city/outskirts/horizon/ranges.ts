@@ -1,4 +1,4 @@
-import { horizonColors, mountainColors } from '../../kit/country-materials.ts';
+import { horizonColors, mountainColors } from '../../kit/country-colors.ts';
 import type { HorizonKind, HorizonRange } from '../country.ts';
 
 type Range = Omit<HorizonRange, 'col'>;

@@ -1,8 +1,8 @@
-import { blendColor, shadeColor } from '../../../../base/colours.ts';
+import { blendColor, shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { clamp } from '../../../../base/numbers.ts';
 import type { Point } from '../../../common/canvas.ts';
-import { mountainColors, skyColors } from '../../kit/country-materials.ts';
+import { mountainColors, skyColors } from '../../kit/country-colors.ts';
 import { drawStrokes, fillRounds, fillShapes, type Round, type Shape, type Stroke } from '../../kit/figures/strokes.ts';
 import { drawLines, fillPoly } from '../../kit/shapes.ts';
 import type { Country, RidgeSample } from '../country.ts';
@@ -47,16 +47,16 @@ function facesOf({ country, layer, ridge }: View) {
   return { lit, shaded };
 }
 
-function drawSkirt({ country: { scene }, ridge, hazed }: View, colour: string) {
+function drawSkirt({ country: { scene }, ridge, hazed }: View, color: string) {
   const upper = lineAt(ridge, ({ h, g }) => Math.min(h, 70 + 14 * Math.sin(0.5 * g)));
-  fillPoly(scene, between(upper, footOf(ridge)), hazed(colour));
+  fillPoly(scene, between(upper, footOf(ridge)), hazed(color));
 }
 
 /** Layers of rock. */
 function drawStrata({ country: { scene }, layer: { ly }, ridge, hazed }: View) {
-  const draw = (levels: readonly number[], colour: string, width: number) => {
+  const draw = (levels: readonly number[], color: string, width: number) => {
     const lines = levels.map((t) => lineAt(ridge, () => t * 120 * (ly.h[1] / 130)));
-    drawLines(scene, lines, hazed(colour), width);
+    drawLines(scene, lines, hazed(color), width);
   };
   draw([0.3, 0.55, 0.8], mountainColors.strata, 3);
   draw([0.42, 0.68], '#9a5030', 1.5);
@@ -72,14 +72,14 @@ const patchColors = {
 function drawPatches({ country: { scene }, layer, ridge, first, hazed }: View, patch: keyof typeof patchColors) {
   const { ctx } = scene;
   const slopeLine = (strip: readonly RidgeSample[], t: number) => strip.map((sample) => onSlope(layer, sample, t));
-  patchColors[patch].forEach((colour, i) => {
+  patchColors[patch].forEach((color, i) => {
     const strips = layer.bands
       .filter(({ a, b, k }) => k % 4 === i && b > first && a < first + ridge.length - 1)
       .map(({ a, b, t0, t1 }) => {
         const strip = ridge.slice(Math.max(0, a - first), b - first + 1);
         return flat(between(slopeLine(strip, t1), slopeLine(strip, t0)));
       });
-    if (strips.length > 0) fillShapes(ctx, strips, hazed(colour));
+    if (strips.length > 0) fillShapes(ctx, strips, hazed(color));
   });
 
   const along = [0.2, 0.42, 0.66].map((t) => slopeLine(ridge, t));
@@ -87,8 +87,8 @@ function drawPatches({ country: { scene }, layer, ridge, first, hazed }: View, p
     .filter(({ g }) => g % 11 === 3)
     .map((sample) => [onSlope(layer, sample, 0), onSlope(layer, sample, 0.8)]);
   if (patch === 'walls') ctx.setLineDash([2, 1.5]);
-  const [colour, width] = patch === 'fields' ? ['#4f6a35', 1] : ['#a5a39a', 1.4];
-  drawLines(scene, [...along, ...uphill], hazed(colour), width);
+  const [color, width] = patch === 'fields' ? ['#4f6a35', 1] : ['#a5a39a', 1.4];
+  drawLines(scene, [...along, ...uphill], hazed(color), width);
   ctx.setLineDash([]);
 }
 
@@ -117,11 +117,11 @@ function drawSnowCap(view: View) {
   fillPoly(country.scene, cap, snowOf(view, 0.45));
 }
 
-function drawStreaks({ country, ridge }: View, colour: string) {
+function drawStreaks({ country, ridge }: View, color: string) {
   const streaks = ridge
     .filter(({ g, h }) => g % 5 === 4 && h > 60)
     .map(({ g, h, bx, by }): Stroke => [bx, by - h + 6, bx + 2 + (g % 3), by - 0.65 * h]);
-  drawStrokes(country.scene.ctx, streaks, colour, 1);
+  drawStrokes(country.scene.ctx, streaks, color, 1);
 }
 
 const treeColors = {
@@ -170,9 +170,9 @@ export function drawForest(view: View, forest: keyof typeof treeColors) {
     }
   }
 
-  const colour = hazed(treeColors[forest], 0.9);
-  fillShapes(ctx, conifers, colour);
-  fillRounds(ctx, crowns, colour);
+  const color = hazed(treeColors[forest], 0.9);
+  fillShapes(ctx, conifers, color);
+  fillRounds(ctx, crowns, color);
   if (leaves.length > 0) fillRounds(ctx, leaves, hazed(mountainColors.leaves));
   if (country.scene.snowy()) fillShapes(ctx, tips, country.scene.dark ? hazed('#e8eef2') : snowOf(view, 1));
 }

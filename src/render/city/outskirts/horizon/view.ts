@@ -1,7 +1,7 @@
-import { blendColor } from '../../../../base/colours.ts';
+import { blendColor } from '../../../../base/colors.ts';
 import type { Point } from '../../../common/canvas.ts';
-import { skyColors } from '../../kit/country-materials.ts';
-import { type Country, groundColour, type HorizonLayer, type RidgeSample } from '../country.ts';
+import { skyColors } from '../../kit/country-colors.ts';
+import { type Country, groundColor, type HorizonLayer, type RidgeSample } from '../country.ts';
 
 /** One range in the window that is being painted. */
 export interface View {
@@ -12,7 +12,7 @@ export interface View {
   /** Number of the first of them. */
   first: number;
   /** A day colour as it looks from here: dimmed by night, and the farther away the more lost in haze. */
-  hazed(colour: string, share?: number): string;
+  hazed(color: string, share?: number): string;
   /** What the slopes are made of: the rock or the grass of the range, under snow when it lies. */
   ground: string;
 }
@@ -46,8 +46,8 @@ export function groundOf({ scene }: Country, { col, forest, patch }: HorizonLaye
 
 export const hazeOf =
   (country: Country, { haze }: HorizonLayer['ly']): View['hazed'] =>
-  (colour, share = 1) =>
-    blendColor(groundColour(country, colour, colour), country.scene.byNight(skyColors.haze), share * haze);
+  (color, share = 1) =>
+    blendColor(groundColor(country, color, color), country.scene.byNight(skyColors.haze), share * haze);
 
 /** What the slopes look like where they meet the land. */
 export function nearestSlope(country: Country): string {

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import type { Season } from '../../../../sim/records/project.ts';
 import type { Point } from '../../../common/canvas.ts';
-import { cropColors, farmColors, hillColors, plantColors, snowyFields } from '../../kit/country-materials.ts';
+import { cropColors, farmColors, hillColors, plantColors, snowyFields } from '../../kit/country-colors.ts';
 import { isoPoint } from '../../kit/projection.ts';
 import { drawLine, drawLines, fillPoly, groundEllipse } from '../../kit/shapes.ts';
 import {
@@ -10,7 +10,7 @@ import {
   type Crop,
   type CropField,
   countryNight,
-  groundColour,
+  groundColor,
   onAxis,
   seasonIndex,
   snowNight,
@@ -28,11 +28,11 @@ interface Planting {
   season: Season;
   /** Colour of the bare field. */
   ground: string;
-  rows(step: number, colour: string, width: number, more?: Rows): void;
+  rows(step: number, color: string, width: number, more?: Rows): void;
   /** Scattered over the field; another salt gives other places. */
-  dots(count: number, colour: string, size: number, salt?: number): void;
+  dots(count: number, color: string, size: number, salt?: number): void;
   /** In a grid, across the rows and along them. */
-  grid(across: number, along: number, colour: string, size: number): void;
+  grid(across: number, along: number, color: string, size: number): void;
 }
 
 /** More plants would not be seen, only paid for: on a large field they stand farther apart. */
@@ -51,24 +51,24 @@ function plantingOn(country: Country, field: CropField, ground: string): Plantin
     field,
     season: scene.season,
     ground,
-    rows(step, colour, width, { dash = [], offset = 0 } = {}) {
+    rows(step, color, width, { dash = [], offset = 0 } = {}) {
       const lines: Point[][] = [];
       for (let across = low + offset; across < high; across += step) lines.push([at(across, start), at(across, end)]);
       ctx.setLineDash(dash);
-      drawLines(scene, lines, groundColour(country, colour, colour), width);
+      drawLines(scene, lines, groundColor(country, color, color), width);
       ctx.setLineDash([]);
     },
-    dots(count, colour, size, salt = 0) {
+    dots(count, color, size, salt = 0) {
       ctx.beginPath();
       for (let k = 0; k < count; k++) {
         const [a, b] = [seededHash(s + salt, k), seededHash(s + salt, k + 999)];
         const { x, y } = isoPoint(scene, x0 + a * (x1 - x0), y0 + b * (y1 - y0));
         ctx.rect(x - size / 2, y - 0.35 * size, size, 0.7 * size);
       }
-      ctx.fillStyle = countryNight(country, colour);
+      ctx.fillStyle = countryNight(country, color);
       ctx.fill();
     },
-    grid(acrossStep, alongStep, colour, size) {
+    grid(acrossStep, alongStep, color, size) {
       const plants = ((high - low) / acrossStep) * ((end - start) / alongStep);
       const wider = Math.max(1, Math.sqrt(plants / mostInGrid));
       let left = mostInGrid;
@@ -80,7 +80,7 @@ function plantingOn(country: Country, field: CropField, ground: string): Plantin
           left--;
         }
       }
-      ctx.fillStyle = countryNight(country, colour);
+      ctx.fillStyle = countryNight(country, color);
       ctx.fill();
     },
   };
@@ -211,7 +211,7 @@ export function drawCropField(country: Country, field: CropField) {
 
   if (style.walls) {
     ctx.setLineDash([2.2, 1.4]);
-    fillPoly(scene, outline, null, groundColour(country, hillColors.dryWall, '#c9ced2'), 2.2);
+    fillPoly(scene, outline, null, groundColor(country, hillColors.dryWall, '#c9ced2'), 2.2);
     ctx.setLineDash([]);
-  } else fillPoly(scene, outline, null, groundColour(country, plantColors.fieldEdge, '#dfe4e8'), 1.5);
+  } else fillPoly(scene, outline, null, groundColor(country, plantColors.fieldEdge, '#dfe4e8'), 1.5);
 }

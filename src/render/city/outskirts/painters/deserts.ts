@@ -1,16 +1,16 @@
 import { seededHash } from '../../../../base/hash.ts';
 import type { Point } from '../../../common/canvas.ts';
-import { farmColors, landColors, snowyLand } from '../../kit/country-materials.ts';
+import { farmColors, landColors, snowyLand } from '../../kit/country-colors.ts';
 import { drawStrokes, fillRounds, type Stroke } from '../../kit/figures/strokes.ts';
 import { growBounds, isoPoint } from '../../kit/projection.ts';
 import { drawLine, groundEllipse } from '../../kit/shapes.ts';
-import { type Country, countryNight, type DesertCell, groundColour } from '../country.ts';
+import { type Country, countryNight, type DesertCell, groundColor } from '../country.ts';
 import { wateredReach } from '../ground.ts';
 
 /** A field in the round, as far as the arm with the water reaches. */
 function drawOasisField(country: Country, { x, y }: DesertCell) {
   const { scene } = country;
-  const crop = groundColour(country, landColors.desertCircle, snowyLand.ground);
+  const crop = groundColor(country, landColors.desertCircle, snowyLand.ground);
   groundEllipse(scene, x, y, wateredReach, wateredReach, crop);
   groundEllipse(scene, x, y, 0.42, 0.42, countryNight(country, landColors.desertCircleMiddle));
   const steel = countryNight(country, farmColors.steel);
@@ -25,13 +25,13 @@ interface Dune extends Point {
 }
 
 /** Between two arcs from end to end, bent up by shares of the height. */
-function fillSickle(country: Country, { x, y, half, h, drop }: Dune, upper: number, lower: number, colour: string) {
+function fillSickle(country: Country, { x, y, half, h, drop }: Dune, upper: number, lower: number, color: string) {
   const { ctx } = country.scene;
   ctx.beginPath();
   ctx.moveTo(x - half, y - drop);
   ctx.quadraticCurveTo(x - 0.2 * half, y - 2 * upper * h, x + half, y + drop);
   ctx.quadraticCurveTo(x + 0.15 * half, y - 2 * lower * h, x - half, y - drop);
-  ctx.fillStyle = countryNight(country, colour);
+  ctx.fillStyle = countryNight(country, color);
   ctx.fill();
 }
 

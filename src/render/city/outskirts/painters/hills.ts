@@ -1,9 +1,9 @@
-import { colorChannels, shadeColor } from '../../../../base/colours.ts';
+import { colorChannels, shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { weightedPick } from '../../../../base/random.ts';
 import type { Point } from '../../../common/canvas.ts';
-import type { Glow } from '../../../common/materials.ts';
-import { farmColors, hillColors, landColors, snowyLand } from '../../kit/country-materials.ts';
+import type { Glow } from '../../../common/town-colors.ts';
+import { farmColors, hillColors, landColors, snowyLand } from '../../kit/country-colors.ts';
 import { drawStrokes, fillRounds, type Stroke } from '../../kit/figures/strokes.ts';
 import { fillLight } from '../../kit/light.ts';
 import { growBounds, isoPoint, tileHeight, tileWidth } from '../../kit/projection.ts';
@@ -13,7 +13,7 @@ import {
   type Country,
   type CountryTree,
   countryNight,
-  groundColour,
+  groundColor,
   type Hill,
   type HillMark,
   seasonIndex,
@@ -39,15 +39,15 @@ function moundPath({ scene: { ctx } }: Country, { x, y, half, h }: Mound) {
   ctx.closePath();
 }
 
-function slopeColour({ scene, style }: Country): string {
+function slopeColor({ scene, style }: Country): string {
   if (style.desert) return '#d2b98a';
   if (scene.season === 'autumn') return landColors.hillAutumn;
   return style.walls ? '#86c86a' : landColors.hill;
 }
 
 /** A colour that is gone at the foot, so that no edge shows there. */
-function fadingSlope({ ctx }: CityMapScene, colour: string, { x, y, half, h }: Mound): CanvasGradient {
-  const channels = colorChannels(colour).map(Math.round).join(',');
+function fadingSlope({ ctx }: CityMapScene, color: string, { x, y, half, h }: Mound): CanvasGradient {
+  const channels = colorChannels(color).map(Math.round).join(',');
   const slope = ctx.createLinearGradient(x, y - h, x, y + 0.08 * half);
   for (const [place, alpha] of [
     [0, 1],
@@ -61,8 +61,8 @@ function fadingSlope({ ctx }: CityMapScene, colour: string, { x, y, half, h }: M
 }
 
 /** A softer or a darker shade of the slope, fading out on all sides. */
-const glowOf = (colour: string, factor: number, alpha: number): Glow => ({
-  rgb: colorChannels(shadeColor(colour, factor)).join(','),
+const glowOf = (color: string, factor: number, alpha: number): Glow => ({
+  rgb: colorChannels(shadeColor(color, factor)).join(','),
   alpha,
 });
 
@@ -70,10 +70,10 @@ function drawMound(country: Country, mound: Mound) {
   const { scene } = country;
   const { ctx } = scene;
   const { x, y, half, h } = mound;
-  const colour = groundColour(country, slopeColour(country), '#e6ecf1');
+  const color = groundColor(country, slopeColor(country), '#e6ecf1');
   growBounds(scene, x - 1.25 * half, y - h, x + 1.25 * half, y + 0.2 * half);
   moundPath(country, mound);
-  ctx.fillStyle = fadingSlope(scene, colour, mound);
+  ctx.fillStyle = fadingSlope(scene, color, mound);
   ctx.fill();
   ctx.save();
   ctx.clip();
@@ -83,9 +83,9 @@ function drawMound(country: Country, mound: Mound) {
     { x: x + 0.5 * half, y: y - 0.3 * h },
     0.66 * half,
     0.7 * h,
-    glowOf(colour, scene.snowy() ? 0.84 : 0.62, 0.6),
+    glowOf(color, scene.snowy() ? 0.84 : 0.62, 0.6),
   );
-  fillLight(scene, { x: x - 0.3 * half, y: y - 0.66 * h }, 0.6 * half, 0.55 * h, glowOf(colour, 1.26, 0.7));
+  fillLight(scene, { x: x - 0.3 * half, y: y - 0.66 * h }, 0.6 * half, 0.55 * h, glowOf(color, 1.26, 0.7));
   ctx.restore();
 }
 
@@ -106,7 +106,7 @@ function strokeSlope(
   country: Country,
   mound: Mound,
   strokes: readonly Stroke[],
-  colour: string,
+  color: string,
   dash: [on: number, off: number],
 ) {
   const { ctx } = country.scene;
@@ -114,7 +114,7 @@ function strokeSlope(
   moundPath(country, mound);
   ctx.clip();
   ctx.setLineDash(dash);
-  drawStrokes(ctx, strokes, countryNight(country, colour), 1.6);
+  drawStrokes(ctx, strokes, countryNight(country, color), 1.6);
   ctx.restore();
 }
 
@@ -247,11 +247,11 @@ export function drawTerraces(country: Country, { x, y, r, s, n = 5 }: Hill) {
   const { scene, style } = country;
   const snowy = scene.snowy();
   const season = seasonIndex(country);
-  const riser = groundColour(country, hillColors.terrace, snowyLand.terrace);
+  const riser = groundColor(country, hillColors.terrace, snowyLand.terrace);
   const top = terraceTops[season] as string;
   const edge = countryNight(country, season === 0 ? hillColors.terraceEdge : shadeColor(top, 1.12));
 
-  const topColour = (shade: number) => shadeColor(groundColour(country, top, '#e6eef3'), shade);
+  const topColor = (shade: number) => shadeColor(groundColor(country, top, '#e6eef3'), shade);
 
   const ring = (radius: number, z: number) =>
     Array.from({ length: 36 }, (_, i) => {
@@ -263,7 +263,7 @@ export function drawTerraces(country: Country, { x, y, r, s, n = 5 }: Hill) {
     const radius = r * (1 - (0.8 * i) / n);
     const height = stepHeight * (i + 1);
     fillPoly(scene, ring(radius, stepHeight * i), riser);
-    fillPoly(scene, ring(radius, height), topColour(1 - 0.06 * (i % 2)));
+    fillPoly(scene, ring(radius, height), topColor(1 - 0.06 * (i % 2)));
     if (!snowy) fillPoly(scene, ring(0.9 * radius, height), null, edge);
   }
 

@@ -1,7 +1,7 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import type { Point } from '../../../common/canvas.ts';
-import { materials } from '../../../common/materials.ts';
-import { hillColors, snowyLand } from '../../kit/country-materials.ts';
+import { townColors } from '../../../common/town-colors.ts';
+import { hillColors, snowyLand } from '../../kit/country-colors.ts';
 import { squareAround } from '../../kit/footprints.ts';
 import { growBounds, isoPoint } from '../../kit/projection.ts';
 import { drawLine, fillEllipse, fillGround, fillPoly, fillRect, isoBox, lowerHalf } from '../../kit/shapes.ts';
@@ -14,15 +14,15 @@ export type MarkKind = HillMark | 'torii';
 type MarkPainter = (country: Country, x: number, y: number, z: number) => void;
 
 /** Day colour; snow covers it. */
-const roofColour = (country: Country, colour: string) =>
-  country.scene.snowy() ? country.scene.byNight(snowyLand.roof) : countryNight(country, colour);
+const roofColour = (country: Country, color: string) =>
+  country.scene.snowy() ? country.scene.byNight(snowyLand.roof) : countryNight(country, color);
 
 /** Points beside a place, in pixels. */
 const beside =
   ({ x, y }: Point) =>
   (dx: number, dy: number): Point => ({ x: x + dx, y: y + dy });
 
-function drawOnion({ scene }: Country, foot: Point, colour: string) {
+function drawOnion({ scene }: Country, foot: Point, color: string) {
   const { ctx } = scene;
   const { x, y } = foot;
   growBounds(scene, x - 6.5, y - 16, x + 6.5, y - 4);
@@ -30,16 +30,16 @@ function drawOnion({ scene }: Country, foot: Point, colour: string) {
   ctx.moveTo(x - 4.6, y - 4);
   ctx.bezierCurveTo(x - 6.5, y - 10, x - 1, y - 12, x, y - 16);
   ctx.bezierCurveTo(x + 1, y - 12, x + 6.5, y - 10, x + 4.6, y - 4);
-  ctx.fillStyle = colour;
+  ctx.fillStyle = color;
   ctx.fill();
 }
 
 const church: MarkPainter = (country, x, y, z) => {
   const { scene } = country;
-  const wall = countryNight(country, materials.plaster);
+  const wall = countryNight(country, townColors.plaster);
   const gold = countryNight(country, hillColors.gold);
   isoBox(scene, [x - 0.16, y - 0.12, x + 0.12, y + 0.12], z, 12, wall);
-  isoBox(scene, [x - 0.08, y - 0.07, x + 0.05, y + 0.07], z + 12, 9, countryNight(country, materials.trim));
+  isoBox(scene, [x - 0.08, y - 0.07, x + 0.05, y + 0.07], z + 12, 9, countryNight(country, townColors.trim));
   isoBox(scene, [x + 0.12, y - 0.06, x + 0.24, y + 0.06], z, 9, wall);
 
   const dome = isoPoint(scene, x - 0.015, y, z + 21);
@@ -54,16 +54,16 @@ const church: MarkPainter = (country, x, y, z) => {
   isoBox(scene, squareAround({ x: bx, y: by }, 0.05), z, 20, wall);
   const tip = isoPoint(scene, bx, by, z + 34);
   const eaves = (dx: number, dy: number) => isoPoint(scene, bx + dx, by + dy, z + 20);
-  fillPoly(scene, [eaves(-0.06, 0.06), eaves(0.06, 0.06), tip], roofColour(country, materials.slate));
+  fillPoly(scene, [eaves(-0.06, 0.06), eaves(0.06, 0.06), tip], roofColour(country, townColors.slate));
   fillPoly(scene, [eaves(0.06, -0.06), eaves(0.06, 0.06), tip], shadeColor(roofColour(country, '#5a6a72'), 0.8));
   drawLine(scene, tip, beside(tip)(0, -5), countryNight(country, '#d9a83a'), 0.9);
 };
 
 const pagoda: MarkPainter = (country, x, y, z) => {
   const { scene } = country;
-  const wall = countryNight(country, materials.cream);
-  const roof = roofColour(country, materials.tile);
-  const fascia = countryNight(country, materials.timber[0]);
+  const wall = countryNight(country, townColors.cream);
+  const roof = roofColour(country, townColors.tile);
+  const fascia = countryNight(country, townColors.timber[0]);
   for (let i = 0; i < 5; i++) {
     const [half, base] = [0.15 - 0.022 * i, z + 8 * i];
     const eaves = half + 0.07;
@@ -83,7 +83,7 @@ const pagoda: MarkPainter = (country, x, y, z) => {
 
 const castle: MarkPainter = (country, x, y, z) => {
   const { scene } = country;
-  const [stone, lit] = [countryNight(country, materials.rubble), countryNight(country, materials.stone)];
+  const [stone, lit] = [countryNight(country, townColors.rubble), countryNight(country, townColors.stone)];
   isoBox(scene, [x + 0.14, y - 0.2, x + 0.2, y + 0.2], z, 8, stone);
 
   const foot = isoPoint(scene, x - 0.1, y - 0.05, z);
@@ -93,7 +93,7 @@ const castle: MarkPainter = (country, x, y, z) => {
   for (let k = -2; k <= 2; k++) {
     fillRect(scene, foot.x + 3.6 * k - 1.2, foot.y - 34 + 0.6 * Math.abs(k), 2.4, 4, lit);
   }
-  fillRect(scene, foot.x + 2, foot.y - 22, 2, 4, countryNight(country, materials.opening[0]));
+  fillRect(scene, foot.x + 2, foot.y - 22, 2, 4, countryNight(country, townColors.opening[0]));
 
   isoBox(scene, [x - 0.3, y + 0.14, x + 0.2, y + 0.2], z, 10, stone);
   for (let k = 0; k < 5; k++) {
@@ -106,8 +106,8 @@ const windmill: MarkPainter = (country, x, y, z) => {
   const { scene } = country;
   const foot = isoPoint(scene, x, y, z);
   const at = beside(foot);
-  const body = countryNight(country, materials.plaster);
-  const timber = countryNight(country, materials.timber[0]);
+  const body = countryNight(country, townColors.plaster);
+  const timber = countryNight(country, townColors.timber[0]);
   const half = (side: 1 | -1) => [at(7 * side, 0), at(4.5 * side, -28), at(0, -28), at(0, 2)];
   fillPoly(scene, half(-1), shadeColor(body, 0.8));
   fillPoly(scene, half(1), body);
@@ -122,7 +122,7 @@ const windmill: MarkPainter = (country, x, y, z) => {
     /** Along a sail and across it, from the hub. */
     const on = (out: number, aside = 0) => hub(out * c - aside * s, out * s + aside * c);
     drawLine(scene, hub(0, 0), on(19), timber, 1.2);
-    fillPoly(scene, [on(6), on(19), on(19, 4), on(6, 4)], countryNight(country, materials.canvas));
+    fillPoly(scene, [on(6), on(19), on(19, 4), on(6, 4)], countryNight(country, townColors.canvas));
   }
 };
 
@@ -140,7 +140,7 @@ const watertower: MarkPainter = (country, x, y, z) => {
   fillRect(scene, foot.x - 8, foot.y - 36, 8, 12, tank);
   fillEllipse(scene, at(0, -24), 8, 3, shadeColor(tank, 0.85), lowerHalf);
   fillEllipse(scene, at(0, -36), 8, 3, shadeColor(tank, 1.06));
-  fillPoly(scene, [at(-8, -36), at(0, -43), at(8, -36)], roofColour(country, materials.tile));
+  fillPoly(scene, [at(-8, -36), at(0, -43), at(8, -36)], roofColour(country, townColors.tile));
 };
 
 const torii: MarkPainter = (country, x, y, z) => {

@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { lerp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
-import { materials } from '../../../common/materials.ts';
-import { landColors, snowyLand } from '../../kit/country-materials.ts';
+import { townColors } from '../../../common/town-colors.ts';
+import { landColors, snowyLand } from '../../kit/country-colors.ts';
 import type { DrawItem } from '../../kit/draw-list.ts';
 import { type Edge, edgeFace, edgePoint, footprintEdges } from '../../kit/footprints.ts';
 import { isoPoint } from '../../kit/projection.ts';
@@ -12,7 +12,7 @@ import {
   type Country,
   type CountryTree,
   countryNight,
-  groundColour,
+  groundColor,
   onAxis,
   type River,
   snowNight,
@@ -33,12 +33,12 @@ interface Line {
 }
 
 /** The slope, cut off where the road enters it. */
-function drawCutting({ scene }: Country, { ax, v, half }: Line, along: number, colour: string) {
+function drawCutting({ scene }: Country, { ax, v, half }: Line, along: number, color: string) {
   const outline = Array.from({ length: 13 }, (_, i) => {
     const k = (i - 6) / 6;
     return isoPoint(scene, ...onAxis(ax, v + k * (0.62 + half), along), 25 * (1 - k * k) ** 1.3);
   });
-  fillPoly(scene, outline, colour);
+  fillPoly(scene, outline, color);
 }
 
 /** Arched, between two shares of a wall. */
@@ -54,7 +54,7 @@ function drawTunnel(country: Country, line: Line, along: number) {
   const { scene, style, woodMix } = country;
   const { ax, v, half } = line;
   drawCutting(country, line, along, shadeColor(nearestSlope(country), 0.84));
-  const stone = countryNight(country, style.desert ? materials.adobe : materials.rubble);
+  const stone = countryNight(country, style.desert ? townColors.adobe : townColors.rubble);
   const [low, high] = [v - half - 0.12, v + half + 0.12];
   const portal: Rect = ax === 'x' ? [low, along - 0.1, high, along] : [along - 0.1, low, along, high];
   const edge = footprintEdges(portal)[ax === 'x' ? 0 : 1];
@@ -113,7 +113,7 @@ export function drawBrook(country: Country, river: River, water: string) {
       const across = river.at(from) + 0.16 * Math.sin(8 * t) + side * half;
       return isoPoint(scene, ...onAxis(river.ax, across, along), 0.8 * height * t * t * (3 - 2 * t));
     });
-  const strip = (off: number, colour: string) => fillPoly(scene, [...bank(-1, off), ...bank(1, off).reverse()], colour);
-  strip(0.12, groundColour(country, landColors.riverBank, snowyLand.riverBank));
+  const strip = (off: number, color: string) => fillPoly(scene, [...bank(-1, off), ...bank(1, off).reverse()], color);
+  strip(0.12, groundColor(country, landColors.riverBank, snowyLand.riverBank));
   strip(0, water);
 }

@@ -1,19 +1,11 @@
 import type { Point, Rect } from '../../../common/canvas.ts';
-import { materials } from '../../../common/materials.ts';
-import { landColors, snowyLand } from '../../kit/country-materials.ts';
+import { townColors } from '../../../common/town-colors.ts';
+import { landColors, snowyLand } from '../../kit/country-colors.ts';
 import { drawStrokes, type Stroke } from '../../kit/figures/strokes.ts';
 import { laneColor } from '../../kit/palette.ts';
 import { growBounds, isoPoint } from '../../kit/projection.ts';
 import { drawLine, fillGround, fillPoly, groundQuad, isoBox } from '../../kit/shapes.ts';
-import {
-  type Country,
-  countryNight,
-  groundColour,
-  type Highway,
-  onAxis,
-  type Railway,
-  type River,
-} from '../country.ts';
+import { type Country, countryNight, groundColor, type Highway, onAxis, type Railway, type River } from '../country.ts';
 import { highwayWidth } from '../free-ground.ts';
 import { cityAlong, farEdge, outOfSight } from '../reach.ts';
 import { drawRiver } from './water.ts';
@@ -26,12 +18,12 @@ function drawAlong(
   ax: 'x' | 'y',
   across: number,
   [from, to]: readonly [from: number, to: number],
-  colour: string,
+  color: string,
   width: number,
   z = 0,
 ) {
   const at = (along: number) => isoPoint(scene, ...onAxis(ax, across, along), z);
-  drawLine(scene, at(from), at(to), colour, width);
+  drawLine(scene, at(from), at(to), color, width);
 }
 
 /** The part of the ground between two places across a road and two along it. */
@@ -43,7 +35,7 @@ function drawHighway(country: Country, { ax, v, a0, a1 }: Highway) {
   const { scene } = country;
   const { ctx, palette } = scene;
   const whole = [a0, a1] as const;
-  const shoulder = groundColour(country, landColors.roadShoulder, snowyLand.roadside);
+  const shoulder = groundColor(country, landColors.roadShoulder, snowyLand.roadside);
   fillGround(scene, stripOf(ax, [v - half - 0.05, v + half + 0.05], whole), shoulder);
   fillGround(scene, stripOf(ax, [v - half, v + half], whole), palette.asphalt);
   for (const edge of [0.03 - half, half - 0.03]) drawAlong(country, ax, v + edge, whole, laneColor(scene), 0.8);
@@ -62,7 +54,7 @@ function drawBridge(country: Country, { ax, v, a0, a1 }: Highway, river: River) 
   fillGround(scene, stripOf(ax, [v - half, v + half], deck), scene.palette.asphalt);
   fillGround(scene, stripOf(ax, [v + half, v + half + 0.08], deck), 'rgba(0,0,0,0.18)');
   for (const side of [-half, half]) {
-    drawAlong(country, ax, v + side, deck, scene.byNight(materials.bridgeRail), 1.2, 3);
+    drawAlong(country, ax, v + side, deck, scene.byNight(townColors.bridgeRail), 1.2, 3);
   }
   const wall = scene.dark ? '#4a5056' : '#b9c0c4';
   isoBox(scene, stripOf(ax, [v + half, v + half + 0.02], deck), 0, 3, wall);
@@ -73,12 +65,12 @@ function drawRailway(country: Country, { ax, v }: Railway) {
   const { ctx } = scene;
   const [low, high] = cityAlong(country, ax);
   const whole = [low - 27, high + outOfSight] as const;
-  const bed = groundColour(country, '#a89a88', snowyLand.roadside);
+  const bed = groundColor(country, '#a89a88', snowyLand.roadside);
   fillGround(scene, stripOf(ax, [v - 0.16, v + 0.16], whole), bed);
   ctx.setLineDash([1.2, 2.6]);
   drawAlong(country, ax, v, whole, countryNight(country, '#6b5444'), 3);
   ctx.setLineDash([]);
-  for (const rail of [-0.05, 0.05]) drawAlong(country, ax, v + rail, whole, scene.byNight(materials.steel), 0.7);
+  for (const rail of [-0.05, 0.05]) drawAlong(country, ax, v + rail, whole, scene.byNight(townColors.steel), 0.7);
 }
 
 /** The river, the highways with their bridges, and the railway. */

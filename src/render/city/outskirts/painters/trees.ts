@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import type { Point } from '../../../common/canvas.ts';
-import { treeColors } from '../../../common/materials.ts';
-import { countryTreeColors } from '../../kit/country-materials.ts';
+import { treeColors } from '../../../common/town-colors.ts';
+import { countryTreeColors } from '../../kit/country-colors.ts';
 import { drawStrokes, fillRounds, fillShapes, type Round, type Shape, type Stroke } from '../../kit/figures/strokes.ts';
 import { drawTree } from '../../kit/figures/trees.ts';
 import { isoPoint } from '../../kit/projection.ts';
@@ -149,47 +149,47 @@ const plants: Record<Exclude<CountryTree, 'palm' | 'jungle'>, Plant> = {
   oak: broadleaf(false),
 };
 
-function paintBatch({ scene }: Country, batch: Batch, groundColour: string) {
+function paintBatch({ scene }: Country, batch: Batch, groundColor: string) {
   const { ctx, dark } = scene;
   const { snowy, autumn } = batch;
-  const dimmed = (colour: string) => (dark ? shadeColor(colour, 0.55) : colour);
-  const rounds = (list: readonly Round[], colour: string) => {
-    if (list.length > 0) fillRounds(ctx, list, colour);
+  const dimmed = (color: string) => (dark ? shadeColor(color, 0.55) : color);
+  const rounds = (list: readonly Round[], color: string) => {
+    if (list.length > 0) fillRounds(ctx, list, color);
   };
-  const shapes = (list: readonly Shape[], colour: string) => {
-    if (list.length > 0) fillShapes(ctx, list, colour);
+  const shapes = (list: readonly Shape[], color: string) => {
+    if (list.length > 0) fillShapes(ctx, list, color);
   };
-  const strokes = (list: readonly Stroke[], colour: string, width: number) => {
-    if (list.length > 0) drawStrokes(ctx, list, colour, width);
+  const strokes = (list: readonly Stroke[], color: string, width: number) => {
+    if (list.length > 0) drawStrokes(ctx, list, color, width);
   };
   const leaves = (list: readonly Round[], green: string, turned: string) =>
     rounds(list, dimmed(autumn ? turned : green));
 
-  const colours = countryTreeColors;
-  rounds(batch.ground, groundColour);
-  rounds(batch.shadows, colours.shadow);
+  const colors = countryTreeColors;
+  rounds(batch.ground, groundColor);
+  rounds(batch.shadows, colors.shadow);
   shapes(batch.trunks, dimmed('#6b5444'));
   shapes(batch.whiteTrunks, dimmed('#f1efe8'));
   strokes(batch.twigs, scene.byNight(treeColors.bareTwig), 0.8);
   rounds(batch.snowTufts, scene.byNight(treeColors.snow));
-  shapes(batch.conifersLit, dimmed(autumn ? colours.coniferAutumn : colours.coniferLit));
-  shapes(batch.conifersShaded, dimmed(colours.coniferShaded));
-  leaves(batch.birches, colours.birch, colours.birchAutumn);
-  leaves(batch.birchLights, colours.birchLight, treeColors.birchAutumnLight[0]);
-  leaves(batch.crowns, colours.broadleaf, colours.broadleafAutumn);
+  shapes(batch.conifersLit, dimmed(autumn ? colors.coniferAutumn : colors.coniferLit));
+  shapes(batch.conifersShaded, dimmed(colors.coniferShaded));
+  leaves(batch.birches, colors.birch, colors.birchAutumn);
+  leaves(batch.birchLights, colors.birchLight, treeColors.birchAutumnLight[0]);
+  leaves(batch.crowns, colors.broadleaf, colors.broadleafAutumn);
   rounds(batch.redCrowns, dimmed('#c0562a'));
-  leaves(batch.lights, colours.broadleafLight, '#e6b03a');
-  rounds(batch.blossoms, dimmed(snowy ? colours.blossomSnow : '#ec9fb6'));
-  rounds(batch.blossomLights, dimmed(snowy ? '#ffffff' : colours.blossomLight));
+  leaves(batch.lights, colors.broadleafLight, '#e6b03a');
+  rounds(batch.blossoms, dimmed(snowy ? colors.blossomSnow : '#ec9fb6'));
+  rounds(batch.blossomLights, dimmed(snowy ? '#ffffff' : colors.blossomLight));
   strokes(batch.stems, dimmed('#7aa84a'), 1);
   rounds(batch.tufts, dimmed('#9fcd68'));
-  leaves(batch.poplars, colours.poplar, colours.poplarAutumn);
+  leaves(batch.poplars, colors.poplar, colors.poplarAutumn);
   rounds(batch.cypresses, dimmed('#2c5636'));
   shapes(batch.snowCaps, scene.byNight(treeColors.snow));
 }
 
 /** Trees from back to front. Woods give the colour of their floor, as it is to appear; it lies under every tree. */
-export function drawCountryTrees(country: Country, trees: readonly TreeSpec[], groundColour?: string) {
+export function drawCountryTrees(country: Country, trees: readonly TreeSpec[], groundColor?: string) {
   const { scene } = country;
   const snowy = scene.snowy();
   const batch = emptyBatch(snowy, scene.season === 'autumn' && !scene.styleRow.warm);
@@ -198,7 +198,7 @@ export function drawCountryTrees(country: Country, trees: readonly TreeSpec[], g
     const [x, y, scale, seed, species] = tree;
     const place = isoPoint(scene, x, y);
     const s = (5 + 3 * seed) * scale;
-    if (groundColour) batch.ground.push([place.x, place.y, 1.5 * s, 0.7 * s]);
+    if (groundColor) batch.ground.push([place.x, place.y, 1.5 * s, 0.7 * s]);
     if (species === 'palm' || species === 'jungle') {
       palms.push(tree);
       continue;
@@ -206,6 +206,6 @@ export function drawCountryTrees(country: Country, trees: readonly TreeSpec[], g
     batch.shadows.push([place.x, place.y, 0.9 * s, 0.38 * s]);
     plants[species](batch, place, s, seed);
   }
-  paintBatch(country, batch, snowy ? snowNight(country, '#d7dee4') : (groundColour ?? ''));
+  paintBatch(country, batch, snowy ? snowNight(country, '#d7dee4') : (groundColor ?? ''));
   for (const [x, y, scale, seed] of palms) drawTree(scene, x, y, 0.9 * scale, Math.floor(1000 * seed), 'palm');
 }

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { hashPick, seededHash } from '../../../../base/hash.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
 import { at, type Place } from '../../kit/blocks.ts';
-import { countryTreeColors, farmColors, landColors, snowyLand, villageColors } from '../../kit/country-materials.ts';
+import { countryTreeColors, farmColors, landColors, snowyLand, villageColors } from '../../kit/country-colors.ts';
 import { type Edge, edgeFace } from '../../kit/footprints.ts';
 import { isoPoint } from '../../kit/projection.ts';
 import {
@@ -19,7 +19,7 @@ import {
   type Country,
   countryNight,
   type Farmstead,
-  groundColour,
+  groundColor,
   type VillageHouse,
   type VillageKind,
 } from '../country.ts';
@@ -49,14 +49,14 @@ interface GableRoof {
   /** Pixels. */
   eaves: number;
   ridge: number;
-  colour: string;
+  color: string;
   wall: string;
   /** Factor on the wall in the right gable. */
   shade: number;
 }
 
 /** Slopes and gable from back to front; the ridge runs along the longer side, along x on a square. */
-function drawGableRoof({ scene }: Country, { rect, over, eaves, ridge, colour, wall, shade }: GableRoof) {
+function drawGableRoof({ scene }: Country, { rect, over, eaves, ridge, color, wall, shade }: GableRoof) {
   const [x0, y0, x1, y1] = rect;
   const [left, right, back, front] = [x0 - over, x1 + over, y0 - over, y1 + over];
   const [x, y] = [(x0 + x1) / 2, (y0 + y1) / 2];
@@ -71,15 +71,15 @@ function drawGableRoof({ scene }: Country, { rect, over, eaves, ridge, colour, w
   // Sides of equal length may differ in their last digit.
   if (x1 - x0 >= y1 - y0 - 1e-9) {
     const [from, to] = [at(left, y), at(right, y)];
-    face([at(left, back), at(right, back)], [to, from], shadeColor(colour, 1.12));
+    face([at(left, back), at(right, back)], [to, from], shadeColor(color, 1.12));
     face([at(x1, y0), at(x1, y1)], [to], shadeColor(wall, shade));
-    face([at(left, front), at(right, front)], [to, from], colour);
+    face([at(left, front), at(right, front)], [to, from], color);
     return;
   }
   const [from, to] = [at(x, back), at(x, front)];
-  face([at(left, back), at(left, front)], [to, from], shadeColor(colour, 1.12));
+  face([at(left, back), at(left, front)], [to, from], shadeColor(color, 1.12));
   face([at(x0, y1), at(x1, y1)], [to], shadeColor(wall, 0.86));
-  face([at(right, back), at(right, front)], [to, from], shadeColor(colour, 0.85));
+  face([at(right, back), at(right, front)], [to, from], shadeColor(color, 0.85));
 }
 
 /** The left one of the two walls that are seen. */
@@ -122,10 +122,10 @@ export function drawVillageHouse(
   }
 
   const tiles = hashPick((kind && roofsOf[kind]) ?? usualRoofs, seed, 4);
-  const colour = snow ?? countryNight(country, tiles);
+  const color = snow ?? countryNight(country, tiles);
   const [over, rise] = kind === 'minka' ? [0.03, 8] : [0, 4];
   const ridge = height + rise + 2 * chance(6);
-  drawGableRoof(country, { rect, over, eaves: height, ridge, colour, wall, shade: 0.72 });
+  drawGableRoof(country, { rect, over, eaves: height, ridge, color, wall, shade: 0.72 });
   drawWindows(country, rect, kind);
 }
 
@@ -133,7 +133,7 @@ export function drawVillageHouse(
 export function drawHouseYard(country: Country, { x, y }: VillageHouse) {
   const { scene, style } = country;
   const [snowy, desert] = [scene.snowy(), style.desert];
-  const ground = groundColour(country, desert ? '#d9c49a' : landColors.garden, snowyLand.ground);
+  const ground = groundColor(country, desert ? '#d9c49a' : landColors.garden, snowyLand.ground);
   fillGround(scene, [x - 0.3, y - 0.3, x + 0.3, y + 0.3], ground);
   if (snowy || desert) return;
 
@@ -153,7 +153,7 @@ export function drawFarmstead(country: Country, { x, y }: Farmstead) {
   const roof = scene.snowy() ? scene.byNight(snowyLand.roof) : countryNight(country, '#5a636b');
   const barn: Rect = [x - 0.45, y - 0.3, x + 0.1, y + 0.1];
   isoBox(scene, barn, 0, 10, wall);
-  drawGableRoof(country, { rect: barn, over: 0, eaves: 10, ridge: 17, colour: roof, wall, shade: 0.7 });
+  drawGableRoof(country, { rect: barn, over: 0, eaves: 10, ridge: 17, color: roof, wall, shade: 0.7 });
   edgeFace(scene, frontWall(barn), 0.35, 0.65, 0, 6.5, countryNight(country, '#f0ece2'));
   edgeFace(scene, frontWall(barn), 0.38, 0.62, 0, 6, shadeColor(wall, 0.8));
 

@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { weightedPick } from '../../../../base/random.ts';
 import type { Point } from '../../../common/canvas.ts';
-import { materials } from '../../../common/materials.ts';
-import { landColors, snowyLand, watersideColors } from '../../kit/country-materials.ts';
+import { townColors } from '../../../common/town-colors.ts';
+import { landColors, snowyLand, watersideColors } from '../../kit/country-colors.ts';
 import type { DrawItem } from '../../kit/draw-list.ts';
 import { drawStrokes, type Stroke } from '../../kit/figures/strokes.ts';
 import { drawTree } from '../../kit/figures/trees.ts';
@@ -13,7 +13,7 @@ import {
   type Country,
   type CountryLake,
   countryNight,
-  groundColour,
+  groundColor,
   onAxis,
   type River,
   type TreeSpec,
@@ -52,16 +52,16 @@ const drawReeds = (country: Country, tufts: readonly Stroke[]) =>
   drawStrokes(country.scene.ctx, tufts, countryNight(country, watersideColors.reed), 1);
 
 /** Day colour of a shore where no snow lies. */
-const shoreColour = ({ style }: Country, desert: string, usual: string) => (style.desert ? desert : usual);
+const shoreColor = ({ style }: Country, desert: string, usual: string) => (style.desert ? desert : usual);
 
 export function drawCountryLake(country: Country, lake: CountryLake, water: string) {
   const { scene } = country;
   const { x, y, rx, ry, s } = lake;
   const snowy = scene.snowy();
   const { desertRim, desertShore, shore, island } = watersideColors;
-  const fill = (grow: number, colour: string) => fillPoly(scene, lakeOutline(country, lake, grow), colour);
-  fill(0.22, groundColour(country, shoreColour(country, desertRim, '#7fae5f'), snowyLand.ground));
-  fill(0.1, snowy ? scene.byNight(snowyLand.shore) : countryNight(country, shoreColour(country, desertShore, shore)));
+  const fill = (grow: number, color: string) => fillPoly(scene, lakeOutline(country, lake, grow), color);
+  fill(0.22, groundColor(country, shoreColor(country, desertRim, '#7fae5f'), snowyLand.ground));
+  fill(0.1, snowy ? scene.byNight(snowyLand.shore) : countryNight(country, shoreColor(country, desertShore, shore)));
   fill(0, shadeColor(water, scene.dark ? 1.12 : 1.08));
   fill(-0.32 * Math.max(rx, ry), shadeColor(water, 0.9));
 
@@ -71,7 +71,7 @@ export function drawCountryLake(country: Country, lake: CountryLake, water: stri
       const middle = isoPoint(scene, x + a * rx, y + 0.8 * b * ry);
       return [middle.x - 5, middle.y, middle.x + 5, middle.y];
     });
-    drawStrokes(scene.ctx, ripples, scene.byNight(materials.ripple), 1);
+    drawStrokes(scene.ctx, ripples, scene.byNight(townColors.ripple), 1);
     const tufts = Array.from({ length: 26 }, (_, i) => {
       const place = placeInLake(lake, 0.4 + 2.6 * seededHash(s, i), 0.97);
       return reedTuft(isoPoint(scene, place.x, place.y), (i % 3) - 1);
@@ -79,7 +79,7 @@ export function drawCountryLake(country: Country, lake: CountryLake, water: stri
     drawReeds(country, tufts.flat());
   }
   if (lake.isle) {
-    groundEllipse(scene, x + 0.1, y - 0.05, 0.32, 0.24, groundColour(country, island, snowyLand.ground));
+    groundEllipse(scene, x + 0.1, y - 0.05, 0.32, 0.24, groundColor(country, island, snowyLand.ground));
   }
 }
 
@@ -91,8 +91,8 @@ function drawBoat(country: Country, { x, y }: Point) {
     { x: x + 4, y: y + 2 },
     { x: x - 4, y: y + 2 },
   ];
-  fillPoly(scene, hull, countryNight(country, materials.brick));
-  fillRect(scene, x - 4, y - 2, 8, 1.2, countryNight(country, materials.canvas));
+  fillPoly(scene, hull, countryNight(country, townColors.brick));
+  fillRect(scene, x - 4, y - 2, 8, 1.2, countryNight(country, townColors.canvas));
 }
 
 /** Seven planks from the shore towards the middle, a post at their end, and a boat where no ice lies. */
@@ -103,12 +103,12 @@ function pierItem(country: Country, lake: CountryLake): DrawItem {
   const [dx, dy] = [-0.45 * Math.cos(angle), -0.45 * Math.sin(angle)];
   const end = { x: shore.x + dx, y: shore.y + dy };
   const paint = () => {
-    const planks = countryNight(country, materials.wood);
+    const planks = countryNight(country, townColors.wood);
     for (let i = 0; i <= 6; i++) {
       const [x, y] = [shore.x + (dx * i) / 6, shore.y + (dy * i) / 6];
       fillGround(scene, [x - 0.05, y - 0.05, x + 0.05, y + 0.05], planks, 2);
     }
-    const post = countryNight(country, materials.post[0]);
+    const post = countryNight(country, townColors.post[0]);
     drawLine(scene, isoPoint(scene, end.x, end.y), isoPoint(scene, end.x, end.y, 4), post, 1.4);
     if (!scene.snowy()) drawBoat(country, isoPoint(scene, end.x + 0.12, end.y - 0.08));
   };
@@ -152,27 +152,27 @@ const bankPoint = (country: Country, river: River, along: number, side: 1 | -1, 
   onRiver(country, river, river.at(along) + side * Math.max(0, river.wd(along) / 2 + off), along);
 
 /** A strip as wide as the river and `off` more on both sides. */
-function fillBand(country: Country, river: River, [from, to]: Reach, off: number, colour: string) {
+function fillBand(country: Country, river: River, [from, to]: Reach, off: number, color: string) {
   const near: Point[] = [];
   const far: Point[] = [];
   for (let t = from; t <= to; t += 0.4) near.push(bankPoint(country, river, t, -1, off));
   for (let t = to; t >= from; t -= 0.4) far.push(bankPoint(country, river, t, 1, off));
-  fillPoly(country.scene, [...near, ...far], colour);
+  fillPoly(country.scene, [...near, ...far], color);
 }
 
 function drawBands(country: Country, river: River, reach: Reach, water: string) {
   const { scene } = country;
   const { desertRim, desertShore } = watersideColors;
   const { riverBank, shore, ice } = snowyLand;
-  const band = (off: number, colour: string) => fillBand(country, river, reach, off, colour);
-  band(0.2, groundColour(country, shoreColour(country, desertRim, landColors.riverBank), riverBank));
+  const band = (off: number, color: string) => fillBand(country, river, reach, off, color);
+  band(0.2, groundColor(country, shoreColor(country, desertRim, landColors.riverBank), riverBank));
   if (scene.snowy()) {
     band(0.08, scene.dark ? '#7a8590' : shore[0]);
-    band(0, scene.byNight(materials.ice));
+    band(0, scene.byNight(townColors.ice));
     band(-0.12 * river.w, scene.byNight(ice));
     return;
   }
-  band(0.08, countryNight(country, shoreColour(country, desertShore, '#cfc08e')));
+  band(0.08, countryNight(country, shoreColor(country, desertShore, '#cfc08e')));
   band(0, shadeColor(water, 0.86));
   band(-0.12 * river.w, water);
   band(-0.36 * river.w, shadeColor(water, scene.dark ? 1.12 : 1.1));
@@ -182,7 +182,7 @@ function drawBands(country: Country, river: River, reach: Reach, water: string) 
 function drawSandbars(country: Country, river: River, [from, to]: Reach) {
   const { scene } = country;
   const { ctx } = scene;
-  const sand = shoreColour(country, watersideColors.desertShore, watersideColors.sandbar);
+  const sand = shoreColor(country, watersideColors.desertShore, watersideColors.sandbar);
   ctx.fillStyle = scene.snowy() ? scene.byNight(snowyLand.sandbar) : countryNight(country, sand);
   for (let t = from + 1; t < to - 1; t += 0.5) {
     const bend = river.at(t + 0.6) - 2 * river.at(t) + river.at(t - 0.6);
@@ -207,7 +207,7 @@ function drawRipples(country: Country, river: River, [from, to]: Reach) {
     ];
     dashes.push([a.x, a.y, b.x, b.y]);
   }
-  drawStrokes(scene.ctx, dashes, scene.byNight(materials.ripple), 1);
+  drawStrokes(scene.ctx, dashes, scene.byNight(townColors.ripple), 1);
 }
 
 function drawRiverReeds(country: Country, river: River, [from, to]: Reach) {

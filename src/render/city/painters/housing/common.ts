@@ -1,11 +1,11 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { hashPick, seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
 import { cityStyles } from '../../../common/city-styles.ts';
-import { accentColors, materials, neonColors, signColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { accentColors, neonColors, signColors, townColors } from '../../../common/town-colors.ts';
 import { at, type BlockPainter, type Painters } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { crowd, pushWalker } from '../../kit/figures/people.ts';
@@ -30,7 +30,7 @@ const townHouses: BlockPainter = (scene, block) => {
   const { x, y, seed, outer, rect } = block;
   fillCell(scene, x, y, scene.palette.walk);
   const first = Math.floor(9 * seededHash(seed, 1));
-  const frame = scene.byNight([materials.frame[0], '#1f2a33']);
+  const frame = scene.byNight([townColors.frame[0], '#1f2a33']);
   for (let i = 0; i < 4; i++) {
     const from = 0.06 + 0.225 * i;
     const plan = rect(from, 0.16, from + 0.215, 0.6);
@@ -41,8 +41,8 @@ const townHouses: BlockPainter = (scene, block) => {
       openings(plan, [1, 3], floors, ({ edge, side, floor, bay, at }) => {
         const isDoor = side === 1 && floor === 0 && bay === 1;
         storeyFace(scene, edge, at(0.3), at(0.7), isDoor ? 0 : floor + 0.3, floor + 0.78, frame);
-        const [low, colour] = isDoor ? [0, scene.byNight(materials.door)] : [floor + 0.36, glassColor(scene)];
-        storeyFace(scene, edge, at(0.34), at(0.66), low, floor + 0.72, colour);
+        const [low, color] = isDoor ? [0, scene.byNight(townColors.door)] : [floor + 0.36, glassColor(scene)];
+        storeyFace(scene, edge, at(0.34), at(0.66), low, floor + 0.72, color);
       });
       const roof = scene.styleRow.roofCol ?? shadeColor(wall, 0.6);
       drawRoof(scene, plan, floors * storeyHeight, 'pitch', roof);
@@ -60,7 +60,7 @@ const villas: BlockPainter = (scene, block) => {
   fillCell(scene, x, y, palette.grass);
   if (styleRow.pool !== false) {
     const pool = groundQuad(scene, rect(0.12, 0.6, 0.38, 0.82));
-    fillPoly(scene, pool, openWater(scene, materials.pool), scene.byNight(materials.poolRim));
+    fillPoly(scene, pool, openWater(scene, townColors.pool), scene.byNight(townColors.poolRim));
   }
   fillGround(scene, rect(0.44, 0.2, 1, 0.3), palette.walk);
 
@@ -82,7 +82,7 @@ const villas: BlockPainter = (scene, block) => {
   if (seededHash(seed, 40) < 0.6) pushCar(scene, x + 0.75, y + 0.25, 'x', hashPick(villaCars, seed, 41));
 };
 
-const slidingPanel: Pair = [materials.timber[0], '#3a2e24'];
+const slidingPanel: Pair = [townColors.timber[0], '#3a2e24'];
 
 /** Low houses of wood and plaster around a garden. */
 const woodenHouses: BlockPainter = (scene, block) => {
@@ -128,9 +128,9 @@ const shops: BlockPainter = (scene, block) => {
   const firstSign = Math.floor(4 * seededHash(seed, 9));
   [rect(0.1, 0.14, 0.48, 0.62), rect(0.54, 0.14, 0.9, 0.62)].forEach((plan, i) => {
     const floors = Math.max(2, most - 2 * i);
-    const colour = nightShade(scene, hashPick(walls, seed, i + 7));
+    const color = nightShade(scene, hashPick(walls, seed, i + 7));
     pushItem(scene, plan[2] + plan[3], () => {
-      buildingBlock(scene, plan, { floors, colour, seed: seed + i, shopfront: true });
+      buildingBlock(scene, plan, { floors, color, seed: seed + i, shopfront: true });
       footprintEdges(plan).forEach((edge, side) => {
         const sign = cycle(signs, i + side + firstSign);
         storeyFace(scene, edge, 0.72, 0.84, 1.2, Math.min(floors, 5), scene.dark ? sign : shadeColor(sign, 0.95));
@@ -148,22 +148,22 @@ const shops: BlockPainter = (scene, block) => {
   );
 };
 
-const slabColors = [materials.apricot, '#e3d9c6', '#cfd6d9', '#e6cfc0'];
+const slabColors = [townColors.apricot, '#e3d9c6', '#cfd6d9', '#e6cfc0'];
 
 /** A slab of flats with balconies, and a slide in the yard before it. */
 const oldSlab: BlockPainter = (scene, block) => {
   const { x, y, seed, outer, rect, point } = block;
   fillCell(scene, x, y, scene.palette.walk);
-  fillGround(scene, rect(0.2, 0.55, 0.62, 0.9), scene.byNight(materials.clayYard));
+  fillGround(scene, rect(0.2, 0.55, 0.62, 0.9), scene.byNight(townColors.clayYard));
 
   const plan = rect(0.06, 0.12, 0.94, 0.42);
   const floors = outer ? 4 : 5;
-  const colour = nightShade(scene, hashPick(slabColors, seed, 1));
+  const color = nightShade(scene, hashPick(slabColors, seed, 1));
   pushItem(scene, plan[2] + plan[3], () => {
-    buildingBlock(scene, plan, { floors, colour, seed });
+    buildingBlock(scene, plan, { floors, color, seed });
     openings(plan, 4, floors, ({ edge, side, floor, at }) => {
       if (side === 1 || floor === 0) return;
-      storeyFace(scene, edge, at(0.24), at(0.64), floor + 0.05, floor + 0.3, scene.byNight(materials.balcony));
+      storeyFace(scene, edge, at(0.24), at(0.64), floor + 0.05, floor + 0.3, scene.byNight(townColors.balcony));
     });
   });
 
@@ -189,11 +189,11 @@ const oldSlab: BlockPainter = (scene, block) => {
 const courtyardHouse: BlockPainter = (scene, block) => {
   const { x, y, seed, outer, rect } = block;
   fillCell(scene, x, y, scene.palette.walk);
-  fillGround(scene, rect(0.34, 0.36, 0.66, 0.82), scene.byNight(materials.courtGarden));
+  fillGround(scene, rect(0.34, 0.36, 0.66, 0.82), scene.byNight(townColors.courtGarden));
 
   const floors = outer ? 2 : 3;
   const top = floors * storeyHeight;
-  const colour = nightShade(scene, hashPick(lowWalls(scene), seed, 1));
+  const color = nightShade(scene, hashPick(lowWalls(scene), seed, 1));
   const opening = scene.byNight(['#6b5a44', '#2b2620']);
   const grille = scene.styleRow.grille ? nightShade(scene, '#2aa3b8') : undefined;
   [rect(0.08, 0.08, 0.92, 0.3), rect(0.08, 0.3, 0.3, 0.86), rect(0.7, 0.3, 0.92, 0.86)].forEach((plan, i) => {
@@ -201,11 +201,11 @@ const courtyardHouse: BlockPainter = (scene, block) => {
     const bays = footprintEdges(plan).map((edge) => Math.max(2, roundHalfUp(6 * edgeLength(edge))));
     // The wing at the back reaches as far to the right as the others, and lies behind them all the same.
     pushItem(scene, x1 + y1 - (i === 0 ? 0.5 : 0), () => {
-      isoBox(scene, plan, 0, top, colour);
+      isoBox(scene, plan, 0, top, color);
       equalOpenings(scene, plan, bays as [number, number], floors, [0.3, 0.65, 0.25, 0.8], opening);
       if (grille) equalOpenings(scene, plan, bays as [number, number], floors, [0.3, 0.65, 0.25, 0.5], grille);
-      isoBox(scene, [x0, y0, x1, y0 + 0.02], top, 1.6, shadeColor(colour, 1.05));
-      isoBox(scene, [x1 - 0.02, y0, x1, y1], top, 1.6, shadeColor(colour, 1.05));
+      isoBox(scene, [x0, y0, x1, y0 + 0.02], top, 1.6, shadeColor(color, 1.05));
+      isoBox(scene, [x1 - 0.02, y0, x1, y1], top, 1.6, shadeColor(color, 1.05));
     });
   });
   pushItem(scene, x + y + 1.1, () => drawTree(scene, x + 0.5, y + 0.6, 0.9, seed));

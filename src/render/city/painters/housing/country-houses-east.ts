@@ -1,10 +1,10 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { hashPick, seededHash } from '../../../../base/hash.ts';
 import { cycle, ownRow } from '../../../../base/lookup.ts';
 import { clamp01, roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
-import { accentColors, materials, shutterColors, treeColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { accentColors, shutterColors, townColors, treeColors } from '../../../common/town-colors.ts';
 import { at, type Block, type BlockPainter, type Painters } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { crowd, pushWalker } from '../../kit/figures/people.ts';
@@ -26,11 +26,11 @@ import { lowWalls, storeyFace } from './walls.ts';
 const verandaHouse: BlockPainter = (scene, block) => {
   const { x, y, seed, outer, rect } = block;
   fillCell(scene, x, y, scene.palette.walk);
-  fillGround(scene, rect(0.06, 0.06, 0.94, 0.92), scene.byNight(materials.clayYard));
+  fillGround(scene, rect(0.06, 0.06, 0.94, 0.92), scene.byNight(townColors.clayYard));
   fillGround(scene, rect(0.02, 0.955, 0.98, 0.98), scene.snowy() ? scene.palette.walk : waterColor(scene));
 
   const wall = nightShade(scene, hashPick(lowWalls(scene), seed, 1));
-  const wood = nightShade(scene, materials.wood);
+  const wood = nightShade(scene, townColors.wood);
   const turquoise = nightShade(scene, '#2aa3b8');
   const floors = !outer && seededHash(seed, 2) < 0.5 ? 2 : 1;
 
@@ -40,7 +40,7 @@ const verandaHouse: BlockPainter = (scene, block) => {
     const top = floors * storeyHeight;
     isoBox(scene, main, 0, top, wall);
     equalOpenings(scene, main, 5, floors, [0.3, 0.7, 0.22, 0.85], turquoise);
-    equalOpenings(scene, main, 5, floors, [0.36, 0.64, 0.3, 0.78], scene.byNight(materials.windowBand));
+    equalOpenings(scene, main, 5, floors, [0.36, 0.64, 0.3, 0.78], scene.byNight(townColors.windowBand));
     isoBox(scene, main, top, 1.4, shadeColor(wall, 1.04));
     const posts = [0, 1, 2, 3, 4].map((k) => at(0.38 + 0.13 * k, 0.43));
     canopy(scene, block, posts, [0, top - 1.6], wood, 1.6);
@@ -80,11 +80,11 @@ const pastelSlab: BlockPainter = (scene, block) => {
 
   const plan = rect(0.06, 0.1, 0.94, 0.36);
   const floors = outer ? 5 : 9;
-  const colour = nightShade(scene, hashPick(lowWalls(scene), seed, 1));
+  const color = nightShade(scene, hashPick(lowWalls(scene), seed, 1));
   pushItem(scene, plan[2] + plan[3], () => {
-    buildingBlock(scene, plan, { floors, colour, seed });
+    buildingBlock(scene, plan, { floors, color, seed });
     footprintEdges(plan).forEach((edge, side) => {
-      edgeFace(scene, edge, 0, 1, 0, 1.2, shadeColor(colour, 0.8));
+      edgeFace(scene, edge, 0, 1, 0, 1.2, shadeColor(color, 0.8));
       if (side === 1) return;
       for (let floor = 1; floor < floors; floor++) {
         const z = floor * storeyHeight;
@@ -107,7 +107,7 @@ const pastelSlab: BlockPainter = (scene, block) => {
   pushWalker(scene, x + 0.66, y + 0.76, cycle(accentColors, seed), 2);
 };
 
-const palaceWalls = ['#f0d58c', materials.cream, '#e9dcc0'];
+const palaceWalls = ['#f0d58c', townColors.cream, '#e9dcc0'];
 
 /** Flats like a palace: an arcade along the street, pilasters, a cornice and a turret. */
 const palaceBlock: BlockPainter = (scene, block) => {
@@ -119,7 +119,7 @@ const palaceBlock: BlockPainter = (scene, block) => {
   const floors = outer ? 4 : 6;
   const top = floors * storeyHeight;
   const wall = nightShade(scene, hashPick(palaceWalls, seed, 1));
-  const trim = nightShade(scene, materials.trim);
+  const trim = nightShade(scene, townColors.trim);
   pushItem(scene, x1 + y1, () => {
     isoBox(scene, plan, 0, top, wall);
     for (const edge of footprintEdges(plan)) {
@@ -141,7 +141,7 @@ const palaceBlock: BlockPainter = (scene, block) => {
     isoBox(scene, insetRect(plan, -0.02), top, 2.2, trim, { tk: 1 });
     isoBox(scene, [x1 - 0.2, y1 - 0.16, x1 - 0.04, y1 - 0.02], top + 2.2, 12, wall);
     const foot = isoPoint(scene, x1 - 0.12, y1 - 0.09, top + 14);
-    drawSpire(scene, foot, 16, 3, nightShade(scene, materials.finial[0]));
+    drawSpire(scene, foot, 16, 3, nightShade(scene, townColors.finial[0]));
   });
 
   const places = [0, 1, 2, 3].map((k) => at(0.1 + 0.27 * k, 0.82));
@@ -155,7 +155,7 @@ const palaceBlock: BlockPainter = (scene, block) => {
   );
 };
 
-const arcade: Pair = [materials.arch[0], '#2a2a2a'];
+const arcade: Pair = [townColors.arch[0], '#2a2a2a'];
 
 /** Vines over four posts: bare in winter, golden in autumn, with grapes from summer on. */
 function pergola(scene: CityMapScene, block: Block) {
@@ -163,7 +163,7 @@ function pergola(scene: CityMapScene, block: Block) {
   const posts = [at(0.1, 0.56), at(0.48, 0.56), at(0.1, 0.88), at(0.48, 0.88)];
   canopy(scene, block, posts, [0, 11], nightShade(scene, '#7a5a3e'), 1.2);
   const leaves = { winter: byNight(treeColors.bareTwig), autumn: nightShade(scene, '#c9a03a') };
-  fillGround(scene, block.rect(0.08, 0.54, 0.5, 0.9), ownRow(leaves, season) ?? byNight(materials.vine), 11);
+  fillGround(scene, block.rect(0.08, 0.54, 0.5, 0.9), ownRow(leaves, season) ?? byNight(townColors.vine), 11);
   if (season !== 'summer' && season !== 'autumn') return;
   for (let k = 0; k < 6; k++) {
     const [a, b] = [0.14 + 0.3 * seededHash(block.seed, k + 40), 0.6 + 0.24 * seededHash(block.seed, k + 50)];
@@ -197,7 +197,7 @@ const cottages: BlockPainter = (scene, block) => {
   pushItem(scene, x + y + 1.2, () => pergola(scene, block));
   pushItem(scene, x + y + 1.5, () => {
     isoBox(scene, rect(0.66, 0.62, 0.76, 0.72), 0, 4, fence);
-    canopy(scene, block, [at(0.67, 0.71), at(0.75, 0.71)], [0, 11], nightShade(scene, materials.wood), 1);
+    canopy(scene, block, [at(0.67, 0.71), at(0.75, 0.71)], [0, 11], nightShade(scene, townColors.wood), 1);
     drawRoof(scene, rect(0.64, 0.6, 0.78, 0.74), 11, 'pitch', paint);
   });
   pushItem(scene, x + y + 1.65, () => drawTree(scene, x + 0.85, y + 0.82, 1.15, seed));
@@ -215,7 +215,7 @@ const pavilionCompound: BlockPainter = (scene, block) => {
   fillGround(scene, rect(0.08, 0.08, 0.92, 0.92), scene.byNight(['#d8cfb8', '#4a4438']));
 
   const brick = nightShade(scene, '#b5583a');
-  const stone = nightShade(scene, materials.templeStone);
+  const stone = nightShade(scene, townColors.templeStone);
   const wood = nightShade(scene, '#7a5236');
   pushItem(scene, x + y + 0.1, () => {
     isoBox(scene, rect(0.05, 0.05, 0.95, 0.08), 0, 6, brick);

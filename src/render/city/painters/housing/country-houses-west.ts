@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { hashPick, seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
-import { accentColors, doorColors, materials, shutterColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { accentColors, doorColors, shutterColors, townColors } from '../../../common/town-colors.ts';
 import { at, type BlockPainter, type Painters } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { crowd, drawCyclist, pushWalker } from '../../kit/figures/people.ts';
@@ -21,7 +21,7 @@ import { lowWalls, storeyFace } from './walls.ts';
 
 /** Beams of one upper storey between posts at these shares of the wall: sill, posts, and a brace at either end. */
 function timberFrame(scene: CityMapScene, edge: Edge, posts: readonly number[], z: number) {
-  const timber = scene.byNight(materials.timber);
+  const timber = scene.byNight(townColors.timber);
   const top = z + storeyHeight;
   const [second = 0, secondLast = 1] = [posts[1], posts.at(-2)];
   wallLines(scene, edge, [[0, z, 1, z]], timber, 1.2);
@@ -67,7 +67,7 @@ const timberedHouses: BlockPainter = (scene, block) => {
           });
         }
         if (side === 1) return;
-        storeyFace(scene, edge, 0.42, 0.58, 0, 0.8, scene.byNight(materials.timber));
+        storeyFace(scene, edge, 0.42, 0.58, 0, 0.8, scene.byNight(townColors.timber));
         storeyFace(scene, edge, 0.1, 0.32, 0.3, 0.8, glassColor(scene));
       });
       drawRoof(scene, plan, floors * storeyHeight, 'steep', scene.styleRow.roofCol);
@@ -87,7 +87,7 @@ const timberedHouses: BlockPainter = (scene, block) => {
 const primaryColors = ['#d0312d', '#2f5fb5', '#f0b03c'];
 
 /** All nearly white, but a street of them is not one long house. */
-const renderedWalls = [materials.plaster, materials.cream, '#d4dcf0', '#f4cfc4'];
+const renderedWalls = [townColors.plaster, townColors.cream, '#d4dcf0', '#f4cfc4'];
 
 /** Pale walls, ribbons of windows, a staircase behind glass. */
 const modernBlock: BlockPainter = (scene, block) => {
@@ -105,10 +105,10 @@ const modernBlock: BlockPainter = (scene, block) => {
     isoBox(scene, plan, 0, top, wall);
     openings(plan, 1, floors, ({ edge, side, floor }) => {
       const end = side === 0 ? 0.95 : 0.74;
-      storeyFace(scene, edge, 0.05, end, floor + 0.32, floor + 0.78, scene.byNight(materials.windowBand));
+      storeyFace(scene, edge, 0.05, end, floor + 0.32, floor + 0.78, scene.byNight(townColors.windowBand));
     });
     const [front, side] = footprintEdges(plan) as [Edge, Edge];
-    edgeFace(scene, side, 0.8, 0.94, 0.1 * storeyHeight, top - 1, scene.byNight(materials.stairGlass));
+    edgeFace(scene, side, 0.8, 0.94, 0.1 * storeyHeight, top - 1, scene.byNight(townColors.stairGlass));
     const landings = Array.from({ length: floors - 1 }, (_, i): WallLine => {
       const z = (i + 1) * storeyHeight;
       return [0.8, z, 0.94, z];
@@ -126,7 +126,7 @@ function chimney(scene: CityMapScene, rect: Rect, eaves: number, slope: number) 
 }
 
 function chimneyPots(scene: CityMapScene, { x, y }: Point) {
-  for (const left of [x - 2, x + 0.6]) fillRect(scene, left, y - 3, 1.6, 3, nightShade(scene, materials.orangeTile));
+  for (const left of [x - 2, x + 0.6]) fillRect(scene, left, y - 3, 1.6, 3, nightShade(scene, townColors.orangeTile));
 }
 
 /** Five narrow houses, each with a door of its own colour under a fanlight. */
@@ -135,7 +135,7 @@ const brickTerrace: BlockPainter = (scene, block) => {
   fillCell(scene, x, y, scene.palette.walk);
   const floors = outer ? 2 : 3;
   const top = floors * storeyHeight;
-  const frame = scene.byNight(materials.frame);
+  const frame = scene.byNight(townColors.frame);
   for (let k = 0; k < 5; k++) {
     const from = 0.06 + 0.176 * k;
     const plan = rect(from, 0.16, from + 0.172, 0.58);
@@ -167,9 +167,9 @@ const brickTerrace: BlockPainter = (scene, block) => {
   );
 };
 
-const pubWalls = ['#efe6cf', materials.cream, materials.brick];
-const pubFronts = [materials.darkBrick, '#1f5a44', '#1d2a3a'];
-const pubWindow: Pair = ['#f0d8a0', materials.litPane];
+const pubWalls = ['#efe6cf', townColors.cream, townColors.brick];
+const pubFronts = [townColors.darkBrick, '#1f5a44', '#1d2a3a'];
+const pubWindow: Pair = ['#f0d8a0', townColors.litPane];
 
 /** Red and yellow flowers in a hanging basket. */
 function flowerBasket(scene: CityMapScene, { x, y }: Point) {
@@ -191,11 +191,11 @@ const pub: BlockPainter = (scene, block) => {
     const edges = footprintEdges(plan) as [Edge, Edge];
     for (const edge of edges) {
       storeyFace(scene, edge, 0, 1, 0, 1.15, front);
-      storeyFace(scene, edge, 0.05, 0.95, 0.92, 1.1, nightShade(scene, materials.finial[0]));
+      storeyFace(scene, edge, 0.05, 0.95, 0.92, 1.1, nightShade(scene, townColors.finial[0]));
       for (const t of [0.12, 0.62]) storeyFace(scene, edge, t, t + 0.26, 0.15, 0.75, scene.byNight(pubWindow));
       for (const z of [storeyHeight, 2 * storeyHeight]) {
         for (const t of [0.12, 0.44, 0.76]) {
-          const frame = scene.byNight([materials.frame[0], '#c9c2b5']);
+          const frame = scene.byNight([townColors.frame[0], '#c9c2b5']);
           framedWindow(scene, edge, t, t + 0.14, z + 0.3 * storeyHeight, z + 0.85 * storeyHeight, frame);
         }
       }
@@ -206,14 +206,14 @@ const pub: BlockPainter = (scene, block) => {
     chimney(scene, rect(0.85, 0.5, 0.89, 0.56), top, 2);
 
     const sign = edgePoint(scene, edges[1], 0.08, 1.6 * storeyHeight);
-    drawLine(scene, sign, { x: sign.x + 7, y: sign.y - 3 }, scene.byNight(materials.steel), 1);
+    drawLine(scene, sign, { x: sign.x + 7, y: sign.y - 3 }, scene.byNight(townColors.steel), 1);
     fillRect(scene, sign.x + 3, sign.y - 2, 6, 7, nightShade(scene, '#d4a017'));
   });
 
   for (let j = 0; j < 3; j++) {
     const a = 0.2 + 0.28 * j;
     pushItem(scene, x + a + y + 0.78, () => {
-      drawLine(scene, point(a, 0.78), point(a, 0.78, 3.5), scene.byNight(materials.post), 1);
+      drawLine(scene, point(a, 0.78), point(a, 0.78, 3.5), scene.byNight(townColors.post), 1);
       isoBox(scene, rect(a - 0.04, 0.74, a + 0.04, 0.82), 3.5, 0.8, nightShade(scene, '#3a2e26'));
     });
     pushWalker(scene, x + a - 0.07, y + 0.78, cycle(accentColors, j + seed), j);
@@ -230,8 +230,8 @@ function solarHeater(scene: CityMapScene, [x0, y0]: Rect, roof: number) {
     isoPoint(scene, a + 0.14, b + 0.02, roof + 6),
     isoPoint(scene, a, b + 0.02, roof + 6),
   ];
-  fillPoly(scene, panel, scene.byNight(materials.solar));
-  isoBox(scene, [a, b - 0.02, a + 0.14, b + 0.02], roof + 5.5, 3, scene.byNight(materials.tank));
+  fillPoly(scene, panel, scene.byNight(townColors.solar));
+  isoBox(scene, [a, b - 0.02, a + 0.14, b + 0.02], roof + 5.5, 3, scene.byNight(townColors.tank));
 }
 
 /** Climbs up the wall, in blossom. */
@@ -252,7 +252,7 @@ const shutteredHouses: BlockPainter = (scene, block) => {
   const { x, y, seed, outer, rect } = block;
   fillCell(scene, x, y, scene.palette.walk);
   const shutter = nightShade(scene, hashPick(shutterColors, seed, 3));
-  const pane = scene.byNight(['#3a4650', materials.windowBand[1]]);
+  const pane = scene.byNight(['#3a4650', townColors.windowBand[1]]);
   shutteredPlans.forEach(({ shares, storeys }, i) => {
     const plan = rect(...shares);
     const floors = outer ? 1 : storeys + (seededHash(seed, i + 30) < 0.3 ? 1 : 0);

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { clamp, roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
-import { materials } from '../../../common/materials.ts';
+import { townColors } from '../../../common/town-colors.ts';
 import { type Edge, edgeFace, edgeLength, footprintEdges } from '../../kit/footprints.ts';
 import type { HouseFront } from '../../kit/kinds.ts';
 import { storeyHeight } from '../../kit/projection.ts';
@@ -20,7 +20,7 @@ interface Wall {
   top: number;
   floors: number;
   /** As it is shown: shaded by night already. */
-  colour: string;
+  color: string;
   seed: number;
 }
 
@@ -29,14 +29,14 @@ type Front = (scene: CityMapScene, wall: Wall) => void;
 const levelLine = (z: number, from: number, to: number): WallLine => [from, z, to, z];
 
 /** Glass from corner to corner. Somebody works late behind one wide pane of some storeys. */
-const glassFront: Front = (scene, { edge, side, z0, top, floors, colour, seed }) => {
-  const glass = side === 0 ? materials.curtainLeft : materials.curtainRight;
+const glassFront: Front = (scene, { edge, side, z0, top, floors, color, seed }) => {
+  const glass = side === 0 ? townColors.curtainLeft : townColors.curtainRight;
   edgeFace(scene, edge, 0.02, 0.98, z0 + 1, top - 1, scene.byNight(glass));
-  edgeFace(scene, edge, 0.02, 0.4, top - 0.35 * (top - z0), top - 1, scene.byNight(materials.reflection));
+  edgeFace(scene, edge, 0.02, 0.4, top - 0.35 * (top - z0), top - 1, scene.byNight(townColors.reflection));
 
   const mullions = uprights(Math.max(3, roundHalfUp(8 * edgeLength(edge))), z0 + 1, top - 1);
   for (let k = 2; k < floors; k += 2) mullions.push(levelLine(z0 + k * storeyHeight, 0.02, 0.98));
-  wallLines(scene, edge, mullions, shadeColor(colour, 0.75), 0.7);
+  wallLines(scene, edge, mullions, shadeColor(color, 0.75), 0.7);
 
   const lit: Pane[] = [];
   for (let j = 0; scene.dark && j < floors; j++) {
@@ -45,17 +45,17 @@ const glassFront: Front = (scene, { edge, side, z0, top, floors, colour, seed })
     const floor = z0 + j * storeyHeight;
     lit.push([from, from + 0.25, floor + 1, floor + storeyHeight - 1]);
   }
-  wallPanes(scene, edge, lit, materials.litOffice);
+  wallPanes(scene, edge, lit, townColors.litOffice);
 };
 
 /** The joints between the slabs of a prefabricated house. */
-const jointedFront: Front = (scene, { edge, z0, top, floors, colour }) => {
+const jointedFront: Front = (scene, { edge, z0, top, floors, color }) => {
   const joints = uprights(Math.max(2, roundHalfUp(5 * edgeLength(edge))), z0, top);
   for (let k = 1; k < floors; k++) joints.push(levelLine(z0 + k * storeyHeight, 0, 1));
-  wallLines(scene, edge, joints, shadeColor(colour, 0.78), 0.6);
+  wallLines(scene, edge, joints, shadeColor(color, 0.78), 0.6);
 };
 
-const loggiaFront: Front = (scene, { edge, side, z0, top, floors, colour }) => {
+const loggiaFront: Front = (scene, { edge, side, z0, top, floors, color }) => {
   const count = Math.max(1, roundHalfUp(3 * edgeLength(edge)));
   const width = 0.14 / Math.max(0.4, edgeLength(edge));
   const [walls, rails]: [Pane[], WallLine[]] = [[], []];
@@ -66,14 +66,14 @@ const loggiaFront: Front = (scene, { edge, side, z0, top, floors, colour }) => {
       rails.push(levelLine(z0 + (floor + 0.4) * storeyHeight, from, from + width));
     }
   }
-  wallPanes(scene, edge, walls, shadeColor(colour, side === 0 ? 1.12 : 0.92));
-  wallLines(scene, edge, rails, shadeColor(colour, 0.6), 0.5);
+  wallPanes(scene, edge, walls, shadeColor(color, side === 0 ? 1.12 : 0.92));
+  wallLines(scene, edge, rails, shadeColor(color, 0.6), 0.5);
 };
 
 /** Fins that keep the sun out: 13 on a long wall, fewer on a short one, or they would hide every window. */
-const finFront: Front = (scene, { edge, z0, top, colour }) => {
+const finFront: Front = (scene, { edge, z0, top, color }) => {
   const strips = clamp(roundHalfUp(17 * edgeLength(edge)), 3, 14);
-  wallLines(scene, edge, uprights(strips, z0 + 0.2 * storeyHeight, top), shadeColor(colour, 1.12), 1);
+  wallLines(scene, edge, uprights(strips, z0 + 0.2 * storeyHeight, top), shadeColor(color, 1.12), 1);
 };
 
 /** What makes a facade more than bands of windows. Glass replaces them. */
@@ -88,7 +88,7 @@ const fronts: Partial<Record<HouseFront, Front>> = {
 const mostPunchedFloors = 14;
 
 /** Single windows, and a cornice over the ground floor. */
-const punchedFront: Front = (scene, { edge, side, z0, floors, colour, seed }) => {
+const punchedFront: Front = (scene, { edge, side, z0, floors, color, seed }) => {
   const count = clamp(roundHalfUp(7 * edgeLength(edge)), 2, 9);
   const [unlit, lit]: [Pane[], Pane[]] = [[], []];
   for (let floor = 0; floor < floors; floor++) {
@@ -99,10 +99,10 @@ const punchedFront: Front = (scene, { edge, side, z0, floors, colour, seed }) =>
       (isLit ? lit : unlit).push([(k + 0.25) / count, (k + 0.75) / count, low, high]);
     }
   }
-  wallPanes(scene, edge, unlit, scene.byNight([materials.windowBand[0], '#1f2a33']));
-  wallPanes(scene, edge, lit, materials.litWindow);
+  wallPanes(scene, edge, unlit, scene.byNight([townColors.windowBand[0], '#1f2a33']));
+  wallPanes(scene, edge, lit, townColors.litWindow);
   const cornice = z0 + storeyHeight;
-  if (floors > 1) edgeFace(scene, edge, 0, 1, cornice - 0.6, cornice + 0.4, shadeColor(colour, 0.8));
+  if (floors > 1) edgeFace(scene, edge, 0, 1, cornice - 0.6, cornice + 0.4, shadeColor(color, 0.8));
 };
 
 /** Dresses both visible walls of a house from a height, over so many storeys. */
@@ -111,7 +111,7 @@ export function paintFacade(
   rect: Rect,
   z0: number,
   floors: number,
-  colour: string,
+  color: string,
   style: HouseFront,
   seed: number,
 ) {
@@ -120,6 +120,6 @@ export function paintFacade(
   const front = isPunched ? punchedFront : fronts[style];
   const top = z0 + floors * storeyHeight;
   footprintEdges(rect).forEach((edge, side) => {
-    front?.(scene, { edge, side, z0, top, floors, colour, seed });
+    front?.(scene, { edge, side, z0, top, floors, color, seed });
   });
 }

@@ -1,7 +1,7 @@
 import { hashPick, seededHash } from '../../../../base/hash.ts';
 import { roundHalfUp } from '../../../../base/numbers.ts';
 import { weightedPick } from '../../../../base/random.ts';
-import { blockColors } from '../../../common/materials.ts';
+import { blockColors } from '../../../common/town-colors.ts';
 import type { Block } from '../../kit/blocks.ts';
 import type { BlockKind, HouseFront, HouseTop, HouseType } from '../../kit/kinds.ts';
 import { nightShade } from '../../kit/palette.ts';

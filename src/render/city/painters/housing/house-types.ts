@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { hashPick } from '../../../../base/hash.ts';
 import { roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
 import { cityStyles } from '../../../common/city-styles.ts';
-import { accentColors, materials } from '../../../common/materials.ts';
+import { accentColors, townColors } from '../../../common/town-colors.ts';
 import { at, type Block, type Place } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { trees } from '../../kit/figures/trees.ts';
@@ -48,7 +48,7 @@ type Shares = readonly [a0: number, b0: number, a1: number, b1: number];
 
 /** One body in the colours and with the facade of the block. */
 function body({ scene, block, main, front, midTop }: Lot, plan: Shares, floors: number, more: Partial<Volume> = {}) {
-  const usual = { colour: main, win: front, top: midTop, seed: block.seed };
+  const usual = { color: main, win: front, top: midTop, seed: block.seed };
   buildingVolume(scene, block.rect(...plan), { ...usual, floors, ...more });
 }
 
@@ -57,7 +57,7 @@ function shrubs({ scene, block }: Lot, places: readonly Place[], scale = 0.8) {
 }
 
 /** Snow covers it like any other ground. */
-const lawn = ({ scene }: Lot, colour: string) => (scene.snowy() ? scene.palette.grass : colour);
+const lawn = ({ scene }: Lot, color: string) => (scene.snowy() ? scene.palette.grass : color);
 
 const slab: HousePainter = (lot) => {
   const floors = lot.low ? lot.lowFloors : lot.midFloors(5, 11);
@@ -73,7 +73,7 @@ const twoWings: HousePainter = (lot) => {
   const floors = lot.low ? lot.lowFloors : lot.midFloors(4, 9);
   const lower = Math.max(2, chance(8) < 0.5 ? floors : floors - 2);
   body(lot, [0.1, 0.1, 0.9, 0.38], floors, { dd: -0.2 });
-  body(lot, [0.1, 0.38, 0.38, 0.9], lower, { colour: second, seed: block.seed + 1, dd: -0.1 });
+  body(lot, [0.1, 0.38, 0.38, 0.9], lower, { color: second, seed: block.seed + 1, dd: -0.1 });
   shrubs(lot, [at(0.6, 0.65)], 0.9);
   shrubs(lot, [at(0.8, 0.82)]);
 };
@@ -83,7 +83,7 @@ const threeWings: HousePainter = (lot) => {
   const floors = lot.midFloors(5, 10);
   body(lot, [0.1, 0.1, 0.9, 0.34], floors, { dd: -0.24 });
   body(lot, [0.1, 0.34, 0.34, 0.9], floors - 1, { seed: block.seed + 1, dd: -0.22 });
-  body(lot, [0.66, 0.34, 0.9, 0.9], floors - 2, { colour: second, seed: block.seed + 2 });
+  body(lot, [0.66, 0.34, 0.9, 0.9], floors - 2, { color: second, seed: block.seed + 2 });
   shrubs(lot, [at(0.5, 0.55)]);
   shrubs(lot, [at(0.5, 0.78)], 0.7);
 };
@@ -97,9 +97,9 @@ const courtyard: HousePainter = (lot) => {
     fillGround(scene, block.rect(0.32, 0.32, 0.66, 0.66), lawn(lot, scene.byNight(['#9cc47e', '#3a4a36']))),
   );
   body(lot, [0.1, 0.1, 0.9, 0.32], floors, { dd: -0.3 });
-  body(lot, [0.1, 0.32, 0.32, 0.9], floors, { colour: second, seed: block.seed + 1, dd: -0.28 });
+  body(lot, [0.1, 0.32, 0.32, 0.9], floors, { color: second, seed: block.seed + 1, dd: -0.28 });
   body(lot, [0.68, 0.32, 0.9, 0.68], lower, { seed: block.seed + 2 });
-  body(lot, [0.32, 0.68, 0.9, 0.9], lower, { colour: second, seed: block.seed + 3 });
+  body(lot, [0.32, 0.68, 0.9, 0.9], lower, { color: second, seed: block.seed + 3 });
   shrubs(lot, [at(0.48, 0.48)], 0.75);
 };
 
@@ -116,7 +116,7 @@ const terraces: HousePainter = (lot) => {
       isoBox(scene, plan, i * rise, rise, main);
       paintFacade(scene, plan, i * rise, step, main, front, block.seed + i);
       const [x0, y0, , y1] = plan;
-      fillGround(scene, [x0, y0, x0 + 0.12, y1], openGround(scene, materials.greenRoof), (i + 1) * rise + 0.1);
+      fillGround(scene, [x0, y0, x0 + 0.12, y1], openGround(scene, townColors.greenRoof), (i + 1) * rise + 0.1);
     }
     dressRoof(scene, block.rect(0.34, 0.38, 0.9, 0.8), 3 * rise, main, midTop, block.seed, false);
   });
@@ -146,7 +146,7 @@ const twins: HousePainter = (lot) => {
 const towerBehindSlab: HousePainter = (lot) => {
   const { block, second, front, tallTop } = lot;
   const win = front === 'glass' ? 'grid' : front;
-  body(lot, [0.1, 0.62, 0.9, 0.88], lot.midFloors(4, 6), { colour: second, top: 'flat', win, seed: block.seed + 1 });
+  body(lot, [0.1, 0.62, 0.9, 0.88], lot.midFloors(4, 6), { color: second, top: 'flat', win, seed: block.seed + 1 });
   body(lot, [0.5, 0.12, 0.86, 0.48], lot.tallFloors(11, 17), { top: tallTop });
   shrubs(lot, [at(0.2, 0.3)]);
 };
@@ -173,7 +173,7 @@ const complex: HousePainter = (lot) => {
   plans.forEach((plan, i) => {
     const step = chance(9) < 0.5 ? plans.length - 1 - i : i;
     body(lot, plan, Math.min(26, floors + step * spread), {
-      colour: i % 2 === 0 ? main : second,
+      color: i % 2 === 0 ? main : second,
       top: tallTop,
       seed: block.seed + i,
       stripe,
@@ -182,24 +182,24 @@ const complex: HousePainter = (lot) => {
   if (plans === threeOfThem) shrubs(lot, [at(0.82, 0.2), at(0.18, 0.8)]);
 };
 
-const podiumColors = [materials.plinth, materials.darkBrick, '#6d6a64', materials.brick];
+const podiumColors = [townColors.plinth, townColors.darkBrick, '#6d6a64', townColors.brick];
 
 /** Shops below, a garden on their roof, and one or two towers in it. */
 const podium: HousePainter = (lot) => {
   const { scene, block, second, tallTop, chance } = lot;
   const floors = lot.tallFloors(10, 18);
   const deck = 2 * storeyHeight;
-  const colour = nightShade(scene, hashPick(podiumColors, block.seed, 3));
+  const color = nightShade(scene, hashPick(podiumColors, block.seed, 3));
   // Before the towers, which stand on it.
   pushItem(scene, block.x + block.y + 1.46, () => {
     const plan = block.rect(0.1, 0.12, 0.9, 0.88);
-    isoBox(scene, plan, 0, deck, colour);
-    paintFacade(scene, plan, 0, 2, colour, 'glass', block.seed + 3);
-    fillGround(scene, block.rect(0.12, 0.14, 0.88, 0.86), openGround(scene, materials.greenRoof), deck + 0.1);
+    isoBox(scene, plan, 0, deck, color);
+    paintFacade(scene, plan, 0, 2, color, 'glass', block.seed + 3);
+    fillGround(scene, block.rect(0.12, 0.14, 0.88, 0.86), openGround(scene, townColors.greenRoof), deck + 0.1);
   });
   body(lot, [0.22, 0.2, 0.56, 0.54], floors, { z0: deck, top: tallTop, dd: 0.4 });
   if (chance(11) >= 0.5) return;
-  const other = { colour: second, z0: deck, top: tallTop, seed: block.seed + 1, dd: 0.1 };
+  const other = { color: second, z0: deck, top: tallTop, seed: block.seed + 1, dd: 0.1 };
   body(lot, [0.6, 0.56, 0.84, 0.8], Math.max(6, floors - 6), other);
 };
 
@@ -222,7 +222,7 @@ const pencils: HousePainter = (lot) => {
     if (chance(30 + i) < 0.15) return;
     const floors = Math.max(3, roundHalfUp((4 + 9 * chance(40 + i)) * lot.tower));
     body(lot, [a, b, a + 0.26, b + 0.26], floors, {
-      colour: lot.wall(i),
+      color: lot.wall(i),
       win: i % 3 === 0 ? 'band' : 'grid',
       top: 'flat',
       seed: block.seed + i,
@@ -237,7 +237,7 @@ const glassTower: HousePainter = (lot) => {
   const top = tallTop === 'flat' ? 'crown' : tallTop;
   if (chance(7) < 0.4) steppedGlass(lot, floors, top);
   else {
-    const baseCol = nightShade(scene, materials.plinth);
+    const baseCol = nightShade(scene, townColors.plinth);
     body(lot, [0.26, 0.22, 0.74, 0.7], floors, { win: 'glass', top, base: 1, baseCol });
   }
   shrubs(lot, [at(0.12, 0.9), at(0.9, 0.12)]);
@@ -278,11 +278,11 @@ const cubes: HousePainter = (lot) => {
     const plan = block.rect(...shares);
     const floors = 1 + Math.floor(3 * chance(80 + i));
     const top = floors * storeyHeight;
-    const colour = lot.wall(i);
+    const color = lot.wall(i);
     pushItem(scene, plan[2] + plan[3], () => {
-      isoBox(scene, plan, 0, top, colour);
-      paintFacade(scene, plan, 0, floors, colour, 'grid', block.seed + i);
-      isoBox(scene, plan, top, 1.2, colour, { tk: 1.12 });
+      isoBox(scene, plan, 0, top, color);
+      paintFacade(scene, plan, 0, floors, color, 'grid', block.seed + i);
+      isoBox(scene, plan, top, 1.2, color, { tk: 1.12 });
       if (i === 1 && lot.regionTop === 'dome') {
         drawRoof(scene, insetRect(plan, 0.06), top + 1.2, 'dome', cityStyles.arab.roofCol);
       } else if (chance(90 + i) < 0.5) {
@@ -294,16 +294,16 @@ const cubes: HousePainter = (lot) => {
 };
 
 /** On three posts; the fourth is hidden behind the cloth. */
-function canopyOver(scene: CityMapScene, [x0, y0, x1, y1]: Rect, roof: number, colour: string) {
+function canopyOver(scene: CityMapScene, [x0, y0, x1, y1]: Rect, roof: number, color: string) {
   const cloth: Rect = [x0 + 0.04, y0 + 0.04, x0 + 0.5 * (x1 - x0), y1 - 0.04];
   const post = (x: number, y: number) => {
     const foot = isoPoint(scene, x, y, roof + 1.2);
-    drawLine(scene, foot, { x: foot.x, y: foot.y - 3.8 }, scene.byNight(materials.post), 0.7);
+    drawLine(scene, foot, { x: foot.x, y: foot.y - 3.8 }, scene.byNight(townColors.post), 0.7);
   };
   post(cloth[2], cloth[1]);
   post(cloth[0], cloth[3]);
   post(cloth[2], cloth[3]);
-  fillGround(scene, cloth, colour, roof + 5);
+  fillGround(scene, cloth, color, roof + 5);
 }
 
 /** Narrow houses wall to wall, each with its own front and door. */
@@ -317,12 +317,12 @@ const rowHouses: HousePainter = (lot) => {
   for (let i = 0; i < count; i++) {
     const plan = block.rect(0.1 + i * width, 0.2, 0.1 + (i + 1) * width - 0.01, 0.6);
     const floors = chance(50 + i) < 0.4 ? 3 : 2;
-    const colour = lot.lowWall(60 + i);
+    const color = lot.lowWall(60 + i);
     pushItem(scene, plan[2] + plan[3], () => {
-      isoBox(scene, plan, 0, floors * storeyHeight, colour);
-      paintFacade(scene, plan, 0, floors, colour, 'grid', block.seed + i);
+      isoBox(scene, plan, 0, floors * storeyHeight, color);
+      paintFacade(scene, plan, 0, floors, color, 'grid', block.seed + i);
       const [street] = footprintEdges(plan);
-      const door = scene.byNight([materials.door[0], '#2a2420']);
+      const door = scene.byNight([townColors.door[0], '#2a2420']);
       if (street) edgeFace(scene, street, 0.35, 0.65, 0, 0.75 * storeyHeight, door);
       drawRoof(scene, plan, floors * storeyHeight, kind, roofCol);
     });
@@ -345,17 +345,17 @@ const villas: HousePainter = (lot) => {
   });
   plans.forEach((shares, i) => {
     const plan = block.rect(...shares);
-    const colour = lot.lowWall(100 + i);
+    const color = lot.lowWall(100 + i);
     pushItem(scene, plan[2] + plan[3], () => {
-      isoBox(scene, plan, 0, 2 * storeyHeight, colour);
-      paintFacade(scene, plan, 0, 2, colour, 'grid', block.seed + i);
+      isoBox(scene, plan, 0, 2 * storeyHeight, color);
+      paintFacade(scene, plan, 0, 2, color, 'grid', block.seed + i);
       drawRoof(scene, plan, 2 * storeyHeight, roof && roof !== 'dome' ? roof : 'hip', roofCol);
     });
   });
   pushItem(scene, block.x + block.y + 1.3, () => {
     const middle = block.point(0.72, 0.72);
-    fillEllipse(scene, middle, 12.4, 6.2, scene.byNight(materials.poolRim));
-    fillEllipse(scene, middle, 11, 5, openWater(scene, materials.pool));
+    fillEllipse(scene, middle, 12.4, 6.2, scene.byNight(townColors.poolRim));
+    fillEllipse(scene, middle, 11, 5, openWater(scene, townColors.pool));
   });
   shrubs(lot, [at(0.9, 0.6), at(0.6, 0.92)]);
 };

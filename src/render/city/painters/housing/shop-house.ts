@@ -1,7 +1,7 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { hashPick, seededHash } from '../../../../base/hash.ts';
 import type { Rect } from '../../../common/canvas.ts';
-import { awningColors, lowHouseColors, shopHouseColors } from '../../../common/materials.ts';
+import { awningColors, lowHouseColors, shopHouseColors } from '../../../common/town-colors.ts';
 import { at, type Block, type BlockPainter } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { trees } from '../../kit/figures/trees.ts';
@@ -43,7 +43,7 @@ export function paintShopHouse(scene: CityMapScene, block: Block, brand: Brand, 
   // Customers and goods stand along its whole front, before it even at the far end.
   pushItem(scene, plan[0] + plan[3], () => {
     isoBox(scene, plan, 0, shopHeight, shadeColor(wall, 0.92));
-    const flats = { floors: floors - 1, colour: wall, seed, z0: shopHeight };
+    const flats = { floors: floors - 1, color: wall, seed, z0: shopHeight };
     const isRoofed = roof && roof !== 'dome' && floors <= mostRoofedFloors;
     buildingBlock(scene, plan, { ...flats, ...(isRoofed ? { roof } : {}), ...(roofCol ? { roofCol } : {}) });
 

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
-import { materials } from '../../../common/materials.ts';
+import { townColors } from '../../../common/town-colors.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import type { HouseFront, HouseTop } from '../../kit/kinds.ts';
@@ -27,22 +27,22 @@ interface Deck {
   /** A rectangle of shares of the deck. */
   part(a0: number, b0: number, a1: number, b1: number): Rect;
   /** As it is shown: shaded by night already. */
-  colour: string;
+  color: string;
   /** Decides what stands there: 0 to 1. */
   chance: number;
 }
 
 function goldenDome(scene: CityMapScene, { part, z, chance }: Deck) {
-  drawRoof(scene, part(0.2, 0.2, 0.8, 0.8), z, 'dome', chance < 0.5 ? '#d4a017' : materials.turquoise);
+  drawRoof(scene, part(0.2, 0.2, 0.8, 0.8), z, 'dome', chance < 0.5 ? '#d4a017' : townColors.turquoise);
 }
 
 /** Two steps and a mast, with a light on it where the city glows. */
-function spire(scene: CityMapScene, { rect, part, z, colour }: Deck) {
+function spire(scene: CityMapScene, { rect, part, z, color }: Deck) {
   const [middle, top] = [z + 1.5 * storeyHeight, z + 2.5 * storeyHeight];
-  isoBox(scene, part(0.15, 0.15, 0.85, 0.85), z, middle - z, colour);
-  isoBox(scene, part(0.3, 0.3, 0.7, 0.7), middle, top - middle, shadeColor(colour, 1.08));
+  isoBox(scene, part(0.15, 0.15, 0.85, 0.85), z, middle - z, color);
+  isoBox(scene, part(0.3, 0.3, 0.7, 0.7), middle, top - middle, shadeColor(color, 1.08));
   const foot = isoPoint(scene, (rect[0] + rect[2]) / 2, (rect[1] + rect[3]) / 2, top);
-  drawLine(scene, foot, { x: foot.x, y: foot.y - 14 }, scene.byNight(materials.steel), 1.4);
+  drawLine(scene, foot, { x: foot.x, y: foot.y - 14 }, scene.byNight(townColors.steel), 1.4);
   const { neon } = scene.styleRow;
   if (neon) fillRect(scene, foot.x - 1, foot.y - 15, 2, 2, neon);
 }
@@ -55,20 +55,20 @@ function waterTank(scene: CityMapScene, { rect: [x0, y0, x1, y1], z }: Deck) {
     const from = { x: foot.x + side, y: foot.y };
     drawLine(scene, from, { x: head.x + side, y: head.y + 6 }, scene.byNight(['#4a4038', '#555555']), 0.8);
   }
-  const colour = scene.byNight(materials.tank);
-  fillRect(scene, head.x - 4, head.y - 1, 8, 8, colour);
+  const color = scene.byNight(townColors.tank);
+  fillRect(scene, head.x - 4, head.y - 1, 8, 8, color);
   const eaves = head.y - 1;
   const lid = [
     { x: head.x - 4.5, y: eaves },
     { x: head.x, y: head.y - 5 },
     { x: head.x + 4.5, y: eaves },
   ];
-  fillPoly(scene, lid, colour);
+  fillPoly(scene, lid, color);
 }
 
 /** Machines: a room for the lift, sometimes two fans, sometimes an aerial. */
-function plantRoom(scene: CityMapScene, { rect: [x0, y0, x1, y1], part, z, colour, chance }: Deck, tall: boolean) {
-  isoBox(scene, part(0.55, 0.2, 0.8, 0.45), z, 4, shadeColor(colour, 0.95));
+function plantRoom(scene: CityMapScene, { rect: [x0, y0, x1, y1], part, z, color, chance }: Deck, tall: boolean) {
+  isoBox(scene, part(0.55, 0.2, 0.8, 0.45), z, 4, shadeColor(color, 0.95));
   for (const a of chance < 0.45 ? [0.2, 0.32] : []) {
     isoBox(scene, part(a, 0.6, a + 0.08, 0.7), z, 1.6, scene.byNight(['#c9ced2', '#6a7480']));
   }
@@ -82,14 +82,14 @@ export function dressRoof(
   scene: CityMapScene,
   rect: Rect,
   z: number,
-  colour: string,
+  color: string,
   top: HouseTop,
   seed: number,
   tall: boolean,
 ) {
   if (isPitched(top)) return drawRoof(scene, rect, z, top, scene.styleRow.roofCol);
-  isoBox(scene, insetRect(rect, 0.02), z, 1.5, colour, { tk: 0.92 });
-  isoBox(scene, insetRect(rect, 0.05), z + 0.3, 1.2, colour, { lk: 1, rk: 1, tk: 1.1 });
+  isoBox(scene, insetRect(rect, 0.02), z, 1.5, color, { tk: 0.92 });
+  isoBox(scene, insetRect(rect, 0.05), z + 0.3, 1.2, color, { lk: 1, rk: 1, tk: 1.1 });
 
   const [x0, y0, x1, y1] = rect;
   const [width, depth] = [x1 - x0, y1 - y0];
@@ -100,19 +100,19 @@ export function dressRoof(
     y0 + b1 * depth,
   ];
   const chance = seededHash(seed, 41);
-  const deck: Deck = { rect, z: z + 1.5, part, colour, chance };
+  const deck: Deck = { rect, z: z + 1.5, part, color, chance };
   if (top === 'dome' && tall) goldenDome(scene, deck);
   else if (top === 'crown' && tall) spire(scene, deck);
   else if (top === 'tank' && chance < 0.6) waterTank(scene, deck);
   else if (!tall && chance > 0.82)
-    fillGround(scene, insetRect(rect, 0.06), openGround(scene, materials.greenRoof), z + 1.6);
+    fillGround(scene, insetRect(rect, 0.06), openGround(scene, townColors.greenRoof), z + 1.6);
   else plantRoom(scene, deck, tall);
 }
 
 export interface Volume {
   floors: number;
   /** As it is shown: shaded by night already. */
-  colour: string;
+  color: string;
   /** Height at which it begins. */
   z0?: number;
   win?: HouseFront;
@@ -129,8 +129,8 @@ export interface Volume {
 
 /** Queues one body of a house, with facade and roof. */
 export function buildingVolume(scene: CityMapScene, rect: Rect, volume: Volume) {
-  const { floors, colour, z0 = 0, win = 'band', top = 'flat', seed = 0, base = 0, stripe, dd = 0 } = volume;
-  const { baseCol = shadeColor(colour, 0.8) } = volume;
+  const { floors, color, z0 = 0, win = 'band', top = 'flat', seed = 0, base = 0, stripe, dd = 0 } = volume;
+  const { baseCol = shadeColor(color, 0.8) } = volume;
   const end = z0 + floors * storeyHeight;
   pushItem(scene, rect[2] + rect[3] + dd, () => {
     const start = base ? base * storeyHeight : z0;
@@ -139,11 +139,11 @@ export function buildingVolume(scene: CityMapScene, rect: Rect, volume: Volume) 
       isoBox(scene, foot, 0, start, baseCol);
       paintFacade(scene, foot, 0, base, baseCol, 'glass', seed + 5);
     }
-    isoBox(scene, rect, start, end - start, colour);
-    paintFacade(scene, rect, start, Math.max(1, roundHalfUp((end - start) / storeyHeight)), colour, win, seed);
+    isoBox(scene, rect, start, end - start, color);
+    paintFacade(scene, rect, start, Math.max(1, roundHalfUp((end - start) / storeyHeight)), color, win, seed);
     for (const edge of stripe ? footprintEdges(rect) : []) {
       edgeFace(scene, edge, 0, 1, end - 0.5 * storeyHeight, end - 0.15 * storeyHeight, stripe as string);
     }
-    dressRoof(scene, rect, end, colour, top, seed, floors >= tallFrom);
+    dressRoof(scene, rect, end, color, top, seed, floors >= tallFrom);
   });
 }

@@ -1,10 +1,10 @@
-import { materials } from '../../../common/materials.ts';
+import { townColors } from '../../../common/town-colors.ts';
 import { type Edge, edgeFace } from '../../kit/footprints.ts';
 import { storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 
 /** The walls of small houses, by day. Not every region has a list of its own. */
-export const lowWalls = ({ styleRow }: CityMapScene): readonly string[] => styleRow.low ?? [materials.apricot];
+export const lowWalls = ({ styleRow }: CityMapScene): readonly string[] => styleRow.low ?? [townColors.apricot];
 
 /** Part of a wall between two shares of it and two heights, in storeys above the street. */
 export function storeyFace(
@@ -14,7 +14,7 @@ export function storeyFace(
   t1: number,
   low: number,
   high: number,
-  colour: string,
+  color: string,
 ) {
-  edgeFace(scene, edge, t0, t1, low * storeyHeight, high * storeyHeight, colour);
+  edgeFace(scene, edge, t0, t1, low * storeyHeight, high * storeyHeight, color);
 }

@@ -1,11 +1,11 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { mod } from '../../../../base/numbers.ts';
-import { materials, snowyGround } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { snowyGround, townColors } from '../../../common/town-colors.ts';
 import { at, type Block, type BlockPainter, type Place } from '../../kit/blocks.ts';
-import { cropColors, plantColors } from '../../kit/country-materials.ts';
+import { cropColors, plantColors } from '../../kit/country-colors.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { fillRounds } from '../../kit/figures/strokes.ts';
 import { crownOf, drawTree } from '../../kit/figures/trees.ts';
@@ -46,11 +46,11 @@ const farm: BlockPainter = (scene, { x, y, seed, rect, point }) => {
     }
     for (const [a, height] of [at(0.2, 30), at(0.32, 24)]) {
       isoBox(scene, rect(a, 0.7, a + 0.09, 0.79), 0, height, nightShade(scene, '#c9ced3'));
-      fillEllipse(scene, point(a + 0.045, 0.745, height), 5, 3, nightShade(scene, materials.slate), upperHalf);
+      fillEllipse(scene, point(a + 0.045, 0.745, height), 5, 3, nightShade(scene, townColors.slate), upperHalf);
     }
     const house = rect(0.55, 0.55, 0.85, 0.85);
-    isoBox(scene, house, 0, 12, nightShade(scene, materials.cream));
-    drawRoof(scene, house, 12, 'pitch', materials.tile);
+    isoBox(scene, house, 0, 12, nightShade(scene, townColors.cream));
+    drawRoof(scene, house, 12, 'pitch', townColors.tile);
   };
   pushItem(scene, x + y + 1.3, paint, { dyn: true });
 };
@@ -70,18 +70,13 @@ function fillDots(
   { ctx }: CityMapScene,
   { point }: Block,
   places: readonly Place[],
-  {
-    height,
-    radius,
-    colour,
-    move: [dx, dy] = at(0, 0),
-  }: { height: number; radius: number; colour: string; move?: Place },
+  { height, radius, color, move: [dx, dy] = at(0, 0) }: { height: number; radius: number; color: string; move?: Place },
 ) {
   const dots = places.map(([a, b]) => {
     const { x, y } = point(a, b, height);
     return [x + dx, y + dy, radius] as const;
   });
-  fillRounds(ctx, dots, colour);
+  fillRounds(ctx, dots, color);
 }
 
 /** Green rows with white bolls on them, until the spring. */
@@ -90,10 +85,10 @@ const cotton: BlockPainter = (scene, block) => {
   if (scene.snowy()) return fillCell(scene, x, y, scene.palette.grass);
   fillCell(scene, x, y, scene.byNight([cropColors.cotton[1], '#4a5a33']));
   const plants = planted([8, 9], [0.06, 0.05], [0.12, 0.11]);
-  fillDots(scene, block, plants, { height: 2, radius: 2.4, colour: scene.byNight(['#5c8a3e', '#2f6b43']) });
+  fillDots(scene, block, plants, { height: 2, radius: 2.4, color: scene.byNight(['#5c8a3e', '#2f6b43']) });
   if (scene.season === 'spring') return;
   const bolls = scene.byNight([plantColors.bolls, '#a4abb8']);
-  fillDots(scene, block, plants, { height: 2, radius: 1.3, colour: bolls, move: [0.8, -1.2] });
+  fillDots(scene, block, plants, { height: 2, radius: 1.3, color: bolls, move: [0.8, -1.2] });
 };
 
 /** Vines on sticks, in straight rows. */
@@ -108,7 +103,7 @@ const vineyard: BlockPainter = (scene, block) => {
     winter: nightShade(scene, plantColors.vinesWinter),
   };
   const vines = planted([7, 8], [0.07, 0.06], [0.14, 0.12]);
-  fillDots(scene, block, vines, { height: 3, radius: 2.2, colour: leaves[scene.season] });
+  fillDots(scene, block, vines, { height: 3, radius: 2.2, color: leaves[scene.season] });
 };
 
 /** The next seed that doesn't grow a conifer. */
@@ -157,7 +152,7 @@ const pasture: BlockPainter = (scene, { x, y, seed, rect, point }) => {
   }
   pushItem(scene, x + y + 0.5, () => {
     const [barn, eaves] = [rect(0.08, 0.08, 0.32, 0.24), 1.2 * storeyHeight];
-    isoBox(scene, barn, 0, eaves, nightShade(scene, materials.wood));
+    isoBox(scene, barn, 0, eaves, nightShade(scene, townColors.wood));
     drawRoof(scene, barn, eaves, 'thatch', '#b89a5a');
   });
 };

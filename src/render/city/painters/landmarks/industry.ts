@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { mod } from '../../../../base/numbers.ts';
-import { materials } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { townColors } from '../../../common/town-colors.ts';
 import { at, type Block, type BlockPainter, type Place } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { type Edge, edgeFace, footprintEdges } from '../../kit/footprints.ts';
@@ -23,19 +23,19 @@ import { stack } from '../../kit/structures/motifs.ts';
 import { drawRoundTower } from '../../kit/structures/towers.ts';
 import { drawBlades, onCircle, turnOf } from './turning.ts';
 
-const smoke: Pair = ['210,214,218', materials.smoke[1]];
+const smoke: Pair = ['210,214,218', townColors.smoke[1]];
 
 /** A hall under a sawtooth roof, and a striped chimney that smokes. */
 const factory: BlockPainter = (scene, block) => {
   const { x, y, rect, point } = block;
   fillCell(scene, x, y, scene.palette.dirt);
   pushItem(scene, x + y + 1.2, () => {
-    const wall = nightShade(scene, materials.concrete);
+    const wall = nightShade(scene, townColors.concrete);
     isoBox(scene, rect(0.08, 0.3, 0.8, 0.92), 0, 16, wall);
     for (let i = 0; i < 4; i++) drawSawtooth(scene, block, 0.08 + 0.18 * i, wall);
     const drum = rect(0.81, 0.11, 0.91, 0.21);
     const bands = [0, 1, 2, 3].map((k) => {
-      return [drum, 14, nightShade(scene, k % 2 === 1 ? '#f0f0f0' : materials.brick), { noTop: k < 3 }] as const;
+      return [drum, 14, nightShade(scene, k % 2 === 1 ? '#f0f0f0' : townColors.brick), { noTop: k < 3 }] as const;
     });
     stack(scene, 0, bands);
   });
@@ -58,7 +58,7 @@ function drawSawtooth(scene: CityMapScene, { rect, point }: Block, from: number,
   fillPoly(scene, slope, shadeColor(wall, 1.06));
   const [, right] = footprintEdges(rect(from, far, to, near)) as [Edge, Edge];
   edgeFace(scene, right, 0, 1, 16, 24, shadeColor(wall, 0.7));
-  edgeFace(scene, right, 0.04, 0.96, 18, 23, scene.byNight(materials.windowBand));
+  edgeFace(scene, right, 0.04, 0.96, 18, 23, scene.byNight(townColors.windowBand));
   fillPoly(scene, [point(from, near, 16), point(to, near, 16), point(to, near, 24)], shadeColor(wall, 0.8));
 }
 
@@ -89,9 +89,9 @@ const containerColors = ['#c0392b', '#3d6fd1', '#e0a84a', '#2f8f6a', '#d9d2c4'];
 /** A quay with containers, a crane that never lets go, and a ship on its round. */
 const port: BlockPainter = (scene, block) => {
   const { x, y, rect, point } = block;
-  fillCell(scene, x, y, scene.byNight(materials.water));
+  fillCell(scene, x, y, scene.byNight(townColors.water));
   fillGround(scene, rect(0, 0.62, 1, 1), shadeColor(scene.palette.asphalt, 1.05));
-  drawLine(scene, point(0, 0.62), point(1, 0.62), nightShade(scene, materials.concrete), 1.2);
+  drawLine(scene, point(0, 0.62), point(1, 0.62), nightShade(scene, townColors.concrete), 1.2);
   const quay = () => {
     drawContainers(scene, block);
     drawQuayCrane(scene, block);
@@ -114,7 +114,7 @@ function drawQuayCrane(scene: CityMapScene, { seed, rect, point }: Block) {
   drawLine(scene, point(0.72, 0.7, 44), point(0.84, 0.7, 44), steel, 2);
   drawLine(scene, point(0.67, 0.3, 44), point(0.89, 0.78, 44), steel, 2.2);
   const sway = 0.08 * Math.sin(turnOf(scene, 1500));
-  drawLine(scene, point(0.76, 0.42 + sway, 44), point(0.76, 0.42 + sway, 22), scene.byNight(materials.steel), 0.8);
+  drawLine(scene, point(0.76, 0.42 + sway, 44), point(0.76, 0.42 + sway, 22), scene.byNight(townColors.steel), 0.8);
   const load = nightShade(scene, cycle(containerColors, seed));
   isoBox(scene, rect(0.71, 0.39 + sway, 0.81, 0.45 + sway), 18, 4, load);
 }
@@ -125,25 +125,25 @@ function drawShip(scene: CityMapScene, { seed, rect }: Block) {
   isoBox(scene, rect(a - 0.06, 0.26, a + 0.04, 0.34), 4, 5, nightShade(scene, '#f0f0f0'));
 }
 
-const sailcloth: Pair = [materials.canvas, '#b4b2b4'];
+const sailcloth: Pair = [townColors.canvas, '#b4b2b4'];
 
 const windmill: BlockPainter = (scene, { x, y, point }) => {
   fillCell(scene, x, y, scene.palette.grass2);
   const paint = () => {
     const [foot, head] = [point(0.5, 0.6), point(0.5, 0.6, 34)];
-    drawRoundTower(scene, foot, { height: 34, bottom: 9.6, top: 5, colour: '#c5ae92' });
-    fillRect(scene, foot.x - 4, foot.y - 5, 3.5, 7.5, scene.byNight(materials.door));
-    fillRect(scene, foot.x - 3, foot.y - 17, 2.4, 3, scene.byNight(materials.opening));
-    drawConeCap(scene, { x: head.x, y: head.y + 1 }, 7, 9, materials.tile);
+    drawRoundTower(scene, foot, { height: 34, bottom: 9.6, top: 5, color: '#c5ae92' });
+    fillRect(scene, foot.x - 4, foot.y - 5, 3.5, 7.5, scene.byNight(townColors.door));
+    fillRect(scene, foot.x - 3, foot.y - 17, 2.4, 3, scene.byNight(townColors.opening));
+    drawConeCap(scene, { x: head.x, y: head.y + 1 }, 7, 9, townColors.tile);
     const [hub, angle] = [{ x: head.x, y: head.y - 2 }, turnOf(scene, 1200, 0.4)];
-    const spars = scene.byNight(['#5d4a3a', materials.steel[1]]);
-    drawBlades(scene, hub, 4, { angle, length: 24, colour: spars, width: 3.5 });
-    drawBlades(scene, hub, 4, { angle, length: 23, colour: scene.byNight(sailcloth), width: 1.9 });
+    const spars = scene.byNight(['#5d4a3a', townColors.steel[1]]);
+    drawBlades(scene, hub, 4, { angle, length: 24, color: spars, width: 3.5 });
+    drawBlades(scene, hub, 4, { angle, length: 23, color: scene.byNight(sailcloth), width: 1.9 });
   };
   pushItem(scene, x + y + 1, paint, { dyn: true });
 };
 
-const turbineWhite: Pair = ['#fbfaf4', materials.steel[1]];
+const turbineWhite: Pair = ['#fbfaf4', townColors.steel[1]];
 
 const turbines: BlockPainter = (scene, { x, y, point }) => {
   fillCell(scene, x, y, scene.palette.grass2);
@@ -151,7 +151,7 @@ const turbines: BlockPainter = (scene, { x, y, point }) => {
     const paint = () => {
       const [white, hub] = [scene.byNight(turbineWhite), point(a, b, 50)];
       drawLine(scene, point(a, b), hub, white, 2.2);
-      drawBlades(scene, hub, 3, { angle: turnOf(scene, 900) + 1.3 * i, length: 20, colour: white, width: 1.8 });
+      drawBlades(scene, hub, 3, { angle: turnOf(scene, 900) + 1.3 * i, length: 20, color: white, width: 1.8 });
       fillDisc(scene, hub, 2, '#d0452f');
     };
     pushItem(scene, x + y + a + b, paint, { dyn: true });
@@ -169,9 +169,9 @@ const pumpjack: BlockPainter = (scene, block) => {
 /** A beam that nods over its pivot, with a head like a horse's. */
 function drawPump(scene: CityMapScene, { rect, point }: Block, [a, b]: Place, i: number) {
   const yellow = '#e0a84a';
-  isoBox(scene, rect(a - 0.1, b - 0.04, a + 0.1, b + 0.04), 0, 3, nightShade(scene, materials.concrete));
+  isoBox(scene, rect(a - 0.1, b - 0.04, a + 0.1, b + 0.04), 0, 3, nightShade(scene, townColors.concrete));
   const pivot = point(a, b, 16);
-  const frame = scene.byNight(materials.steel);
+  const frame = scene.byNight(townColors.steel);
   drawLine(scene, point(a - 0.04, b), pivot, frame, 1.6);
   drawLine(scene, point(a + 0.04, b), pivot, frame, 1.6);
   const tilt = scene.reducedMotion ? 0 : 0.35 * Math.sin(turnOf(scene, 700) + 2 * i);

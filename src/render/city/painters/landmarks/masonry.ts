@@ -15,18 +15,18 @@ interface Arcade {
   width: number;
   low: number;
   high: number;
-  colour: string;
+  color: string;
   /** Pointed where nothing is said. */
   round?: boolean;
 }
 
 /** The same arches on both visible walls. */
 export function arcade(scene: CityMapScene, footprint: Rect, arches: Arcade) {
-  const { count, first, step, width, low, high, colour, round } = arches;
+  const { count, first, step, width, low, high, color, round } = arches;
   for (const edge of footprintEdges(footprint)) {
     for (let k = 0; k < count; k++) {
       const from = first + step * k;
-      drawArch(scene, edge, from, from + width, low, high, colour, round);
+      drawArch(scene, edge, from, from + width, low, high, color, round);
     }
   }
 }
@@ -37,9 +37,9 @@ export const singleArch = (
   footprint: Rect,
   [from, to]: readonly [from: number, to: number],
   [low, high]: readonly [low: number, high: number],
-  colour: string,
+  color: string,
   round = false,
-) => arcade(scene, footprint, { count: 1, first: from, step: 0, width: to - from, low, high, colour, round });
+) => arcade(scene, footprint, { count: 1, first: from, step: 0, width: to - from, low, high, color, round });
 
 /** A strip along both visible walls, or along a share of each: tiles, a course of stone, a relief. */
 export function wallBand(
@@ -47,8 +47,8 @@ export function wallBand(
   footprint: Rect,
   low: number,
   high: number,
-  colour: string,
+  color: string,
   [from, to]: readonly [from: number, to: number] = [0, 1],
 ) {
-  for (const edge of footprintEdges(footprint)) edgeFace(scene, edge, from, to, low, high, colour);
+  for (const edge of footprintEdges(footprint)) edgeFace(scene, edge, from, to, low, high, color);
 }

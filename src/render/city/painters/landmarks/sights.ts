@@ -1,10 +1,10 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { lerp, roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
-import { accentColors, materials, snowyTurf } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { accentColors, snowyTurf, townColors } from '../../../common/town-colors.ts';
 import { at, type Block, type BlockPainter } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { crowd } from '../../kit/figures/people.ts';
@@ -36,9 +36,9 @@ const pitch: Pair = ['#7cb45c', '#2f6a3e'];
 const supporters = [accentColors[2], accentColors[5]];
 
 /** Rows of seats, most of them taken: half come in yellow, half in white. */
-function drawStand(scene: CityMapScene, stand: Rect, height: number, colour: string) {
+function drawStand(scene: CityMapScene, stand: Rect, height: number, color: string) {
   const [x0, y0, x1, y1] = stand;
-  isoBox(scene, stand, 0, height, colour);
+  isoBox(scene, stand, 0, height, color);
   const isAlongX = x1 - x0 > y1 - y0;
   const seats = roundHalfUp(22 * Math.max(x1 - x0, y1 - y0));
   const place = (along: number, across: number) =>
@@ -46,7 +46,7 @@ function drawStand(scene: CityMapScene, stand: Rect, height: number, colour: str
       ? isoPoint(scene, lerp(x0, x1, along), lerp(y0, y1, across), height)
       : isoPoint(scene, lerp(x0, x1, across), lerp(y0, y1, along), height);
   const rows = [0.25, 0.5, 0.75];
-  for (const across of rows) drawLine(scene, place(0.02, across), place(0.98, across), shadeColor(colour, 0.7), 1);
+  for (const across of rows) drawLine(scene, place(0.02, across), place(0.98, across), shadeColor(color, 0.7), 1);
   supporters.forEach((scarf, side) => {
     const heads = rows.flatMap((across, row) =>
       Array.from({ length: seats }, (_, i) => ({ i, row, ...place((i + 0.5) / seats, across) }))
@@ -82,8 +82,8 @@ const stadium: BlockPainter = (scene, block) => {
 
 function drawFloodlight(scene: CityMapScene, { point }: Block, a: number, b: number) {
   const top = point(a, b, 46);
-  drawLine(scene, point(a, b), top, scene.byNight([materials.steel[0], '#9aa3a9']), 1.2);
-  fillRect(scene, top.x - 3, top.y - 2, 6, 3, materials.lamp);
+  drawLine(scene, point(a, b), top, scene.byNight([townColors.steel[0], '#9aa3a9']), 1.2);
+  fillRect(scene, top.x - 3, top.y - 2, 6, 3, townColors.lamp);
 }
 
 const cabinColors = ['#d0452f', '#3d6fd1', '#f0b03c', '#2f8f6a', '#f0e6d4'];
@@ -94,10 +94,10 @@ const wheel: BlockPainter = (scene, { x, y, point }) => {
   const paint = () => {
     const hub = point(0.5, 0.5, 34);
     const [radius, cabins] = [26, 10];
-    const legs = scene.byNight(['#6d7a83', materials.steel[1]]);
+    const legs = scene.byNight(['#6d7a83', townColors.steel[1]]);
     drawLine(scene, point(0.38, 0.5), hub, legs, 2);
     drawLine(scene, point(0.62, 0.5), hub, legs, 2);
-    strokeEllipse(scene, hub, radius, radius, scene.byNight(materials.steel), 1.6);
+    strokeEllipse(scene, hub, radius, radius, scene.byNight(townColors.steel), 1.6);
     for (let i = 0; i < cabins; i++) {
       const place = onCircle(hub, radius, turnOf(scene, 9000) + (2 * Math.PI * i) / cabins);
       drawLine(scene, hub, place, scene.byNight(spoke), 0.7);
@@ -112,7 +112,7 @@ const rakedLine: Pair = ['#d6ceb5', '#5a5a50'];
 
 /** A red gate over raked gravel. Its lacquer shines by night too. */
 const torii: BlockPainter = (scene, { x, y, rect, point }) => {
-  fillCell(scene, x, y, openGround(scene, materials.gravel));
+  fillCell(scene, x, y, openGround(scene, townColors.gravel));
   for (let i = 0; i < 4; i++) {
     const b = 0.55 + 0.08 * i;
     drawLine(scene, point(0.1, b), point(0.9, b), openGround(scene, rakedLine, snowyTurf), 0.8);
@@ -135,7 +135,7 @@ const castle: BlockPainter = (scene, { x, y, rect, point }) => {
   fillCell(scene, x, y, scene.palette.grass);
   pushItem(scene, x + y + 1.2, () => {
     const wall = nightShade(scene, '#cfc6b4');
-    const cap = nightShade(scene, scene.styleRow.roofCol ?? materials.tile);
+    const cap = nightShade(scene, scene.styleRow.roofCol ?? townColors.tile);
     const tower = (a: number, b: number) => {
       isoBox(scene, rect(a, b, a + 0.12, b + 0.12), 0, 30, shadeColor(wall, 0.95));
       drawSpire(scene, point(a + 0.06, b + 0.06, 30), 16, 7, cap);
@@ -148,12 +148,12 @@ const castle: BlockPainter = (scene, { x, y, rect, point }) => {
     tower(0.78, 0.78);
     const top = point(0.84, 0.84, 46);
     const lift = Math.sin(turnOf(scene, 300));
-    drawLine(scene, top, { x: top.x, y: top.y - 7 }, scene.byNight(materials.steel), 0.8);
+    drawLine(scene, top, { x: top.x, y: top.y - 7 }, scene.byNight(townColors.steel), 0.8);
     fillRect(scene, top.x, top.y - 6 + lift, 7, 4, '#c0392b');
   });
 };
 
-const shallows: Pair = [materials.water[0], '#1f4a66'];
+const shallows: Pair = [townColors.water[0], '#1f4a66'];
 const parasolColors = ['#d0452f', '#f0e6d4', '#e0a84a', '#2f8f6a'];
 
 const beach: BlockPainter = (scene, block) => {
@@ -162,13 +162,13 @@ const beach: BlockPainter = (scene, block) => {
   fillGround(scene, rect(0, 0.5, 1, 1), sandColor(scene));
   if (!scene.reducedMotion) {
     const b = 0.48 + 0.02 * Math.sin(turnOf(scene, 900));
-    drawLine(scene, point(0, b), point(1, b), scene.byNight(materials.surf), 1.4);
+    drawLine(scene, point(0, b), point(1, b), scene.byNight(townColors.surf), 1.4);
   }
   for (let i = 0; i < 4; i++) {
     const [a, b] = at(0.15 + 0.22 * i, 0.68 + 0.14 * (i % 2));
-    const colour = cycle(parasolColors, i + seed);
+    const color = cycle(parasolColors, i + seed);
     pushItem(scene, x + y + a + b, () =>
-      parasol(scene, point(a, b), { height: 12, rx: 9, ry: 4, colour, pole: scene.byNight(materials.post) }),
+      parasol(scene, point(a, b), { height: 12, rx: 9, ry: 4, color, pole: scene.byNight(townColors.post) }),
     );
   }
   crowd(
@@ -185,16 +185,16 @@ const chorsu: BlockPainter = (scene, block) => {
   const { x, y, seed, point } = block;
   fillCell(scene, x, y, scene.palette.walk);
   pushItem(scene, x + y + 1, () => {
-    drawRoundTower(scene, point(0.5, 0.5), { height: 16, bottom: 36, top: 36, colour: materials.adobe });
+    drawRoundTower(scene, point(0.5, 0.5), { height: 16, bottom: 36, top: 36, color: townColors.adobe });
     const foot = point(0.5, 0.5);
-    const arch = scene.byNight(materials.arch);
+    const arch = scene.byNight(townColors.arch);
     for (let k = -2; k <= 2; k++) {
       // They stand along the curve of the wall.
       const ground = foot.y + 16.2 * Math.sqrt(1 - (k / 3) ** 2);
       fillRect(scene, foot.x + 12 * k - 2.5, ground - 8, 5, 8, arch);
       fillEllipse(scene, { x: foot.x + 12 * k, y: ground - 7.9 }, 2.5, 2.5, arch, upperHalf);
     }
-    drawRibbedDome(scene, point(0.5, 0.5, 16), 33, materials.turquoise);
+    drawRibbedDome(scene, point(0.5, 0.5, 16), 33, townColors.turquoise);
   });
   crowd(
     scene,
@@ -211,21 +211,21 @@ const minaret: BlockPainter = (scene, { x, y, rect, point }) => {
   pushItem(scene, x + y + 0.9, () => {
     const hall = rect(0.1, 0.12, 0.56, 0.52);
     const top = 3 * storeyHeight;
-    isoBox(scene, hall, 0, top, nightShade(scene, materials.adobe));
+    isoBox(scene, hall, 0, top, nightShade(scene, townColors.adobe));
     wallBand(scene, hall, top - 3, top, nightShade(scene, '#2aa3b8'));
-    drawDome(scene, point(0.33, 0.32, top), 14, materials.turquoise);
+    drawDome(scene, point(0.33, 0.32, top), 14, townColors.turquoise);
   });
   pushItem(scene, x + y + 1.4, () => {
     drawRoundTower(scene, point(0.72, 0.66), {
       height: 104,
       bottom: 11,
       top: 7,
-      colour: materials.adobe,
+      color: townColors.adobe,
       rings: [0.25, 0.5, 0.72, 0.9],
-      ringColour: '#2aa3b8',
+      ringColor: '#2aa3b8',
     });
     isoBox(scene, rect(0.66, 0.6, 0.78, 0.72), 104, 6, nightShade(scene, '#d9b98a'));
-    drawDome(scene, point(0.72, 0.66, 110), 6, materials.turquoise);
+    drawDome(scene, point(0.72, 0.66, 110), 6, townColors.turquoise);
   });
 };
 

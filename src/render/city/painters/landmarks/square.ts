@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import type { LandmarkKind } from '../../../common/city-styles.ts';
-import { accentColors } from '../../../common/materials.ts';
+import { accentColors } from '../../../common/town-colors.ts';
 import { at, type BlockPainter, type Painters } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { crowd } from '../../kit/figures/people.ts';

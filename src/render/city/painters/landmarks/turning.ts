@@ -19,9 +19,9 @@ export function drawBlades(
   scene: CityMapScene,
   hub: Point,
   count: number,
-  { angle, length, colour, width }: { angle: number; length: number; colour: string; width: number },
+  { angle, length, color, width }: { angle: number; length: number; color: string; width: number },
 ) {
   for (let k = 0; k < count; k++) {
-    drawLine(scene, hub, onCircle(hub, length, angle + (2 * Math.PI * k) / count), colour, width);
+    drawLine(scene, hub, onCircle(hub, length, angle + (2 * Math.PI * k) / count), color, width);
   }
 }

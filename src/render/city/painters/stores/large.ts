@@ -1,7 +1,7 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
-import { materials, storeCarColors } from '../../../common/materials.ts';
+import { storeCarColors, townColors } from '../../../common/town-colors.ts';
 import { at, type Block, type BlockPainter } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { pushCar } from '../../kit/figures/vehicles.ts';
@@ -23,14 +23,14 @@ export const secondStore: BlockPainter = (scene, block) => {
   fillForecourt(scene, block);
 
   const plan = rect(0.06, 0.06, 0.94, 0.44);
-  const wall = nightShade(scene, materials.concrete);
+  const wall = nightShade(scene, townColors.concrete);
   // Behind all cars before it, also those at its far end.
   pushItem(scene, plan[0] + plan[3], () => {
     isoBox(scene, plan, 0, 13.64, wall);
     isoBox(scene, insetRect(plan, 0.03), 13.64, 1.2, wall, { tk: 0.93 });
     const [front, side] = footprintEdges(plan) as [Edge, Edge];
     edgeFace(scene, front, 0.06, 0.94, 0.8, 7.44, glassColor(scene));
-    edgeFace(scene, front, 0.45, 0.55, 0, 7.13, scene.byNight(materials.opening));
+    edgeFace(scene, front, 0.45, 0.55, 0, 7.13, scene.byNight(townColors.opening));
     drawSignboard(scene, front, 0.03, 0.97, 8.37, 13.24, brand);
     edgeFace(scene, front, 0.03, 0.97, 7.57, 8.37, brand.acc);
     drawSignboard(scene, side, 0.1, 0.9, 8.37, 13.24, brand);
@@ -61,7 +61,7 @@ export const bigStore: BlockPainter = (scene, block) => {
 
   const plan = block.rect(0.05, 0.08, 0.95, 0.72);
   pushItem(scene, plan[2] + plan[3], () => {
-    isoBox(scene, plan, 0, 21.08, nightShade(scene, materials.concrete));
+    isoBox(scene, plan, 0, 21.08, nightShade(scene, townColors.concrete));
     const [front, side] = footprintEdges(plan) as [Edge, Edge];
     // As bright as the signs on it.
     const band = scene.dark ? shadeColor(acc, 0.85) : acc;
@@ -71,7 +71,7 @@ export const bigStore: BlockPainter = (scene, block) => {
     drawSignboard(scene, front, 0.3, 0.9, 14.86, 19.88, sign);
     drawSignboard(scene, side, 0.15, 0.85, 14.86, 19.88, sign);
     edgeFace(scene, front, 0.74, 0.9, 0, 8.68, glassColor(scene));
-    edgeFace(scene, front, 0.78, 0.86, 0, 7.44, scene.byNight(materials.opening));
+    edgeFace(scene, front, 0.78, 0.86, 0, 7.44, scene.byNight(townColors.opening));
     flags(scene, block);
   });
 };

@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { seededHash } from '../../../../base/hash.ts';
 import { cycle } from '../../../../base/lookup.ts';
 import { mod } from '../../../../base/numbers.ts';
-import { materials, storeCarColors } from '../../../common/materials.ts';
 import type { Pair } from '../../../common/theme.ts';
+import { storeCarColors, townColors } from '../../../common/town-colors.ts';
 import type { Block, BlockPainter } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { drawDog } from '../../kit/figures/animals.ts';
@@ -37,7 +37,7 @@ const clinic: BlockPainter = (scene, block) => {
   const floors = outer ? 3 : 4;
   // Behind everything along its front, as every shop house.
   pushItem(scene, plan[0] + plan[3], () => {
-    buildingBlock(scene, plan, { floors, colour: nightShade(scene, materials.plaster), seed });
+    buildingBlock(scene, plan, { floors, color: nightShade(scene, townColors.plaster), seed });
     const [front, side] = footprintEdges(plan) as [Edge, Edge];
     edgeFace(scene, front, 0.42, 0.58, 0, 5.89, glassColor(scene));
     drawSignboard(scene, front, 0.12, 0.88, 6.51, 11.51, brand);
@@ -45,7 +45,7 @@ const clinic: BlockPainter = (scene, block) => {
   });
 
   pushItem(scene, x + 0.25 + y + 0.8, () =>
-    isoBox(scene, rect(0.14, 0.78, 0.36, 0.82), 0, 1.6, nightShade(scene, materials.bench)),
+    isoBox(scene, rect(0.14, 0.78, 0.36, 0.82), 0, 1.6, nightShade(scene, townColors.bench)),
   );
   pushWalker(scene, x + 0.2, y + 0.8, cycle(storeCarColors, seed), 1);
   pushWalker(scene, x + 0.3, y + 0.8, cycle(storeCarColors, seed + 3), 2);
@@ -71,8 +71,8 @@ const coffee: BlockPainter = (scene, block) => {
       drawLine(scene, foot, table, byNight(tableLeg), 0.8);
       fillEllipse(scene, table, 3.2, 1.5, byNight(tableTop));
       if (!isOpen) return;
-      const colour = cycle(cloths, i);
-      parasol(scene, table, { height: 7.8, rx: 6.5, ry: 2.6, colour, pole: byNight(materials.post), width: 0.6 });
+      const color = cycle(cloths, i);
+      parasol(scene, table, { height: 7.8, rx: 6.5, ry: 2.6, color, pole: byNight(townColors.post), width: 0.6 });
     });
     if (!isOpen) continue;
     pushWalker(scene, x + a - 0.06, y + b - 0.02, cycle(storeCarColors, seed + i), i);
@@ -93,13 +93,13 @@ const bakery: BlockPainter = (scene, block) => {
   paintShopHouse(scene, block, brand, { door: 0.32, floors: outer ? 2 : 3, extra: awning });
   const queue = 3 + mod(seed, 3);
   for (let i = 0; i < queue; i++) {
-    const colour = cycle(storeCarColors, seed + 2 * i);
-    pushWalker(scene, x + 0.42 + 0.085 * i, y + 0.76 + 0.02 * (i % 2), colour, 1.7 * i);
+    const color = cycle(storeCarColors, seed + 2 * i);
+    pushWalker(scene, x + 0.42 + 0.085 * i, y + 0.76 + 0.02 * (i % 2), color, 1.7 * i);
   }
 };
 
 const blossoms = ['#e8503c', '#f4c83c', '#f4f4f0', '#e07a9a', '#e0662b', '#9a62b8'];
-const bucket: Pair = [materials.steel[0], '#555555'];
+const bucket: Pair = [townColors.steel[0], '#555555'];
 
 const flowers: BlockPainter = (scene, block) => {
   const { x, y, seed, point } = block;
@@ -127,7 +127,7 @@ function trolleys(scene: CityMapScene, { x, y, point }: Block) {
         { x: right, y: bottom },
         { x: left, y: bottom },
       ];
-      fillPoly(scene, basket, null, scene.byNight(materials.steel), 0.6);
+      fillPoly(scene, basket, null, scene.byNight(townColors.steel), 0.6);
     }
   });
 }

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { clamp, lerp } from '../../../../base/numbers.ts';
 import type { Point } from '../../../common/canvas.ts';
+import { equipmentColors } from '../../../common/equipment-colors.ts';
 import { angleDelta, type Keyframe, keyframeLerp } from '../../../common/motion.ts';
-import { siteMaterials } from '../../../common/site-materials.ts';
 import type { Pair } from '../../../common/theme.ts';
 import { squareAround } from '../../kit/footprints.ts';
 import { isoPoint, tileWidth } from '../../kit/projection.ts';
@@ -94,7 +94,7 @@ function poseOf(
 
 /** What never turns: the footing, and on it a lattice of two visible faces, in bays of 4 pixels, up to the jib. */
 export function drawCraneMast(scene: CityMapScene, x: number, y: number, topZ: number) {
-  const paint = scene.byNight(siteMaterials.crane);
+  const paint = scene.byNight(equipmentColors.crane);
   isoBox(scene, squareAround({ x, y }, 0.06), 0, 2, scene.byNight(concrete));
   const [half, top] = [0.022, topZ - 2];
   const corner = (dx: number, dy: number) => (z: number) => isoPoint(scene, x + dx * half, y + dy * half, z);
@@ -206,7 +206,7 @@ export function drawMapCrane(
   const pose = poseOf(scene, { x, y }, topZ, from, to, load, phase, jib);
   const { angle } = pose;
   const [c, s] = [Math.cos(angle), Math.sin(angle)];
-  const paint = scene.byNight(siteMaterials.crane);
+  const paint = scene.byNight(equipmentColors.crane);
   const ground = (r: number, aside = 0) => ({ x: x + c * r + s * aside, y: y + s * r - c * aside });
   const at = (r: number, z: number) => isoPoint(scene, x + c * r, y + s * r, z);
   const crane: Crane = { scene, x, y, topZ, jib, phase, angle, paint, lattice: shadeColor(paint, 0.7), ground, at };

@@ -1,8 +1,8 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { clamp } from '../../../../base/numbers.ts';
 import type { Point } from '../../../common/canvas.ts';
+import { equipmentColors } from '../../../common/equipment-colors.ts';
 import { angleDelta, type Keyframe, keyframeLerp } from '../../../common/motion.ts';
-import { siteMaterials } from '../../../common/site-materials.ts';
 import type { Pair } from '../../../common/theme.ts';
 import { isoPoint } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
@@ -20,8 +20,8 @@ import {
 /** From one bucket of earth to the next. */
 export const digCycleMs = 7200;
 
-const engineCover: Pair = [siteMaterials.counterweight[0], '#3a3e42'];
-const roadWheel: Pair = ['#6a7076', siteMaterials.exhaust[1]];
+const engineCover: Pair = [equipmentColors.counterweight[0], '#3a3e42'];
+const roadWheel: Pair = ['#6a7076', equipmentColors.exhaust[1]];
 const dust: Pair = ['170,140,100', '150,130,100'];
 
 /** In the upright plane in which the arm moves: pixels forward of the turntable, and up from the ground. */
@@ -82,7 +82,7 @@ function digKeyframes(floor: number, reach: number, dump: number): Keyframe[] {
 /** The tracks on which it stands at (x, y), and the ring on which the rest turns. */
 export function drawExcavatorTracks(scene: CityMapScene, x: number, y: number) {
   for (const middle of [y - 0.056, y + 0.056]) {
-    const track = scene.byNight(siteMaterials.iron);
+    const track = scene.byNight(equipmentColors.iron);
     isoBox(scene, [x - 0.088, middle - 0.022, x + 0.088, middle + 0.022], 0, 2.6, track, { tk: 1.3 });
   }
   if (scene.zoomDetail) {
@@ -132,8 +132,8 @@ function drawArm(excavator: Excavator) {
 }
 
 function drawUpperBody({ scene, colors, paint, heading, ground }: Excavator) {
-  const turned = (place: Point, halfU: number, halfV: number, z: number, h: number, colour: string, top?: number) =>
-    rotatedIsoBox(scene, place.x, place.y, halfU, halfV, heading, z, h, colour, top);
+  const turned = (place: Point, halfU: number, halfV: number, z: number, h: number, color: string, top?: number) =>
+    rotatedIsoBox(scene, place.x, place.y, halfU, halfV, heading, z, h, color, top);
   turned(ground(-0.012), 0.07, 0.052, 3.4, 4.3, paint);
   turned(ground(-0.064), 0.02, 0.05, 7.7, 1.1, scene.byNight(engineCover));
   const cab = ground(0.03, 0.026);
@@ -145,8 +145,8 @@ function drawDust({ scene, u, target }: Excavator) {
   if (u <= 0.7 || u >= 0.95 || scene.reducedMotion) return;
   const age = (u - 0.7) / 0.25;
   const cloud = isoPoint(scene, target.x, target.y, target.z + 4 * age);
-  const colour = `rgba(${scene.byNight(dust)},${(0.16 * (1 - age)).toFixed(3)})`;
-  fillEllipse(scene, cloud, 3 + 6 * age, 2 + 3 * age, colour);
+  const color = `rgba(${scene.byNight(dust)},${(0.16 * (1 - age)).toFixed(3)})`;
+  fillEllipse(scene, cloud, 3 + 6 * age, 2 + 3 * age, color);
 }
 
 /**
@@ -170,7 +170,7 @@ export function drawMapExcavator(
   const [c, s] = [Math.cos(heading), Math.sin(heading)];
   const ground = (forward: number, aside = 0) => ({ x: x + c * forward - s * aside, y: y + s * forward + c * aside });
   const at = ([r, up]: ArmPoint) => isoPoint(scene, x + (c * r) / axisPx, y + (s * r) / axisPx, up);
-  const paint = scene.byNight(siteMaterials.machine);
+  const paint = scene.byNight(equipmentColors.machine);
   const colors = vehicleColors(scene);
   const excavator: Excavator = { scene, colors, paint, x, y, target, u, heading, reach, height, curl, ground, at };
 

@@ -3,7 +3,7 @@ import type { Plot } from '../../../../sim/records/plan.ts';
 import type { StageRecord } from '../../../../sim/records/project.ts';
 import { frameStage } from '../../../../sim/stages.ts';
 import type { Rect } from '../../../common/canvas.ts';
-import { glows } from '../../../common/materials.ts';
+import { glows } from '../../../common/town-colors.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { drawLightPool } from '../../kit/light.ts';
 import { isoPoint, onScreen, roadWidth } from '../../kit/projection.ts';

@@ -1,6 +1,6 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import type { Point } from '../../../common/canvas.ts';
-import { siteMaterials } from '../../../common/site-materials.ts';
+import { equipmentColors } from '../../../common/equipment-colors.ts';
 import { drawLines, fillEllipse, fillPoly } from '../../kit/shapes.ts';
 import type { VehicleFrame } from './vehicle-frame.ts';
 
@@ -51,9 +51,9 @@ function drawShell(frame: VehicleFrame) {
 }
 
 /** Around the half that the viewer sees. */
-function drawRing(frame: VehicleFrame, s: number, colour: string, width: number) {
+function drawRing(frame: VehicleFrame, s: number, color: string, width: number) {
   const points = Array.from({ length: 15 }, (_, i) => drumPoint(frame, s, Math.PI * (i / 14 - 0.5), 1.01));
-  drawLines(frame.scene, [points], colour, width);
+  drawLines(frame.scene, [points], color, width);
 }
 
 /** Milliseconds for one turn. */
@@ -108,7 +108,7 @@ function drawChute({ scene, colors, spot }: VehicleFrame, isPouring: boolean) {
   if (!isPouring) return drawLines(scene, [[spot(-0.21, 0, 7.2), spot(-0.235, 0.05, 5.2)]], colors.steel, 1.6);
   const lip = [-0.28, 0.025] as const;
   drawLines(scene, [[spot(-0.21, 0, 7.3), spot(...lip, 4.4)]], colors.steel, 1.9);
-  drawLines(scene, [[spot(...lip, 4.4), spot(...lip, 0.4)]], scene.byNight(siteMaterials.wetConcrete), 1.2);
+  drawLines(scene, [[spot(...lip, 4.4), spot(...lip, 0.4)]], scene.byNight(equipmentColors.wetConcrete), 1.2);
 }
 
 /** The drum of a concrete mixer, with all that hangs on it. It turns faster while it pours. */

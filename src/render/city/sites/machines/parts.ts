@@ -1,9 +1,9 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { mod, roundHalfUp } from '../../../../base/numbers.ts';
 import type { Point } from '../../../common/canvas.ts';
-import { materials } from '../../../common/materials.ts';
-import { siteMaterials } from '../../../common/site-materials.ts';
+import { equipmentColors } from '../../../common/equipment-colors.ts';
 import { cityColor, type Pair } from '../../../common/theme.ts';
+import { townColors } from '../../../common/town-colors.ts';
 import { drawAround, fillRounds } from '../../kit/figures/strokes.ts';
 import { isoPoint, tileHeight, tileWidth } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
@@ -17,28 +17,28 @@ export interface RaisedPoint extends Point {
 /** Pixels of the screen along one unit of the ground. Lengths divided by it stay the same in every direction. */
 export const axisPx = 54;
 
-const vehicleMaterials = {
-  chas: siteMaterials.iron,
-  tire: [materials.tyre, materials.tyre],
-  hub: siteMaterials.lightSteel,
-  glass: ['#9cb6c8', siteMaterials.vehicleGlass[1]],
+const vehiclePairs = {
+  chas: equipmentColors.iron,
+  tire: [townColors.tyre, townColors.tyre],
+  hub: equipmentColors.lightSteel,
+  glass: ['#9cb6c8', equipmentColors.vehicleGlass[1]],
   /** Trim: exhaust, bumper, grille, mirrors, hoppers, outriggers, turntables. */
   dk: ['#2a2e32', '#191c1f'],
-  light: materials.headlight,
+  light: townColors.headlight,
   /** Chutes. */
-  steel: [siteMaterials.pole[0], '#6b7176'],
+  steel: [equipmentColors.pole[0], '#6b7176'],
   drum: ['#e4e6e7', '#a3a8ac'],
-  deck: siteMaterials.darkSteel,
+  deck: equipmentColors.darkSteel,
   wood: ['#9c8462', '#6b5a44'],
   /** All of a concrete pump, its boom too. */
   pump: ['#f0ece2', '#8a9095'],
 } satisfies Record<string, Readonly<Pair>>;
 
-export type VehicleColors = Record<keyof typeof vehicleMaterials | 'cab', string>;
+export type VehicleColors = Record<keyof typeof vehiclePairs | 'cab', string>;
 
 /** What vehicles wear in today's light. The cab has the colour of the city. */
 export function vehicleColors({ byNight, vehicleCity, dark }: CityMapScene): VehicleColors {
-  const m = vehicleMaterials;
+  const m = vehiclePairs;
   return {
     cab: cityColor(vehicleCity, dark),
     chas: byNight(m.chas),

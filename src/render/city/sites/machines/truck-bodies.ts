@@ -1,7 +1,7 @@
-import { shadeColor } from '../../../../base/colours.ts';
+import { shadeColor } from '../../../../base/colors.ts';
 import { roundHalfUp } from '../../../../base/numbers.ts';
 import type { Point, Rect } from '../../../common/canvas.ts';
-import { siteMaterials } from '../../../common/site-materials.ts';
+import { equipmentColors } from '../../../common/equipment-colors.ts';
 import type { Pair } from '../../../common/theme.ts';
 import { drawTree } from '../../kit/figures/trees.ts';
 import { edgeFace, edgePoint } from '../../kit/footprints.ts';
@@ -55,17 +55,17 @@ export function drawCabGuard({ scene, colors, rect }: VehicleFrame) {
 
 const dump: BodyPainter = (frame, { fill = 0 }) => {
   const { scene, colors, rect, side } = frame;
-  const colour = shadeColor(colors.cab, 0.92);
+  const color = shadeColor(colors.cab, 0.92);
   const plan = rect(-0.205, -0.074, 0.07, 0.074);
   const wall = side(-0.205, 0.07, 0.074);
-  isoBox(scene, plan, 3.4, 4.8, colour, { noTop: true });
-  fillGround(scene, plan, shadeColor(colour, 0.5), 8.2);
+  isoBox(scene, plan, 3.4, 4.8, color, { noTop: true });
+  fillGround(scene, plan, shadeColor(color, 0.5), 8.2);
   if (scene.zoomDetail) {
     const ribs = [1, 2, 3, 4].map((i) => [edgePoint(scene, wall, i / 5, 3.6), edgePoint(scene, wall, i / 5, 8.1)]);
-    drawLines(scene, ribs, shadeColor(colour, 0.72), 0.7);
+    drawLines(scene, ribs, shadeColor(color, 0.72), 0.7);
   }
   if (fill > 0) drawEarthHeap(frame, fill);
-  drawLine(scene, edgePoint(scene, wall, 0, 8.2), edgePoint(scene, wall, 1, 8.2), shadeColor(colour, 1.15), 0.8);
+  drawLine(scene, edgePoint(scene, wall, 0, 8.2), edgePoint(scene, wall, 1, 8.2), shadeColor(color, 1.15), 0.8);
 };
 
 const mixer: BodyPainter = (frame, { un = false }) => {
@@ -145,7 +145,7 @@ const rebar: BodyPainter = ({ scene, colors, rect, side, spot }) => {
   const face = side(-0.225, 0.06, 0.05);
   for (const t of [0.2, 0.55, 0.85]) edgeFace(scene, face, t, t + 0.03, bedHeight, 6.7, colors.dk);
   const { x, y } = spot(-0.235, 0, 6.4);
-  fillRect(scene, x - 1, y - 1, 2.2, 1.6, scene.byNight(siteMaterials.signalRed));
+  fillRect(scene, x - 1, y - 1, 2.2, 1.6, scene.byNight(equipmentColors.signalRed));
 };
 
 const trees: BodyPainter = (frame, { un, k = 0 }) => {
@@ -155,7 +155,7 @@ const trees: BodyPainter = (frame, { un, k = 0 }) => {
   const lift = 6.7 / tileHeight;
   for (const u of fromAfar(frame, threePlaces)) {
     const ball: Rect = rect(u - 0.022, -0.026, u + 0.022, 0.026);
-    isoBox(scene, ball, bedHeight, 2.2, scene.byNight(siteMaterials.smallTimber));
+    isoBox(scene, ball, bedHeight, 2.2, scene.byNight(equipmentColors.smallTimber));
     const { x, y } = ground(u, 0);
     drawTree(scene, x - lift, y - lift, 0.42, roundHalfUp(100 * u) + 3);
   }

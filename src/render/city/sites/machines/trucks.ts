@@ -1,5 +1,5 @@
-import { shadeColor } from '../../../../base/colours.ts';
-import { materials } from '../../../common/materials.ts';
+import { shadeColor } from '../../../../base/colors.ts';
+import { townColors } from '../../../common/town-colors.ts';
 import { edgeFace } from '../../kit/footprints.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillGround, isoBox } from '../../kit/shapes.ts';
@@ -59,7 +59,7 @@ function drawRunningGear({ scene, colors, alongX, dir, ground, rect, end }: Vehi
   isoBox(scene, rect(-0.19, 0.05, -0.035, 0.08), 4.8, 0.5, colors.dk, { tk: 1.2 });
   if (dir > 0) return;
   const rear = end(-0.205, 0.074);
-  edgeFace(scene, rear, 0.04, 0.16, 3.6, 4.3, materials.tailLight);
+  edgeFace(scene, rear, 0.04, 0.16, 3.6, 4.3, townColors.tailLight);
   edgeFace(scene, rear, 0.84, 0.96, 3.6, 4.3, '#b0392c');
 }
 

@@ -4,7 +4,7 @@ import { drawCat, drawDog, pigeonFlock } from '../../../../../src/render/city/ki
 import { drawCyclist, drawWalker } from '../../../../../src/render/city/kit/figures/people.ts';
 import { flowerDots, pushBench } from '../../../../../src/render/city/kit/figures/street-furniture.ts';
 import { drawCar } from '../../../../../src/render/city/kit/figures/vehicles.ts';
-import { materials, skinTones } from '../../../../../src/render/common/materials.ts';
+import { skinTones, townColors } from '../../../../../src/render/common/town-colors.ts';
 import { checkPainter, type TestScene, testScene, type Weather } from '../../painting.ts';
 
 const coat = '#808080';
@@ -38,7 +38,7 @@ test('every fifth wears a skirt, with bare legs', () => {
   const wearsSkirt = (variant: number) => {
     const scene = testScene({ zoom: 3 });
     drawWalker(scene, 0, 0, coat, 0, variant);
-    return scene.ctx.marks.some(({ kind, colour }) => kind === 'stroke' && skinTones.includes(colour));
+    return scene.ctx.marks.some(({ kind, color }) => kind === 'stroke' && skinTones.includes(color));
   };
   expect(Array.from({ length: 12 }, (_, i) => i).filter(wearsSkirt)).toEqual([1, 6, 11]);
 });
@@ -89,8 +89,8 @@ test('pigeons peck for ever, but only where they are seen', () => {
 function lights(weather: Weather, direction: -1 | 0 | 1): string[] {
   const scene = testScene(weather);
   drawCar(scene, 0, 0, 'x', coat, false, direction);
-  const names = { [scene.byNight(materials.headlight)]: 'front', [materials.tailLight]: 'rear', gradient: 'pool' };
-  return [...new Set(scene.ctx.marks.flatMap(({ colour }) => names[colour] ?? []))].toSorted();
+  const names = { [scene.byNight(townColors.headlight)]: 'front', [townColors.tailLight]: 'rear', gradient: 'pool' };
+  return [...new Set(scene.ctx.marks.flatMap(({ color }) => names[color] ?? []))].toSorted();
 }
 
 test('cars show the lights of the end that the viewer sees', () => {
@@ -123,11 +123,11 @@ test('a cat sits where it is put', () => {
 });
 
 test('winter leaves frost on the beds, even where it never snows', () => {
-  const colours = (weather: Weather) => {
+  const colors = (weather: Weather) => {
     const scene = testScene({ day: true, ...weather });
     flowerDots(scene, [0, 0, 1, 1], 3, 12);
-    return new Set(scene.ctx.marks.map(({ colour }) => colour));
+    return new Set(scene.ctx.marks.map(({ color }) => color));
   };
-  expect(colours({ region: 'bl', season: 'winter' })).toEqual(new Set(['#cfd6dc']));
-  expect(colours({ region: 'bl', season: 'autumn' }).size).toBe(6);
+  expect(colors({ region: 'bl', season: 'winter' })).toEqual(new Set(['#cfd6dc']));
+  expect(colors({ region: 'bl', season: 'autumn' }).size).toBe(6);
 });

@@ -36,27 +36,27 @@ test.each([
 });
 
 /** Colours of fills and lines, once each, of trees that differ only by their seed. */
-function colours(weather: Weather): Set<string> {
+function colors(weather: Weather): Set<string> {
   const scene = testScene({ day: true, ...weather });
   for (const seed of seeds.slice(0, 60)) drawTree(scene, 0, 0, 1, seed);
-  return new Set(scene.ctx.marks.map(({ colour }) => colour));
+  return new Set(scene.ctx.marks.map(({ color }) => color));
 }
 
 test('leaves turn in autumn, except where it is always warm', () => {
-  expect(colours({ region: 'ru', season: 'autumn' })).toContain('#d9822b');
-  expect(colours({ region: 'ru', season: 'summer' })).not.toContain('#d9822b');
+  expect(colors({ region: 'ru', season: 'autumn' })).toContain('#d9822b');
+  expect(colors({ region: 'ru', season: 'summer' })).not.toContain('#d9822b');
   const warm = (Object.keys(cityStyles) as Region[]).filter((region) => cityStyles[region].warm);
   for (const region of warm) {
-    expect(colours({ region, season: 'autumn' })).toEqual(colours({ region, season: 'summer' }));
+    expect(colors({ region, season: 'autumn' })).toEqual(colors({ region, season: 'summer' }));
   }
 });
 
 test('cherry trees bloom where they are at home, whatever species is asked for', () => {
   const bloom = '#e89bb0';
-  expect(colours({ region: 'jp' })).toContain(bloom);
+  expect(colors({ region: 'jp' })).toContain(bloom);
   const elsewhere = testScene({ day: true });
   for (const seed of seeds) drawTree(elsewhere, 0, 0, 1, seed, 'sakura');
-  expect(elsewhere.ctx.marks.map(({ colour }) => colour)).not.toContain(bloom);
+  expect(elsewhere.ctx.marks.map(({ color }) => color)).not.toContain(bloom);
 });
 
 /** The crown at two moments of a windy day. */

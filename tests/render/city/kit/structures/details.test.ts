@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { shadeColor } from '../../../../../src/base/colours.ts';
+import { shadeColor } from '../../../../../src/base/colors.ts';
 import { pushItem } from '../../../../../src/render/city/kit/draw-list.ts';
 import { footprintEdges } from '../../../../../src/render/city/kit/footprints.ts';
 import type { CityMapScene } from '../../../../../src/render/city/kit/scene.ts';
@@ -12,7 +12,7 @@ import {
 } from '../../../../../src/render/city/kit/structures/domes.ts';
 import { drawObelisk, drawRoundTower, drawStar } from '../../../../../src/render/city/kit/structures/towers.ts';
 import { drawArch, floorWindowBands, framedWindow } from '../../../../../src/render/city/kit/structures/windows.ts';
-import { materials } from '../../../../../src/render/common/materials.ts';
+import { townColors } from '../../../../../src/render/common/town-colors.ts';
 import { checkPainter, testScene } from '../../painting.ts';
 
 const grey = '#808080';
@@ -23,15 +23,15 @@ const shapes: Record<string, (scene: CityMapScene) => void> = {
   'onion dome': (scene) => drawOnionDome(scene, foot, 12, grey),
   'ribbed dome': (scene) => drawRibbedDome(scene, foot, 14, grey),
   cone: (scene) => drawConeCap(scene, foot, 12, 18, grey),
-  'round tower': (scene) => drawRoundTower(scene, foot, { height: 40, bottom: 8, top: 12, colour: grey, rings: [0.5] }),
+  'round tower': (scene) => drawRoundTower(scene, foot, { height: 40, bottom: 8, top: 12, color: grey, rings: [0.5] }),
 };
 
 test.each(Object.entries(shapes))('a %s dims its colour by night, and only once', (_, draw) => {
   const [day, night] = [testScene({ day: true }), testScene()];
   draw(day);
   draw(night);
-  expect(day.ctx.marks.map(({ colour }) => colour)).toContain(grey);
-  expect(night.ctx.marks.map(({ colour }) => colour)).toContain(shadeColor(grey, 0.7));
+  expect(day.ctx.marks.map(({ color }) => color)).toContain(grey);
+  expect(night.ctx.marks.map(({ color }) => color)).toContain(shadeColor(grey, 0.7));
 });
 
 test('every shape reports all that it covers, however far it stands out', () => {
@@ -39,7 +39,7 @@ test('every shape reports all that it covers, however far it stands out', () => 
     const draws = [
       ...Object.values(shapes),
       () => drawSpire(scene, foot, 30, 11, grey),
-      () => drawObelisk(scene, block.x, block.y, 12, { height: 40, bottom: 0.1, top: 0, colour: grey }),
+      () => drawObelisk(scene, block.x, block.y, 12, { height: 40, bottom: 0.1, top: 0, color: grey }),
       () => drawStar(scene, foot, 10, grey),
       () => {
         for (const edge of footprintEdges(block.rect(0.2, 0.2, 0.8, 0.8))) {
@@ -66,7 +66,7 @@ test('window bands are lit by night alone', () => {
   const panes = (day: boolean) => {
     const scene = testScene({ day });
     floorWindowBands(scene, [0, 0, 1, 1], 20, 7);
-    return scene.ctx.marks.filter(({ colour }) => colour === materials.litPane).length;
+    return scene.ctx.marks.filter(({ color }) => color === townColors.litPane).length;
   };
   expect([panes(true), panes(false)]).toEqual([0, 2]);
 });

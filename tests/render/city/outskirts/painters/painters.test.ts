@@ -40,7 +40,7 @@ function paint(painter: Painter, weather: Weather = {}) {
   expect(leftovers()).toEqual([]);
   return scene.ctx.marks;
 }
-const colours = (painter: Painter, weather?: Weather) => paint(painter, weather).map(({ colour }) => colour);
+const colors = (painter: Painter, weather?: Weather) => paint(painter, weather).map(({ color }) => color);
 
 const crops =
   'wheat rape buck sun flax plow hay meadow pasture lav vine tea cotton melon corn soy pivot rice banana coffee sugar'.split(
@@ -196,7 +196,7 @@ test.each([
 
 test('only some broad crowns turn red in autumn, and none where it is always warm', () => {
   const isRed = (seed: number, region: Region) =>
-    colours((country) => drawCountryTrees(country, [tree('oak', seed)]), {
+    colors((country) => drawCountryTrees(country, [tree('oak', seed)]), {
       region,
       season: 'autumn',
       day: true,
@@ -210,7 +210,7 @@ test('no tree of a wooded hill stands in the air', () => {
     const scene = testScene(snowless);
     drawHill(bareCountry(scene), { ...wood, s });
     const crest = isoPoint(scene, wood.x, wood.y).y - 0.9375 * wood.h;
-    const shadows = scene.ctx.marks.filter(({ colour }) => colour === 'rgba(20,36,44,0.24)');
+    const shadows = scene.ctx.marks.filter(({ color }) => color === 'rgba(20,36,44,0.24)');
     for (const { box } of shadows) expect(box?.[1]).toBeGreaterThan(crest - 5);
   }
 });
@@ -221,7 +221,7 @@ test.each([
   ['jp', 3, false],
   ['ru', 2, false],
 ] as const)('gate in a lake of %s with seed %i: %s', (region, s, stands) => {
-  const seen = colours((country) => drawLakeExtras(country, lake({ s })), { region, day: true });
+  const seen = colors((country) => drawLakeExtras(country, lake({ s })), { region, day: true });
   expect(seen.includes(gate)).toBe(stands);
 });
 
@@ -232,14 +232,14 @@ test('desert lakes have four palms in place of a pier', () => {
 
 test('a road crosses the river on a bridge only where the two meet', () => {
   const rails = (highway: Country['highways'][number]) =>
-    colours(
+    colors(
       (country) => {
         country.river = { ax: 'x', w: 0.9, ph: 1, at: () => 4, wd: () => 0.9 };
         country.highways = [highway];
         drawGroundLines(country, '#7fc0dc');
       },
       { day: true },
-    ).filter((colour) => colour === '#eef0ee').length;
+    ).filter((color) => color === '#eef0ee').length;
   expect(rails({ ax: 'y', v: 2, a0: 0, a1: 9 })).toBe(2);
   expect(rails({ ax: 'y', v: 2, a0: 5, a1: 9 })).toBe(0);
   expect(rails({ ax: 'x', v: 4, a0: 0, a1: 9 })).toBe(0);
@@ -247,7 +247,7 @@ test('a road crosses the river on a bridge only where the two meet', () => {
 
 test('houses of the desert are flat and sandy, whatever the village', () => {
   const house = (kind: VillageKind | undefined, region: Region) =>
-    colours((country) => drawVillageHouse(country, 0, 0, 5, 'x', kind), { region, day: true });
+    colors((country) => drawVillageHouse(country, 0, 0, 5, 'x', kind), { region, day: true });
   // Two boxes of three faces; two windows with their frames follow.
   const sandy = house('flat', 'ru').slice(0, 6);
   for (const kind of villages) {
@@ -259,7 +259,7 @@ test('houses of the desert are flat and sandy, whatever the village', () => {
 
 test('every second cow has a spot', () => {
   const isSpotted = (k: number) =>
-    colours((country) => drawGrazer(country, 0, 0, false, k), { day: true }).includes('#2b2b2b');
+    colors((country) => drawGrazer(country, 0, 0, false, k), { day: true }).includes('#2b2b2b');
   expect([0, 1, 2].map(isSpotted)).toEqual([false, true, false]);
 });
 

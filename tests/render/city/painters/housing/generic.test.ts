@@ -48,7 +48,7 @@ test('single windows give way to bands above 14 storeys', () => {
   const unlit = (floors: number) => {
     const scene = testScene();
     paintFacade(scene, [0, 0, 0.5, 0.5], 0, floors, '#808080', 'grid', 1);
-    return scene.ctx.marks[0]?.colour;
+    return scene.ctx.marks[0]?.color;
   };
   expect([unlit(14), unlit(15)]).toEqual(['#1f2a33', '#2a384e']);
 });

@@ -5,7 +5,7 @@ import { storeyHeight } from '../../../../../src/render/city/kit/projection.ts';
 import { commonHousing } from '../../../../../src/render/city/painters/housing/common.ts';
 import { easternHousing } from '../../../../../src/render/city/painters/housing/country-houses-east.ts';
 import { westernHousing } from '../../../../../src/render/city/painters/housing/country-houses-west.ts';
-import { accentColors, materials } from '../../../../../src/render/common/materials.ts';
+import { accentColors, townColors } from '../../../../../src/render/common/town-colors.ts';
 import type { Season } from '../../../../../src/sim/records/project.ts';
 import type { Region } from '../../../../../src/world/tables/cities.ts';
 import { paint, testScene } from '../../painting.ts';
@@ -66,15 +66,15 @@ test('customers stand before their market stall, not behind its cloth', () => {
 });
 
 /** How often a colour is used by day. */
-function marksIn(colour: string, kind: Kind, region: Region, c: number, season: Season = 'summer'): number {
+function marksIn(color: string, kind: Kind, region: Region, c: number, season: Season = 'summer'): number {
   const scene = testScene({ region, season, day: true });
   paint(scene, painterOf(kind), c, 1);
-  return scene.ctx.marks.filter((mark) => mark.colour === colour).length;
+  return scene.ctx.marks.filter((mark) => mark.color === color).length;
 }
 
 test.each<[string, number, string, Kind, Region, number, Season?]>([
-  ['a pool', 1, materials.pool[0], 'villa', 'us', 2],
-  ['no pool where nobody swims', 0, materials.pool[0], 'villa', 'nordic', 2],
+  ['a pool', 1, townColors.pool[0], 'villa', 'us', 2],
+  ['no pool where nobody swims', 0, townColors.pool[0], 'villa', 'nordic', 2],
   ['two posts under the board on the roof', 2, '#8a9098', 'shop', 'jp', 2],
   ['no board on a low house', 0, '#8a9098', 'shop', 'jp', 8],
   ['no board beside neon', 0, '#8a9098', 'shop', 'cn', 2],
@@ -84,6 +84,6 @@ test.each<[string, number, string, Kind, Region, number, Season?]>([
   ['grapes in autumn', 6, accentColors[4], 'mdhouse', 'md', 2, 'autumn'],
   ['no grapes in spring', 0, accentColors[4], 'mdhouse', 'md', 2, 'spring'],
   ['no grapes in winter', 0, accentColors[4], 'mdhouse', 'md', 2, 'winter'],
-])('there are %s', (_, count, colour, kind, region, c, season) => {
-  expect(marksIn(colour, kind, region, c, season)).toBe(count);
+])('there are %s', (_, count, color, kind, region, c, season) => {
+  expect(marksIn(color, kind, region, c, season)).toBe(count);
 });

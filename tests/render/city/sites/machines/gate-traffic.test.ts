@@ -47,8 +47,8 @@ test.each<[string, number, number, TruckKind, TruckOptions]>([
   const [axis, dir] = isTurned ? (['y', -1] as const) : (['x', 1] as const);
   drawMapVehicle(expected, ...place, axis, dir, kind, options);
   drawTruckSmoke(expected, ...place, axis, dir);
-  const coloursOf = ({ ctx }: typeof scene) => ctx.marks.map(({ kind: stroke, colour }) => `${stroke} ${colour}`);
-  expect(coloursOf(scene)).toEqual(coloursOf(expected));
+  const colorsOf = ({ ctx }: typeof scene) => ctx.marks.map(({ kind: stroke, color }) => `${stroke} ${color}`);
+  expect(colorsOf(scene)).toEqual(colorsOf(expected));
 });
 
 test('it comes along the road, backs out of the gate and never jumps', () => {

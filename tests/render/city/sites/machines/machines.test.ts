@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { shadeColor } from '../../../../../src/base/colours.ts';
+import { shadeColor } from '../../../../../src/base/colors.ts';
 import { pushItem } from '../../../../../src/render/city/kit/draw-list.ts';
 import { isoPoint } from '../../../../../src/render/city/kit/projection.ts';
 import type { CityMapScene } from '../../../../../src/render/city/kit/scene.ts';
@@ -102,30 +102,30 @@ test('a box that is not turned looks like any other', () => {
   const marksOf = (draw: (scene: TestScene) => void) => {
     const scene = testScene();
     draw(scene);
-    return scene.ctx.marks.map(({ colour, box }) => [colour, ...(box ?? []).map((value) => Math.round(value * 1e6))]);
+    return scene.ctx.marks.map(({ color, box }) => [color, ...(box ?? []).map((value) => Math.round(value * 1e6))]);
   };
   const plain = marksOf((scene) => isoBox(scene, [0.8, 0.9, 1.2, 1.1], 3, 5, '#f0a52c'));
   const faces = marksOf((scene) => rotatedIsoBox(scene, 1, 1, 0.2, 0.1, 0, 3, 5, '#f0a52c'));
   const quarterTurn = marksOf((scene) => rotatedIsoBox(scene, 1, 1, 0.1, 0.2, Math.PI / 2, 3, 5, '#f0a52c'));
   const sorted = (marks: unknown[][]) => marks.map(String).sort();
-  const colours = (marks: unknown[][]) => sorted(marks.map(([colour]) => [colour]));
-  expect(colours(faces)).toEqual(colours(plain));
+  const colors = (marks: unknown[][]) => sorted(marks.map(([color]) => [color]));
+  expect(colors(faces)).toEqual(colors(plain));
   expect(sorted(quarterTurn)).toEqual(sorted(faces));
   expect(faces.at(-1)).toEqual(plain.at(-1));
 });
 
 /** How many marks of a colour a truck shows. */
-function countOf(colour: string, kind: TruckKind, options: TruckOptions, weather: Weather = { day: true }): number {
+function countOf(color: string, kind: TruckKind, options: TruckOptions, weather: Weather = { day: true }): number {
   const scene = testScene(weather);
   drawMapVehicle(scene, 1, 1, 'y', -1, kind, options);
-  return scene.ctx.marks.filter((mark) => mark.colour === colour).length;
+  return scene.ctx.marks.filter((mark) => mark.color === color).length;
 }
 
 test('a truck is unloaded piece by piece', () => {
   const blockTop = shadeColor('#e2ded6', 1.06);
   const opening = '#5f6a72';
-  const left = (colour: string, kind: TruckKind, options: TruckOptions[]) =>
-    options.map((one) => countOf(colour, kind, one));
+  const left = (color: string, kind: TruckKind, options: TruckOptions[]) =>
+    options.map((one) => countOf(color, kind, one));
   const unloading = (...shares: number[]) => shares.map((k) => ({ un: true, k }));
   expect(left(blockTop, 'blocks', [{}, ...unloading(0, 0.5, 0.7, 1)])).toEqual([3, 2, 1, 0, 0]);
   expect(left(opening, 'panels', [{}, ...unloading(0.3, 0.5, 1)])).toEqual([2, 1, 0, 0]);
@@ -138,7 +138,7 @@ test('only a truck that is seen from behind shows tail lights', () => {
   const lightsOf = (dir: 1 | -1) => {
     scene.ctx.marks.length = 0;
     drawMapVehicle(scene, 1, 1, 'x', dir, 'flatbed');
-    return scene.ctx.marks.filter(({ colour }) => colour === '#b0392c').length;
+    return scene.ctx.marks.filter(({ color }) => color === '#b0392c').length;
   };
   expect([lightsOf(1), lightsOf(-1)]).toEqual([0, 1]);
 });
@@ -150,9 +150,9 @@ function hookOver(place: typeof stack, moment: number, load: MaterialPiece) {
   const scene = testScene();
   scene.mapClock = moment * craneCycleMs;
   drawMapCrane(scene, 0.8, 0.3, 70, stack, deck, load, 0);
-  const hook = scene.ctx.marks.find(({ colour }) => colour === '#c9a23a')?.box as Rect;
+  const hook = scene.ctx.marks.find(({ color }) => color === '#c9a23a')?.box as Rect;
   const below = isoPoint(scene, place.x, place.y, place.z);
-  const carries = scene.ctx.marks.some(({ colour }) => colour === shadeColor('#8a6a3a', 1.06));
+  const carries = scene.ctx.marks.some(({ color }) => color === shadeColor('#8a6a3a', 1.06));
   return { aside: Math.abs(middleOf(hook) - below.x), height: below.y - hook[3], carries };
 }
 
@@ -176,7 +176,7 @@ test('an excavator digs at the floor of the pit and empties its bucket over the 
     scene.mapClock = moment * digCycleMs;
     drawMapExcavator(scene, 1, 1, -7, target, 0);
     // The turntable is dark as well, and painted before the bucket.
-    const bucket = scene.ctx.marks.filter(({ colour }) => colour === '#191c1f').at(-1)?.box as Rect;
+    const bucket = scene.ctx.marks.filter(({ color }) => color === '#191c1f').at(-1)?.box as Rect;
     const pitWall = isoPoint(scene, 1, 1 - 14.5 / 54, -7);
     return { bucket, over: isoPoint(scene, target.x, target.y, target.z), pitWall };
   };

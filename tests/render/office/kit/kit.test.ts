@@ -5,8 +5,8 @@ import {
   drawObliqueBox,
   fillPath,
   tintColor,
-} from '../../../src/render/office/kit/shapes.ts';
-import { recordingContext } from '../recording-context.ts';
+} from '../../../../src/render/office/kit/shapes.ts';
+import { recordingContext } from '../../recording-context.ts';
 
 test('a tint ends in the warm light and the warm dark', () => {
   expect([-1, 0, 1].map((share) => tintColor('#4F7CFF', share))).toEqual(['#341a1e', '#4f7cff', '#fffaf2']);

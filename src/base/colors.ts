@@ -2,11 +2,11 @@ import { clamp, roundHalfUp } from './numbers.ts';
 
 type Channels = [red: number, green: number, blue: number];
 
-const hexColour = /^#?([0-9a-f]{6})$/i;
+const hexColor = /^#?([0-9a-f]{6})$/i;
 
 /** Six hexadecimal digits, with or without "#"; any other text is a middle grey. */
 export function hexToRgb(text: string | null | undefined): Channels {
-  const digits = hexColour.exec(text ?? '')?.[1];
+  const digits = hexColor.exec(text ?? '')?.[1];
   if (!digits) return [128, 128, 128];
   const value = Number.parseInt(digits, 16);
   return [value >> 16, (value >> 8) & 255, value & 255];
@@ -27,8 +27,8 @@ export function rgbToHex(red: number, green: number, blue: number): string {
 }
 
 /** Every channel times `factor`: below 1 darker, above 1 lighter. */
-export function scaleColor(colour: string, factor: number): string {
-  const [red, green, blue] = colorChannels(colour);
+export function scaleColor(color: string, factor: number): string {
+  const [red, green, blue] = colorChannels(color);
   return rgbText([red * factor, green * factor, blue * factor]);
 }
 
@@ -38,8 +38,8 @@ const mostShades = 4000;
 let knownShades = 0;
 
 /** `scaleColor` for painters, which shade the same few colours thousands of times a frame. */
-export function shadeColor(colour: string, factor: number): string {
-  let factors = shades.get(colour);
+export function shadeColor(color: string, factor: number): string {
+  let factors = shades.get(color);
   const known = factors?.get(factor);
   if (known !== undefined) return known;
   if (knownShades > mostShades) {
@@ -49,9 +49,9 @@ export function shadeColor(colour: string, factor: number): string {
   }
   if (!factors) {
     factors = new Map();
-    shades.set(colour, factors);
+    shades.set(color, factors);
   }
-  const shade = scaleColor(colour, factor);
+  const shade = scaleColor(color, factor);
   factors.set(factor, shade);
   knownShades++;
   return shade;
@@ -78,6 +78,6 @@ export function hslColor(hue: number, saturation: number, lightness: number): st
   return rgbToHex(value(0), value(8), value(4));
 }
 
-export function rgbaText(colour: string, alpha: number): string {
-  return `rgba(${colorChannels(colour).join(',')},${alpha})`;
+export function rgbaText(color: string, alpha: number): string {
+  return `rgba(${colorChannels(color).join(',')},${alpha})`;
 }

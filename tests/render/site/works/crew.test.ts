@@ -16,7 +16,7 @@ function film(kind: CrewKind, length = Lx) {
     const crew = { kind, seed: 31 + 13 * n, Lx: length, Ly };
     drawFloorCrew(scene, 0, 0, { ...crew, count: 1 });
     const { marks } = scene.siteCtx;
-    const [x0 = 0, y0 = 0, x1 = 0, y1 = 0] = marks.find(({ colour }) => colour === shadow)?.box ?? [];
+    const [x0 = 0, y0 = 0, x1 = 0, y1 = 0] = marks.find(({ color }) => color === shadow)?.box ?? [];
     const origin = sitePoint(scene, 0, 0);
     const [across, down] = [((x0 + x1) / 2 - origin.x) / scale, ((y0 + y1) / 2 - origin.y) / scale];
     const [i, j] = [down + across / 2, down - across / 2];

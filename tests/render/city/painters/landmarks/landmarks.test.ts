@@ -1,12 +1,12 @@
 import { describe, expect, test } from 'vitest';
-import type { BlockPainter } from '../../../../src/render/city/kit/blocks.ts';
-import { farmlandPainters } from '../../../../src/render/city/painters/landmarks/farmland.ts';
-import { industryPainters } from '../../../../src/render/city/painters/landmarks/industry.ts';
-import { sightPainters } from '../../../../src/render/city/painters/landmarks/sights.ts';
-import { paintLandmark } from '../../../../src/render/city/painters/landmarks/square.ts';
-import { materials } from '../../../../src/render/common/materials.ts';
-import type { Season } from '../../../../src/sim/records/project.ts';
-import { paint, testScene, type Weather } from '../painting.ts';
+import type { BlockPainter } from '../../../../../src/render/city/kit/blocks.ts';
+import { farmlandPainters } from '../../../../../src/render/city/painters/landmarks/farmland.ts';
+import { industryPainters } from '../../../../../src/render/city/painters/landmarks/industry.ts';
+import { sightPainters } from '../../../../../src/render/city/painters/landmarks/sights.ts';
+import { paintLandmark } from '../../../../../src/render/city/painters/landmarks/square.ts';
+import { townColors } from '../../../../../src/render/common/town-colors.ts';
+import type { Season } from '../../../../../src/sim/records/project.ts';
+import { paint, testScene, type Weather } from '../../painting.ts';
 
 const sights: Record<string, BlockPainter> = { ...sightPainters, ...industryPainters, ...farmlandPainters };
 
@@ -16,8 +16,8 @@ function marksOf(painter: BlockPainter, weather: Weather = {}, { clock = 0, c = 
   paint(scene, painter, c, r);
   return scene.ctx.marks;
 }
-const shows = (painter: BlockPainter, colour: string, weather: Weather) =>
-  marksOf(painter, weather).some((mark) => mark.colour === colour);
+const shows = (painter: BlockPainter, color: string, weather: Weather) =>
+  marksOf(painter, weather).some((mark) => mark.color === color);
 
 describe('motion', () => {
   const moving = [
@@ -44,7 +44,7 @@ describe('motion', () => {
     ['is out by day', { day: true }, false],
     ['is out where nothing may move', { still: true }, false],
   ])('the beam of the lighthouse %s', (_, weather, isOn) => {
-    expect(shows(paintLandmark, materials.lighthouseBeam, { region: 'nordic', ...weather })).toBe(isOn);
+    expect(shows(paintLandmark, townColors.lighthouseBeam, { region: 'nordic', ...weather })).toBe(isOn);
   });
 });
 
@@ -58,14 +58,14 @@ test.each<[string, BlockPainter, string, Weather, Season[]]>([
   ['vineyards lie white', vineyard, '#f4f3ef', { region: 'md' }, ['winter']],
   ['vineyards lie white in a mild climate', vineyard, '#f4f3ef', { region: 'ie' }, ['winter']],
   ['vineyards lie white in the south', vineyard, '#f4f3ef', { region: 'cy' }, []],
-])('%s in its season', (_, painter, colour, weather, expected) => {
+])('%s in its season', (_, painter, color, weather, expected) => {
   const seasons: Season[] = ['spring', 'summer', 'autumn', 'winter'];
-  expect(seasons.filter((season) => shows(painter, colour, { ...weather, season, day: true }))).toEqual(expected);
+  expect(seasons.filter((season) => shows(painter, color, { ...weather, season, day: true }))).toEqual(expected);
 });
 
 test('two ports of a city have their own containers, wherever they lie', () => {
-  const colours = (c: number, r: number) => marksOf(industryPainters.port, {}, { c, r }).map(({ colour }) => colour);
-  expect(colours(-12, -30)).not.toEqual(colours(-11, -30));
+  const colors = (c: number, r: number) => marksOf(industryPainters.port, {}, { c, r }).map(({ color }) => color);
+  expect(colors(-12, -30)).not.toEqual(colors(-11, -30));
 });
 
 test('a region without a landmark still has its square', () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { blendColor, hexToRgb, hslColor, mixColor, rgbaText, scaleColor, shadeColor } from '../../src/base/colours.ts';
+import { blendColor, hexToRgb, hslColor, mixColor, rgbaText, scaleColor, shadeColor } from '../../src/base/colors.ts';
 
 test.each([
   ['#ff8000', [255, 128, 0]],

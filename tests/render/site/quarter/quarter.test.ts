@@ -1,14 +1,14 @@
 import { afterEach, describe, expect, test } from 'vitest';
-import { chooseLanguage } from '../../../src/i18n/language.ts';
-import type { Rect } from '../../../src/render/common/canvas.ts';
-import { cityStyles, regions } from '../../../src/render/common/city-styles.ts';
-import { castShadows } from '../../../src/render/site/kit/shadows.ts';
-import { streetCorner } from '../../../src/render/site/kit/street-corner.ts';
-import { paintNeighbourhood, paintParcel } from '../../../src/render/site/quarter/neighbourhood.ts';
-import { frontHeightCap, layOutParcels, type Parcel } from '../../../src/render/site/quarter/parcels.ts';
-import { type ParcelKind, regionRows } from '../../../src/render/site/quarter/region-styles.ts';
-import type { Region } from '../../../src/world/tables/cities.ts';
-import { testSite } from './painting.ts';
+import { chooseLanguage } from '../../../../src/i18n/language.ts';
+import type { Rect } from '../../../../src/render/common/canvas.ts';
+import { cityStyles, regions } from '../../../../src/render/common/city-styles.ts';
+import { castShadows } from '../../../../src/render/site/kit/shadows.ts';
+import { streetCorner } from '../../../../src/render/site/kit/street-corner.ts';
+import { paintNeighbourhood, paintParcel } from '../../../../src/render/site/quarter/neighbourhood.ts';
+import { frontHeightCap, layOutParcels, type Parcel } from '../../../../src/render/site/quarter/parcels.ts';
+import { type ParcelKind, regionRows } from '../../../../src/render/site/quarter/region-styles.ts';
+import type { Region } from '../../../../src/world/tables/cities.ts';
+import { testSite } from '../painting.ts';
 
 const sizes = [
   [7, 8],

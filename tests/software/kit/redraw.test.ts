@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
-import { inBrowser } from '../page/browser.ts';
+import { inBrowser } from '../../page/browser.ts';
 
 const browser = inBrowser();
 
 async function openScreen() {
   const page = await browser.open({ isStarted: false });
-  const markup = await page.load<typeof import('../../src/base/markup.ts')>('src/base/markup.ts');
-  const frame = await page.load<typeof import('../../src/software/kit/frame.ts')>('src/software/kit/frame.ts');
-  const widgets = await page.load<typeof import('../../src/software/kit/widgets.ts')>('src/software/kit/widgets.ts');
-  const tiles = await page.load<typeof import('../../src/software/kit/photo-tiles.ts')>(
+  const markup = await page.load<typeof import('../../../src/base/markup.ts')>('src/base/markup.ts');
+  const frame = await page.load<typeof import('../../../src/software/kit/frame.ts')>('src/software/kit/frame.ts');
+  const widgets = await page.load<typeof import('../../../src/software/kit/widgets.ts')>('src/software/kit/widgets.ts');
+  const tiles = await page.load<typeof import('../../../src/software/kit/photo-tiles.ts')>(
     'src/software/kit/photo-tiles.ts',
   );
   /** Draws a list of remarks with these numbers, newest first, all at or above the chosen floor. */

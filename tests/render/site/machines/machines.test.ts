@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
-import type { SiteWish } from '../../../look/site/sample-site.ts';
-import { shadeColor } from '../../../src/base/colours.ts';
-import { siteColours } from '../../../src/render/site/kit/materials.ts';
-import type { QueueEntry } from '../../../src/render/site/kit/model.ts';
-import { cranePose, jibHeight } from '../../../src/render/site/machines/crane-cycle.ts';
-import { deliveries } from '../../../src/render/site/machines/deliveries.ts';
-import { digCycleMs, diggerArm, digPose, type RaisedPlace } from '../../../src/render/site/machines/dig-pose.ts';
-import { drawSiteCar } from '../../../src/render/site/machines/site-car.ts';
-import { paintInDepth } from '../../../src/render/site/street/in-depth.ts';
-import { type SiteWeather, testSite } from './painting.ts';
+import type { SiteWish } from '../../../../look/site/sample-site.ts';
+import { shadeColor } from '../../../../src/base/colors.ts';
+import type { QueueEntry } from '../../../../src/render/site/kit/model.ts';
+import { siteColors } from '../../../../src/render/site/kit/site-colors.ts';
+import { cranePose, jibHeight } from '../../../../src/render/site/machines/crane-cycle.ts';
+import { deliveries } from '../../../../src/render/site/machines/deliveries.ts';
+import { digCycleMs, diggerArm, digPose, type RaisedPlace } from '../../../../src/render/site/machines/dig-pose.ts';
+import { drawSiteCar } from '../../../../src/render/site/machines/site-car.ts';
+import { paintInDepth } from '../../../../src/render/site/street/in-depth.ts';
+import { type SiteWeather, testSite } from '../painting.ts';
 
 const shares = Array.from({ length: 50 }, (_, n) => n / 50);
 const truck: RaisedPlace = [3, -6, 2.45];
@@ -78,7 +78,7 @@ test('a crane puts its load down on the house, also where that steps back', () =
 });
 
 /** Colours that only one kind of truck wears: earth in its body, the blades of its drum, blocks. */
-const cargo = { earth: '#57463a', drum: shadeColor(siteColours.truckDrum[1], 0.62), blocks: '#a39a8a' };
+const cargo = { earth: '#57463a', drum: shadeColor(siteColors.truckDrum[1], 0.62), blocks: '#a39a8a' };
 
 test.each<[SiteWish, keyof typeof cargo | null]>([
   [{ stage: 'pit' }, 'earth'],
@@ -91,8 +91,8 @@ test.each<[SiteWish, keyof typeof cargo | null]>([
   const { scene, layout } = testSite(house, { still: true, scale: 3 });
   scene.viewOrigin = [300, 100];
   paintInDepth(deliveries(scene, layout.K, layout.totalX));
-  const colours = scene.siteCtx.marks.map(({ colour }) => colour);
-  const found = Object.entries(cargo).flatMap(([kind, colour]) => (colours.includes(colour) ? [kind] : []));
+  const colors = scene.siteCtx.marks.map(({ color }) => color);
+  const found = Object.entries(cargo).flatMap(([kind, color]) => (colors.includes(color) ? [kind] : []));
   expect(found).toEqual(expected ? [expected] : []);
 });
 

@@ -1,14 +1,14 @@
-import { type Glow, materials, treeColors } from '../../common/materials.ts';
-import { siteMaterials } from '../../common/site-materials.ts';
+import { equipmentColors } from '../../common/equipment-colors.ts';
 import type { Pair } from '../../common/theme.ts';
+import { type Glow, townColors, treeColors } from '../../common/town-colors.ts';
 
 /**
- * Colours of the building site from near, by the name of what it is; what the town shares stands in `materials.ts`,
+ * Colours of the building site from near, by the name of what it is; what the town shares stands in `town-colors.ts`,
  * what changes with region and season in the palette. Earth, timber, lamps and lit storeys are warm, whatever stands
  * around them is cool and a step darker.
  */
-export const siteColours = {
-  ...siteMaterials,
+export const siteColors = {
+  ...equipmentColors,
 
   // machines
   /** Boom, hopper and turret of the pump; its light edge is '#f0905a'. */
@@ -60,7 +60,7 @@ export const siteColours = {
   screed: ['#c4c1b8', '#6f6b66'],
   core: ['#a8adb1', '#5f656d'],
   roofMembrane: ['#a5a19a', '#3e4247'],
-  pot: [materials.orangeTile, '#96502f'],
+  pot: [townColors.orangeTile, '#96502f'],
   leaf: ['#5fa35a', '#3f7a4a'],
   glassRail: ['rgba(150,190,215,0.4)', 'rgba(120,160,190,0.25)'],
   plasterBucket: ['#3d6fd1', '#33599e'],
@@ -75,7 +75,7 @@ export const siteColours = {
   /** Garden fences. */
   fencePaint: ['#f4ecda', '#8a8478'],
   awningStripe: ['#f4ecda', '#b8ab94'],
-  shelterRoof: [siteMaterials.cabinBlue[0], '#2c4f7a'],
+  shelterRoof: [equipmentColors.cabinBlue[0], '#2c4f7a'],
   shopWindow: ['#a9c8da', '#e8a552'],
   /** Lowest quarter of a shop window. */
   shopWindowFoot: ['#8fb0c6', '#b0733a'],
@@ -120,9 +120,9 @@ export const hatColours = ['#f4f2ea', '#f2c230', '#3d6fd1', '#f2c230', '#d0452f'
 /** × 0.72 by night. */
 export const awningColours = ['#c8442f', '#2f8f6a', '#e0a84a', '#3d6fd1', '#8e5ab0', '#e07a3a'] as const;
 /** What lies in a skip. */
-export const debrisColours = ['#8a6a44', '#b0aa9c', '#c9ccd0', '#6b7684', '#a8582e', '#e3dccd'] as const;
-export const streetCarColours = ['#c8573f', '#3d6fd1', '#f0e6d4', '#5fa3b4', '#2f8f6a'] as const;
-export const houseDoorColours = ['#c0392b', '#2f6a45', '#2f6fb5', '#7a4a34'] as const;
+export const debrisColors = ['#8a6a44', '#b0aa9c', '#c9ccd0', '#6b7684', '#a8582e', '#e3dccd'] as const;
+export const streetCarColors = ['#c8573f', '#3d6fd1', '#f0e6d4', '#5fa3b4', '#2f8f6a'] as const;
+export const houseDoorColors = ['#c0392b', '#2f6a45', '#2f6fb5', '#7a4a34'] as const;
 /** Round crowns, birches and the like in autumn. */
 export const autumnCrowns: readonly Readonly<Pair>[] = [
   ['#e0a040', '#8a6030'],
@@ -144,7 +144,7 @@ export const pools = {
 } satisfies Record<string, Glow>;
 
 /** Channels for `glowSprite`. Cold white belongs to floodlight heads and welding alone, red to cranes and tail lights. */
-export const glowColours = {
+export const glowColors = {
   honey: '255,196,110',
   floodlightHead: '225,236,255',
   weld: '180,210,255',

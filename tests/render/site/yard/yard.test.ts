@@ -1,18 +1,18 @@
 import { expect, test } from 'vitest';
-import type { SiteWish } from '../../../look/site/sample-site.ts';
-import { translate } from '../../../src/i18n/translate.ts';
-import { siteColours } from '../../../src/render/site/kit/materials.ts';
-import type { BuildingModel, QueueEntry } from '../../../src/render/site/kit/model.ts';
-import { castShadows } from '../../../src/render/site/kit/shadows.ts';
-import { drawSecondCrane } from '../../../src/render/site/machines/second-crane.ts';
-import { addQueueShadows, drawStaticLayer } from '../../../src/render/site/view/still-layer.ts';
-import { drawSiteCabin } from '../../../src/render/site/yard/cabins.ts';
-import { drawChuteCanopy } from '../../../src/render/site/yard/debris-chute.ts';
-import { drawSiteFence } from '../../../src/render/site/yard/hoarding.ts';
-import { drawSiteYard, yardProgress } from '../../../src/render/site/yard/layout.ts';
-import { drawFrontStores } from '../../../src/render/site/yard/stores.ts';
-import type { StageRecord } from '../../../src/sim/records/project.ts';
-import { type TestSite, testSite } from './painting.ts';
+import type { SiteWish } from '../../../../look/site/sample-site.ts';
+import { translate } from '../../../../src/i18n/translate.ts';
+import type { BuildingModel, QueueEntry } from '../../../../src/render/site/kit/model.ts';
+import { castShadows } from '../../../../src/render/site/kit/shadows.ts';
+import { siteColors } from '../../../../src/render/site/kit/site-colors.ts';
+import { drawSecondCrane } from '../../../../src/render/site/machines/second-crane.ts';
+import { addQueueShadows, drawStaticLayer } from '../../../../src/render/site/view/still-layer.ts';
+import { drawSiteCabin } from '../../../../src/render/site/yard/cabins.ts';
+import { drawChuteCanopy } from '../../../../src/render/site/yard/debris-chute.ts';
+import { drawSiteFence } from '../../../../src/render/site/yard/hoarding.ts';
+import { drawSiteYard, yardProgress } from '../../../../src/render/site/yard/layout.ts';
+import { drawFrontStores } from '../../../../src/render/site/yard/stores.ts';
+import type { StageRecord } from '../../../../src/sim/records/project.ts';
+import { type TestSite, testSite } from '../painting.ts';
 
 const queue = (L: Partial<StageRecord>, more: Partial<QueueEntry> = {}): QueueEntry => ({
   j: 0,
@@ -56,7 +56,7 @@ test('the yard follows the queue that is least far, shown or not', () => {
 test('trees come when the stores are gone, and the hoarding leaves with the last crew', () => {
   const look = (...list: QueueEntry[]) => {
     const marks = marksOf((scene, model) => drawSiteYard(scene, model, 30), { list });
-    const trees = marks.some(({ colour }) => colour === siteColours.roundCrown[1]);
+    const trees = marks.some(({ color }) => color === siteColors.roundCrown[1]);
     return [trees, marks.some(({ text }) => text === translate('СТРОИМ ДОМ'))];
   };
   expect(look(finished, queue({ i: 3 }))).toEqual([false, true]);
@@ -91,7 +91,7 @@ test('the chute grows with the walls, and leaves with the facade', () => {
       Lx: 20,
       Ly: 10,
     });
-    const chute = marks.filter(({ colour }) => colour === siteColours.chute[1]);
+    const chute = marks.filter(({ color }) => color === siteColors.chute[1]);
     const top = Math.min(...chute.map(({ box }) => box?.[1] ?? 0));
     // The far corner of its top, at (15.26, 10.2), 16 pixels a unit.
     return chute.length > 0 && Math.round((200 + 8 * 25.46 - top) / 1.6) / 10;
@@ -115,7 +115,7 @@ test('a second crane stands behind tall houses that are built in one go', () => 
     const house: SiteWish = { plan: { floors: 16, phases } };
     const { scene, layout } = testSite(house);
     drawSiteYard(scene, layout.K, layout.totalX);
-    return scene.siteCtx.marks.filter(({ colour }) => colour === '#ff5040').length;
+    return scene.siteCtx.marks.filter(({ color }) => color === '#ff5040').length;
   };
   expect([redLights(1), redLights(2)]).toEqual([3, 0]);
 });

@@ -1,10 +1,10 @@
 import type { Pair } from './theme.ts';
 
 /**
- * Colours of building sites, by name: machines, timber, steel and cabins look the same on the map and from near. What a
- * site shares with the town stands in `materials.ts`.
+ * Colours of what stands on a building site: machines, timber, steel and cabins look the same on the map and from near.
+ * What a site shares with the town stands in `town-colors.ts`.
  */
-export const siteMaterials = {
+export const equipmentColors = {
   /** Planks, scaffold decks, cable drums, tripods. */
   board: ['#b98a56', '#8a6a44'],
   /** Sleepers, spacers, bearers, benches. */

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { inLanguage, type Lang } from '../../src/i18n/language.ts';
-import { translate } from '../../src/i18n/translate.ts';
-import { cityById, cityName, cityStyle, cityTable } from '../../src/world/tables/cities.ts';
+import { inLanguage, type Lang } from '../../../src/i18n/language.ts';
+import { translate } from '../../../src/i18n/translate.ts';
+import { cityById, cityName, cityStyle, cityTable } from '../../../src/world/tables/cities.ts';
 
 test('every city deals out twelve plots in eight streets of its own', () => {
   for (const { id, locs, streets } of cityTable) {

@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
-import { type SiteWish, sampleSite } from '../../../look/site/sample-site.ts';
-import { chooseLanguage } from '../../../src/i18n/language.ts';
-import { buildSiteModel } from '../../../src/render/site/kit/model.ts';
-import { queueStage, queueWorks } from '../../../src/render/site/view/caption.ts';
+import { type SiteWish, sampleSite } from '../../../../look/site/sample-site.ts';
+import { chooseLanguage } from '../../../../src/i18n/language.ts';
+import { buildSiteModel } from '../../../../src/render/site/kit/model.ts';
+import { queueStage, queueWorks } from '../../../../src/render/site/view/caption.ts';
 
 afterEach(() => chooseLanguage('ru'));
 

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
-import { sampleContext, sampleOf } from '../../look/software/sample-context.ts';
-import { catalogue } from '../../src/sim/software/catalogue.ts';
-import { laterProducts, startingProducts } from '../../src/sim/software/products.ts';
-import { stageNames } from '../../src/sim/stages.ts';
-import { appOf, featuresOf, newVersionBanner, skinOf, tierOf, versionInfo } from '../../src/software/kit/frame.ts';
-import { defectTile, placeholderPhoto } from '../../src/software/kit/photo-tiles.ts';
-import { softSkins, tierFeatures } from '../../src/software/kit/skins.ts';
-import { chipRow, formatsOf, kpiTile, percentText } from '../../src/software/kit/widgets.ts';
-import { softwareFeatures } from '../../src/world/tables/software-features.ts';
+import { sampleContext, sampleOf } from '../../../look/software/sample-context.ts';
+import { catalogue } from '../../../src/sim/software/catalogue.ts';
+import { laterProducts, startingProducts } from '../../../src/sim/software/products.ts';
+import { stageNames } from '../../../src/sim/stages.ts';
+import { appOf, featuresOf, newVersionBanner, skinOf, tierOf, versionInfo } from '../../../src/software/kit/frame.ts';
+import { defectTile, placeholderPhoto } from '../../../src/software/kit/photo-tiles.ts';
+import { softSkins, tierFeatures } from '../../../src/software/kit/skins.ts';
+import { chipRow, formatsOf, kpiTile, percentText } from '../../../src/software/kit/widgets.ts';
+import { softwareFeatures } from '../../../src/world/tables/software-features.ts';
 
 const slots = Object.keys(softSkins) as (keyof typeof softSkins)[];
 

@@ -7,7 +7,7 @@ import type { Pair } from './theme.ts';
  *
  * A new wall colour stays clear of khaki by night if red is at least 1.15 × green, or blue at least 0.88 × green.
  */
-export const materials = {
+export const townColors = {
   /** White render: modern blocks, churches, clinics, kiosks. */
   plaster: '#f6e6cc',
   /** Country houses, wineries, farmhouses. */

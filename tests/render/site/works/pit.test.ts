@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import type { QueueEntry } from '../../../src/render/site/kit/model.ts';
-import { drawEarthworks } from '../../../src/render/site/works/earthworks.ts';
-import { drawPitAndFoundation } from '../../../src/render/site/works/pit.ts';
-import { type SiteWeather, testSite } from './painting.ts';
+import type { QueueEntry } from '../../../../src/render/site/kit/model.ts';
+import { drawEarthworks } from '../../../../src/render/site/works/earthworks.ts';
+import { drawPitAndFoundation } from '../../../../src/render/site/works/pit.ts';
+import { type SiteWeather, testSite } from '../painting.ts';
 
 function paint(painter: typeof drawEarthworks, L: Partial<QueueEntry['L']>, weather: SiteWeather = {}) {
   const { scene, layout } = testSite({ stage: 'pit' }, weather);
@@ -22,13 +22,13 @@ test.each([
 ])('at %d of its depth, %i rings of beams hold the pit', (pit, rings) => {
   // Of each ring the tops of two beams, and a strut.
   const marks = paint(drawPitAndFoundation, { pit });
-  expect(marks.filter(({ colour }) => colour === waler)).toHaveLength(3 * rings);
+  expect(marks.filter(({ color }) => color === waler)).toHaveLength(3 * rings);
   expect(marks.length > 0).toBe(pit > 0.01);
 });
 
 test('in frost, fresh concrete lies under blankets', () => {
   const hasBlanket = (found: number, weather: SiteWeather) =>
-    paint(drawPitAndFoundation, { pit: 1, found }, weather).some(({ colour }) => colour === blanket);
+    paint(drawPitAndFoundation, { pit: 1, found }, weather).some(({ color }) => color === blanket);
   expect(hasBlanket(0.9, { season: 'winter' })).toBe(true);
   expect(hasBlanket(0.5, { season: 'winter' }), 'too fresh to walk on').toBe(false);
   expect(hasBlanket(0.9, { season: 'summer' })).toBe(false);
@@ -39,7 +39,7 @@ test('the ground before a deep pit hides what is deep in it', () => {
   const { scene, layout } = testSite({ stage: 'pit' });
   const { Lx, Ly } = layout.K;
   const lowest = scene.viewOrigin[1] + ((Lx + 2 + Ly + 2) * scene.viewScale) / 2;
-  const tracks = paint(drawEarthworks, { pit: 1, found: 0.1 }).filter(({ colour }) => colour === '#5d6166');
+  const tracks = paint(drawEarthworks, { pit: 1, found: 0.1 }).filter(({ color }) => color === '#5d6166');
   expect(tracks.length).toBeGreaterThan(0);
   for (const { box } of tracks) if (box) expect(box[3]).toBeLessThanOrEqual(lowest + 0.01);
 });
