@@ -7,7 +7,7 @@ import type { EconomyContext } from '../../world/economy/building-terms.ts';
 import type { BuildStats, PhotoFeed, Settlement, SiteDoc, StageFacts } from '../../world/records/company.ts';
 import type { QuotedReview } from '../../world/records/news.ts';
 import type { World } from '../../world/records/world.ts';
-import { keepFormerCareer } from '../../world/saving/former.ts';
+import { keepFormerCareer } from '../../world/saving/former-careers.ts';
 
 /** The speeds that the player can choose; fast-forward has its own. */
 export const speeds = [1, 2, 4] as const;

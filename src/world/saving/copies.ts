@@ -1,6 +1,6 @@
 import { hashString } from '../../base/hash.ts';
 import { type DiskStores, onDisk } from './disk.ts';
-import { setAside } from './former.ts';
+import { setAside } from './former-careers.ts';
 
 /** The one career that the page keeps. It stands in the browser's quick storage, and once more on the disk. */
 export const careerKey = 'morvane.career';

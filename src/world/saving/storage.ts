@@ -11,7 +11,7 @@ import {
   writeToDisk,
 } from './copies.ts';
 import { hasDisk, isClosedToPage, onDisk } from './disk.ts';
-import { isFormerAtRisk, keepFormersAgain, listFormerCareers } from './former.ts';
+import { isFormerAtRisk, keepFormersAgain, listFormerCareers } from './former-careers.ts';
 import { readCareer } from './read.ts';
 import { endHere, isCareerElsewhere } from './takeover.ts';
 import { keepUnreadable } from './unreadable.ts';

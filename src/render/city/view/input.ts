@@ -1,5 +1,5 @@
 import type { Point } from '../../common/canvas.ts';
-import { scrollPause, wheelMove } from '../../common/wheel.ts';
+import { scrollPause, wheelMove } from '../../common/mouse-wheel.ts';
 import { canvasContentBox } from '../kit/canvas-fit.ts';
 import { mapHeight, mapWidth } from '../kit/projection.ts';
 import type { CityMapScene } from '../kit/scene.ts';

@@ -1,5 +1,5 @@
 import type { Point } from '../../common/canvas.ts';
-import { scrollPause, wheelMove } from '../../common/wheel.ts';
+import { scrollPause, wheelMove } from '../../common/mouse-wheel.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { panSite, zoomSiteAt } from './camera.ts';
 

@@ -1,6 +1,6 @@
 import { dateLabel } from '../../../i18n/formats.ts';
 import type { World } from '../../../world/records/world.ts';
-import { type FormerCareer, formerIsInFile, formerText } from '../../../world/saving/former.ts';
+import { type FormerCareer, formerIsInFile, formerText } from '../../../world/saving/former-careers.ts';
 import { careerIsInFile, exportCareer } from '../../../world/saving/storage.ts';
 import { playCue } from '../sound.ts';
 import { exportToFile } from './file-export.ts';

@@ -1,6 +1,6 @@
 import { dateLabel, formatMoney } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
-import type { FormerCareer } from '../../../world/saving/former.ts';
+import type { FormerCareer } from '../../../world/saving/former-careers.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
 
 /** "Juniper Homes, year 3, mo. 9, capital Ŧ1,284M" */

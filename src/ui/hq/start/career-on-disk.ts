@@ -1,4 +1,4 @@
-import { formerCareers } from '../../../world/saving/former.ts';
+import { formerCareers } from '../../../world/saving/former-careers.ts';
 import { compareWithDisk, saveCareer, takeFromDisk } from '../../../world/saving/storage.ts';
 import { resetCatalogue } from '../../../world/software-market/catalogue.ts';
 import { goHome, switchMode } from '../../common/modes.ts';

@@ -1,6 +1,11 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { translate } from '../../../i18n/translate.ts';
-import { type FormerCareer, formerCareers, giveUpFormerCareer, isFormerAtRisk } from '../../../world/saving/former.ts';
+import {
+  type FormerCareer,
+  formerCareers,
+  giveUpFormerCareer,
+  isFormerAtRisk,
+} from '../../../world/saving/former-careers.ts';
 import { deleteCareer, isStorageWorking } from '../../../world/saving/storage.ts';
 import { giveUpUnreadableCareer, unreadableCareer } from '../../../world/saving/unreadable.ts';
 import { switchMode } from '../../common/modes.ts';
