@@ -25,7 +25,8 @@ function defectToll(project: Project): { repairs: number; quality: number } {
   };
 }
 
-const flatsIn = ({ flats = [] }: Project, state: Flat['st']): number => flats.filter(({ st }) => st === state).length;
+export const flatsIn = ({ flats = [] }: Project, state: Flat['st']): number =>
+  flats.filter(({ st }) => st === state).length;
 
 const claimBill = (project: Project): number =>
   flatsIn(project, 'claim') * CFG.claimCost + flatsIn(project, 'court') * CFG.lawsuitCost;

@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../base/numbers.ts';
 import { signedInt } from '../../i18n/formats.ts';
+import { sentenceGap } from '../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
 import { buyerTypes } from '../../sim/handover/buyers.ts';
 import type { BuyerKind, SalesCampaign, SalesRecord, ScreenContext } from '../kit/context.ts';
@@ -56,8 +57,7 @@ function priceRow({ base = 0, priceK = 0, steps = [], live = true }: Sales, { fm
 
 const priceNote = ({ score = usualScore, live = true }: Sales, { r1 }: ScreenFormats): Markup =>
   live
-    ? html`${translateMarkup('Оценка дома сейчас ≈ <b>{0}</b>: под кнопками видно, сколько принесёт каждая цена.', [r1(score)])}
-        ${translate('Считается средняя цена за всю стройку, поэтому поздняя правка меняет меньше. Упадёт оценка, и наценка принесёт меньше.')}`
+    ? html`${translateMarkup('Оценка дома сейчас ≈ <b>{0}</b>: под кнопками видно, сколько принесёт каждая цена.', [r1(score)])}${sentenceGap()}${translate('Считается средняя цена за всю стройку, поэтому поздняя правка меняет меньше. Упадёт оценка, и наценка принесёт меньше.')}`
     : html`${translate('Цену уже не изменить: считается средняя за всё время стройки.')}`;
 
 function buyersPie(mix: SalesRecord['mix']): Markup {

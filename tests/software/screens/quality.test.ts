@@ -127,5 +127,5 @@ test('without remarks each look says so', () => {
 test('German nouns keep their capital inside a line', () => {
   const context = inLanguage('de', () => contextOf('none', [remark(1, { d: 'Трещина в стяжке' })]));
   expect(inLanguage('de', () => qualityMarkup(context).text)).toContain('Riss im Estrich');
-  expect(inLanguage('en', () => qualityMarkup(context).text)).toContain('crack in the screed');
+  expect(inLanguage('en', () => qualityMarkup(context).text)).toContain('cracked floor topping');
 });

@@ -2,7 +2,7 @@ import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { keepUnits, oneDecimal, withSign } from '../../../i18n/formats.ts';
-import { joinNames } from '../../../i18n/joining.ts';
+import { joinNames, sentenceGap } from '../../../i18n/joining.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import {
   type ComplianceContext,
@@ -85,7 +85,7 @@ function normCard(norm: Norm, monthsLeft: number, context: ComplianceContext): M
     </div>
     <p class="muted">${translate(norm.text)}${
       norm.scope &&
-      html` <small>${translate('Где действует: {0}', [joinNames(norm.scope.map((size) => translate(citySizeNames[size])))])}</small>`
+      html`${sentenceGap()}<small>${translate('Где действует: {0}', [joinNames(norm.scope.map((size) => translate(citySizeNames[size])))])}</small>`
     }</p>
     <ul class="needs">${norm.need.map((need) => needLine(need, context))}</ul>
     ${hasPenalties(norm) && verdict(norm, share)}

@@ -3,7 +3,8 @@ import { roundHalfUp } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
 import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
 import { joinNames } from '../../../i18n/joining.ts';
-import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
+import { flatsIn } from '../../../sim/handover/valuation.ts';
 import { contractorName, contractorTraits } from '../../../sim/project/contractors.ts';
 import { knownDefects } from '../../../sim/project/known-defects.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
@@ -142,8 +143,11 @@ export function goalStatus({ kind, target }: Goal, project: Project, figures: Pr
         ? ['goodt', translate('сейчас ≈{0}', expected)]
         : ['badt', translate('пока не дотягиваем: ≈{0}', expected)];
     }
-    default:
-      return ['warnt', openDefects(project)];
+    default: {
+      const courts = flatsIn(project, 'court');
+      const lawsuits = plural(courts, 'иск', 'иска', 'исков');
+      return courts > 0 ? ['badt', joinNames([openDefects(project), lawsuits])] : ['warnt', openDefects(project)];
+    }
   }
 }
 

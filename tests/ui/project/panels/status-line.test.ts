@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { Markup } from '../../../../src/base/markup.ts';
 import { inLanguage } from '../../../../src/i18n/language.ts';
 import { addDelay } from '../../../../src/sim/project/ledger.ts';
+import type { Flat } from '../../../../src/sim/records/handover.ts';
 import type { Project } from '../../../../src/sim/records/project.ts';
 import { type ProjectForecast, projectForecast } from '../../../../src/ui/project/panels/forecast.ts';
 import {
@@ -114,4 +115,14 @@ test('names of a loaded career are no mark-up', () => {
   project.gp = { ...project.gp, name: '<img src=x>' };
   expect(contractorLine(project).text).not.toContain('<img');
   expect(goalLine({ kind: 'time', target: 18, text: '<b>' }, project, figures).text).toContain('&lt;b&gt;');
+});
+
+test('a goal that forbids lawsuits counts them while the buyers move in', () => {
+  const status = (...states: Flat['st'][]) => {
+    const flats = states.map((st): Flat => ({ st, defects: 1, buyer: 'normal' }));
+    const project = house({ phase: 'occupancy', lateDefects: 1, flats });
+    return inLanguage('en', () => goalStatus({ kind: 'clean', target: 3, text: '' }, project, figures));
+  };
+  expect(status('ok', 'claim')).toEqual(['warnt', 'defects left: 1']);
+  expect(status('court', 'ok', 'court')).toEqual(['badt', 'defects left: 1, 2 lawsuits']);
 });
