@@ -40,11 +40,16 @@ function drawStripePanels({ K: { st }, f, h }: Storey, wall: Wall) {
   });
 }
 
-/** The windows of a wall, without the one whose place the entrance takes. */
+/** The wall that an entrance has on either side. */
+const besideEntrance = 0.5;
+
+/** The windows of a wall, without those whose place the entrance takes. */
 function windowsOf({ f }: Storey, { side, length }: Wall) {
   const spans = windowSpans(length);
   const [from, to] = entranceSpan(length);
-  return f === 0 && side === 'y' ? spans.filter(([u0, u1]) => u1 < from || u0 > to) : spans;
+  return f === 0 && side === 'y'
+    ? spans.filter(([u0, u1]) => u1 < from - besideEntrance || u0 > to + besideEntrance)
+    : spans;
 }
 
 /** Before windows that reach down to the floor. */
