@@ -3,14 +3,15 @@ import { writeCareer } from '../src/world/saving/write.ts';
 import { playUntil } from '../tools/career/play.ts';
 import { inPage } from './browser.ts';
 
-const seed = 7;
+const seed = 13;
 const lastYear = 156;
 
 let save: string | undefined;
 
 /** A career in its last year, between two houses. */
 export function lateCareer(): string {
-  const isWanted = ({ month, player: { active, gigRun } }: World) => month >= lastYear && !active && !gigRun;
+  const isWanted = ({ month, player: { active, gigRun, over } }: World) =>
+    month >= lastYear && !active && !gigRun && !over;
   save ??= writeCareer(playUntil(seed, isWanted));
   return save;
 }
