@@ -2,6 +2,7 @@ import { translate } from '../../i18n/translate.ts';
 import type { ActiveSnapshot } from '../../world/records/company.ts';
 import { careerKept, isCareerAtRisk, saveCareer } from '../../world/saving/storage.ts';
 import { isCareerElsewhere } from '../../world/saving/takeover.ts';
+import { afterPaint } from './after-paint.ts';
 import { area } from './areas.ts';
 import { showSaveFlash } from './save-flash.ts';
 import { type RoundState, session } from './session.ts';
@@ -78,6 +79,15 @@ export function scheduleAutosave(): void {
     takeBack = () => cancelIdleCallback(moment);
   }, delay);
   takeBack = () => clearTimeout(timer);
+}
+
+/** Saves as soon as the page shows what was just written: a press is answered first. */
+export function saveAfterPaint(): void {
+  takeBack?.();
+  takeBack = undefined;
+  // Nobody waits for the picture of a page that is out of sight.
+  if (document.hidden) void saveAtOnce();
+  else takeBack = afterPaint(() => void saveAtOnce());
 }
 
 /** Saves at once what was going to be saved soon. */

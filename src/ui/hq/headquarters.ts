@@ -9,10 +9,9 @@ import { stageOf } from '../../sim/stages.ts';
 import { playerEconomyContext } from '../../world/economy/building-terms.ts';
 import { regsBadgeCount } from '../../world/norms/player-standing.ts';
 import type { World } from '../../world/records/world.ts';
-import { saveCareer } from '../../world/saving/storage.ts';
 import { careerMonths } from '../../world/tables/economy.ts';
 import { area } from '../common/areas.ts';
-import { foldActiveProject } from '../common/autosave.ts';
+import { foldActiveProject, saveAfterPaint } from '../common/autosave.ts';
 import { isCompactLayout } from '../common/compact-layout.ts';
 import { checkLevelUp } from '../common/header/level-up.ts';
 import { leagueRows, notePlaces } from '../common/league-rows.ts';
@@ -204,7 +203,7 @@ function showPage(world: World, section: PageSection): void {
     if (session.round === round) checkLevelUp();
   }, celebrationDelay);
   if (world.player.bankrupt) showBankruptcyDialog();
-  saveCareer(world);
+  saveAfterPaint();
   screens.buildHeaderBar();
 }
 
