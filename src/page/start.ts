@@ -51,8 +51,9 @@ const tourOf = (key: TourKey, landmark: string) => () => {
 };
 
 /**
- * The start of the game, in its fixed order; the menu stands already (`menu.ts`). What a new part of the game needs at start-up becomes a line here;
- * its screens go into the table. A screen with a tour is registered as `followed(showIt, offerItsTour)`.
+ * The start of the game, in its fixed order; the menu stands already (`menu.ts`). What a new part of the game needs at
+ * start-up becomes a line here; its screens go into the table. A screen with a tour is registered as
+ * `followed(showIt, offerItsTour)`.
  */
 function startGame(): void {
   void requestSaveService();

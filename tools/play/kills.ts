@@ -36,7 +36,8 @@ async function awaitMonth({ page, language }: Visit, selector: string, least: nu
 
 /** Saves every new month by hand. */
 export async function keepDiary({ visit, diary }: Player): Promise<void> {
-  if (!diary) return;
+  // A mini-game lies over the button: the month is saved after it.
+  if (!diary || (await visit.sees('.stackmodal:not([hidden])'))) return;
   const date = await visit.text('#acts .date');
   if (!date || date === diary.date || !(await visit.press('#savebtn'))) return;
   const month = monthIn(date, visit.language);
