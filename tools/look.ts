@@ -123,11 +123,13 @@ function inTime<T>(work: Promise<T>): Promise<T> {
   return Promise.race([work, limit]).finally(() => clearTimeout(timer));
 }
 
-/** A canvas is painted once it comes into the window. */
-async function scrollThrough(page: Page, height: number): Promise<void> {
-  for (let top = 0; top < height; top += 400) {
-    await page.evaluate((y) => scrollTo(0, y), top);
-    await page.waitForTimeout(700);
+/** The game paints a canvas once it comes into the window, and takes so many milliseconds. */
+const paintTime = 1200;
+
+async function showCanvases(page: Page): Promise<void> {
+  for (const canvas of await page.locator('#screen canvas:visible').all()) {
+    await canvas.scrollIntoViewIfNeeded();
+    await page.waitForTimeout(paintTime);
   }
   await page.evaluate(() => scrollTo(0, 0));
 }
@@ -139,7 +141,7 @@ async function savePicture(page: Page, path: string, width: number): Promise<voi
     const height = isCovered ? innerHeight : Math.ceil(document.body.getBoundingClientRect().height);
     return { height, isTaller: height > innerHeight };
   });
-  if (isTaller) await scrollThrough(page, height);
+  if (isTaller) await showCanvases(page);
   const clip = { x: 0, y: 0, width, height: Math.max(height, 1) };
   // The window changes its size for a whole page, and some screens are then drawn anew.
   await page.screenshot({ path, fullPage: isTaller, clip, animations: 'disabled' });
