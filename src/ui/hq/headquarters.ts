@@ -63,6 +63,7 @@ function leaveProject(): void {
 /** Owner, date, place and time left, in the header. */
 function drawStatusLine(world: World): void {
   const league = leagueRows();
+  notePlaces(world, league);
   const place = league.findIndex(({ me }) => me) + 1;
   const monthsLeft = careerMonths - world.month;
   write(
@@ -195,8 +196,6 @@ function showPage(world: World, section: PageSection): void {
     mods: playerEconomyContext(world),
   };
   session.round = round;
-  // The status line shows the company's place.
-  notePlaces(world, leagueRows());
   keepFocus(() => draw(world, section));
 
   setTimeout(() => {

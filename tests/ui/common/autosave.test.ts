@@ -56,6 +56,22 @@ test('many requests are one save; a page that goes away does not wait for it', a
   }
 });
 
+test('what the headquarters show is saved once it is painted, or at once when the page goes away before', async () => {
+  const { page, game, countWrites } = await openSaving();
+  await game.autosave.evaluate(({ saveWhenLeaving }) => saveWhenLeaving());
+  const show = () => game.autosave.evaluate(({ saveAfterPaint }) => saveAfterPaint());
+  await show();
+  expect(await countWrites()).toBe(0);
+  await page.clock.runFor(100);
+  expect(await countWrites()).toBe(1);
+
+  await show();
+  await page.evaluate(() => dispatchEvent(new Event('pagehide')));
+  expect(await countWrites()).toBe(1);
+  await page.clock.runFor(100);
+  expect(await countWrites()).toBe(0);
+});
+
 test('the house of the round goes into the career until it is settled', async () => {
   const { page, game } = await openSaving();
   const folded = await page.evaluate(({ autosave, state }) => {

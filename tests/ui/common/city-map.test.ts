@@ -1,17 +1,19 @@
 import { expect, test } from 'vitest';
-import { inBrowser } from '../../page/browser.ts';
+import { type GamePage, inBrowser } from '../../page/browser.ts';
 import { plainPlot, sampleHouse } from '../../sim/sample-house.ts';
 
 const browser = inBrowser();
 
+const loadMap = async (page: GamePage) => ({
+  ui: await page.load<typeof import('../../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
+  toolbar: await page.load<typeof import('../../../src/ui/common/map-toolbar.ts')>('src/ui/common/map-toolbar.ts'),
+  state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
+  writing: await page.load<typeof import('../../../src/base/write.ts')>('src/base/write.ts'),
+});
+
 test('the map shows the round as it stands, and what the screen asks for', async () => {
   const page = await browser.open({ isStarted: false });
-  const modules = {
-    ui: await page.load<typeof import('../../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
-    toolbar: await page.load<typeof import('../../../src/ui/common/map-toolbar.ts')>('src/ui/common/map-toolbar.ts'),
-    state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
-    writing: await page.load<typeof import('../../../src/base/write.ts')>('src/base/write.ts'),
-  };
+  const modules = await loadMap(page);
   const plot = plainPlot({ city: 'kamen' });
   // Begun in March, and ten months old: January.
   const player = { ...sampleHouse({ plot }), cal0: 2, month: 10 };
@@ -42,12 +44,7 @@ test('the map shows the round as it stands, and what the screen asks for', async
 
 test('a map goes on from one screen to the next, and gives way to another city without holding up the page', async () => {
   const page = await browser.open({ isStarted: false });
-  const modules = {
-    ui: await page.load<typeof import('../../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
-    toolbar: await page.load<typeof import('../../../src/ui/common/map-toolbar.ts')>('src/ui/common/map-toolbar.ts'),
-    state: await page.load<typeof import('../../../src/ui/common/session.ts')>('src/ui/common/session.ts'),
-    writing: await page.load<typeof import('../../../src/base/write.ts')>('src/base/write.ts'),
-  };
+  const modules = await loadMap(page);
   const cities = ['kamen', 'fjord'].map((city) => [plainPlot({ id: 0, city }), plainPlot({ id: 1, x: 1, city })]);
   const seen = await page.evaluate(
     async ({ ui, toolbar, state: { session }, writing, cities }) => {
@@ -119,11 +116,7 @@ test('a map goes on from one screen to the next, and gives way to another city w
 
 test('a screen stands without its map where the browser gives none, and gets it anew after the driver has restarted', async () => {
   const page = await browser.open({ isStarted: false, complaint: 'Error: The browser gives no canvas' });
-  const modules = {
-    ui: await page.load<typeof import('../../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts'),
-    toolbar: await page.load<typeof import('../../../src/ui/common/map-toolbar.ts')>('src/ui/common/map-toolbar.ts'),
-    writing: await page.load<typeof import('../../../src/base/write.ts')>('src/base/write.ts'),
-  };
+  const modules = await loadMap(page);
   const maps = await page.evaluate(async ({ ui, toolbar, writing }) => {
     const show = async () => {
       writing.write(document.body, toolbar.mapToolbar());
