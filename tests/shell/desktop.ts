@@ -22,11 +22,13 @@ export const soon = <Result>(check: () => Result) => vi.waitFor(check, { timeout
 
 /**
  * A display that ends with this process, however this process ends: its keeper waits for a pipe that the system then
- * closes. Everything that shows a window there ends with the display.
+ * closes. Everything that shows a window there ends with the display. Without `-noreset` it would start anew whenever
+ * its last client leaves, and throw out a window manager that is just coming in.
  */
 async function startDisplay() {
   const size = `${screen.width}x${screen.height}x24`;
-  const keeper = spawn('sh', ['-c', `Xvfb -displayfd 3 -screen 0 ${size} & exec 3>&-; read end; kill $!; wait`], {
+  const display = `Xvfb -displayfd 3 -noreset -screen 0 ${size}`;
+  const keeper = spawn('sh', ['-c', `${display} & exec 3>&-; read end; kill $!; wait`], {
     stdio: ['pipe', 'ignore', 'ignore', 'pipe'],
   });
   const number = (await text(keeper.stdio[3] as Readable)).trim();
