@@ -330,11 +330,11 @@ export default rows(
     '利益、建物の評価、評判です。',
   ],
   [
-    'Оценка влияет на цену квартир в следующих проектах и на место в рейтинге.',
-    'The score affects apartment prices in your next projects and your rank in the league.',
-    '评分会影响以后项目的房价和你的联赛排名。',
-    'Die Note wirkt sich auf die Wohnungspreise deiner nächsten Projekte und auf deinen Ligaplatz aus.',
-    '評価は、次のプロジェクトの住戸価格とリーグの順位に響きます。',
+    'Чем выше оценка, тем выше место в рейтинге и тем больше опыта и очков исследований.',
+    'A higher score lifts your rank in the league and brings more XP and research points.',
+    '评分越高，联赛排名越靠前，获得的经验和研究点数也越多。',
+    'Eine bessere Note bringt dich in der Liga voran und gibt mehr Erfahrung und Forschungspunkte.',
+    '評価が高いほどリーグの順位が上がり、XPと研究ポイントも多くもらえます。',
   ],
   [
     'Ниже написано, куда ушли деньги и что стоило сделать иначе.',
@@ -416,11 +416,11 @@ export default rows(
     '会社のデジタルシステム：文書、工程表、施工監理、竣工図書、内覧、Mobile、AI。',
   ],
   [
-    'Софт окупается, когда на стройке что-то идёт не так: ловит брак, теряет меньше актов. Купленный модуль открывает свою вкладку на стройке.',
-    'Software pays off when something goes wrong on site: it catches defects and loses fewer certificates. Every module you buy opens a tab of its own during construction.',
-    '工地出问题时，软件就值回票价：它能发现缺陷，少丢验收单。买下的模块会在施工画面打开自己的标签页。',
-    'Software macht sich bezahlt, wenn auf der Baustelle etwas schiefgeht: Sie findet Mängel und verliert weniger Protokolle. Jedes gekaufte Modul öffnet beim Bau einen eigenen Reiter.',
-    'ソフトウェアは現場で何かが起きたときに元が取れます。不具合を見つけ、検査記録の紛失も減ります。買ったモジュールは建設中に専用のタブを開きます。',
+    'Софт окупается, когда на стройке что-то идёт не так: ловит брак, теряет меньше актов. Большинство модулей открывают на стройке свою вкладку.',
+    'Software pays off when something goes wrong on site: it catches defects and loses fewer certificates. Most modules open a tab of their own during construction.',
+    '工地出问题时，软件就值回票价：它能发现缺陷，少丢验收单。大多数模块会在施工画面打开自己的标签页。',
+    'Software macht sich bezahlt, wenn auf der Baustelle etwas schiefgeht: Sie findet Mängel und verliert weniger Protokolle. Die meisten Module öffnen beim Bau einen eigenen Reiter.',
+    'ソフトウェアは現場で何かが起きたときに元が取れます。不具合を見つけ、検査記録の紛失も減ります。ほとんどのモジュールは、建設中に専用のタブを開きます。',
   ],
   [
     'Выберите продукт, потом «Внедрить». Модули одной платформы усиливают друг друга.',

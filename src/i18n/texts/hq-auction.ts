@@ -71,11 +71,11 @@ export default rows(
     '<b class="num badt">{0}百万Ŧ</b>不足、融資で補います',
   ],
   [
-    'Прибыль дома при этой ставке ≈ <b class="num {0}">{1}…{2} млн Ŧ</b> (комфорт, {3} эт., без учёта событий). Свои деньги: {4} млн Ŧ.',
-    'Profit on a building at this bid ≈ <b class="num {0}">Ŧ{1}…{2}M</b> (comfort, {3} fl., events not included). Your own money: Ŧ{4}M.',
-    '按此出价，楼栋利润 ≈ <b class="num {0}">{1}…{2}百万Ŧ</b>（舒适级，{3}层，不计突发事件）。自有资金：{4}百万Ŧ。',
-    'Gewinn bei diesem Gebot ≈ <b class="num {0}">{1}…{2} Mio. Ŧ</b> (Komfort, {3} Gesch., ohne Ereignisse). Eigenes Geld: {4} Mio. Ŧ.',
-    'この入札額での建物の利益 ≈ <b class="num {0}">{1}〜{2}百万Ŧ</b>（コンフォート、{3}階建て、出来事は含まず）。自己資金：{4}百万Ŧ。',
+    'Прибыль дома при этой ставке ≈ <b class="num {0}">{1}…{2} млн Ŧ</b> (комфорт, {3} эт., обычные сюрпризы учтены). Свои деньги: {4} млн Ŧ.',
+    'Profit on a building at this bid ≈ <b class="num {0}">Ŧ{1}…{2}M</b> (comfort, {3} fl., the usual surprises included). Your own money: Ŧ{4}M.',
+    '按此出价，楼栋利润 ≈ <b class="num {0}">{1}…{2}百万Ŧ</b>（舒适级，{3}层，已计入常见的意外）。自有资金：{4}百万Ŧ。',
+    'Gewinn bei diesem Gebot ≈ <b class="num {0}">{1}…{2} Mio. Ŧ</b> (Komfort, {3} Gesch., übliche Überraschungen eingerechnet). Eigenes Geld: {4} Mio. Ŧ.',
+    'この入札額での建物の利益 ≈ <b class="num {0}">{1}〜{2}百万Ŧ</b>（コンフォート、{3}階建て、よくある出来事を含む）。自己資金：{4}百万Ŧ。',
   ],
 
   // the rivals

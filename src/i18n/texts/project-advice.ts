@@ -187,11 +187,11 @@ export default rows(
     '届かなかった資材、{0}か月。隣の工場のコンクリートは割高ですが、現場を止めるほうが高くつきます。',
   ],
   [
-    'морозы: {0} мес. Это не исправить, нужен запас по сроку: меньше этажей или ускорение у ГП.',
-    "frost, {0} mo. Nobody can change that. Leave yourself time: fewer floors, or a GC who's paid to speed up.",
-    '严寒：{0}个月。这谁也没办法，工期要留余量：少建几层，或者花钱让总包加速。',
-    'Fröste: {0} Mon. Daran ist nichts zu ändern, du brauchst Zeitreserven: weniger Geschosse oder einen GU, der gegen Aufpreis schneller baut.',
-    '寒波、{0}か月。これは防げないので、工期に余裕が必要です。階数を減らすか、ゼネコンに工期短縮を頼みましょう。',
+    'штормы: {0} мес. Их не отменить, нужен запас по сроку: меньше этажей или ускорение у ГП.',
+    "storms, {0} mo. Nobody can change the weather. Leave yourself time: fewer floors, or a GC who's paid to speed up.",
+    '风暴：{0}个月。这谁也没办法，工期要留余量：少建几层，或者花钱让总包加速。',
+    'Stürme: {0} Mon. Daran ist nichts zu ändern, du brauchst Zeitreserven: weniger Geschosse oder einen GU, der gegen Aufpreis schneller baut.',
+    '嵐、{0}か月。これは防げないので、工期に余裕が必要です。階数を減らすか、ゼネコンに工期短縮を頼みましょう。',
   ],
   [
     'проверки ГСН: {0} мес. Инспектор задерживает тех, у кого в доме много скрытого брака.',

@@ -357,11 +357,11 @@ export default rows(
     '（{0}なら早く判明します）',
   ],
   [
-    ' Софт стройконтроля раскроет его раньше.',
-    ' Site supervision software reveals it sooner.',
-    '（工程监理软件能更早揭示）',
-    ' Software für die Bauüberwachung deckt es früher auf.',
-    '（施工監理ソフトなら早く判明します）',
+    ' Лучший софт стройконтроля раскроет его раньше.',
+    ' The best site supervision software reveals it sooner.',
+    '（最好的工程监理软件能更早揭示）',
+    ' Die beste Software für die Bauüberwachung deckt es früher auf.',
+    '（最高クラスの施工監理ソフトなら早く判明します）',
   ],
 
   // software

@@ -5,11 +5,11 @@ import { rows } from './row.ts';
 export default rows(
   // rebar_short
   [
-    'Плановая машина придёт через пару недель, а акт на армирование подпишем без вопросов.',
-    'The scheduled truck comes in a couple of weeks, and we sign the rebar certificate with no questions asked.',
-    '计划里的那一车过两周就到，钢筋验收单签起来也没人多问。',
-    'Die geplante Lieferung kommt in zwei Wochen, und das Bewehrungsprotokoll unterschreiben wir ohne Rückfragen.',
-    '予定の便は2週間ほどで着きます。配筋の検査記録にも、何も聞かれず署名できます。',
+    'Плановая машина придёт через несколько недель, зато акт на армирование подпишем без вопросов.',
+    "The scheduled truck comes in a few weeks, but we'll sign the rebar certificate with no questions asked.",
+    '计划里的那一车过几周才到，但钢筋验收单签起来没人多问。',
+    'Die geplante Lieferung kommt erst in einigen Wochen, dafür unterschreiben wir das Bewehrungsprotokoll ohne Rückfragen.',
+    '予定の便は数週間先ですが、配筋の検査記録には何も聞かれず署名できます。',
   ],
   [
     'Двенадцать тонн ищут сегодня. Искать их потом в трещинах гораздо дороже.',

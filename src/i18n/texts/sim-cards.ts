@@ -42,11 +42,11 @@ export default rows(
 
   // rebar_short
   [
-    'Вечером прораб звонит с площадки: «На плиту девятого этажа арматуры не хватает, ведомость считали по старой ревизии». Бетон заказан на послезавтра, миксеры уже в графике завода.',
-    'He calls from the site in the evening: "We\'re short of rebar for the ninth-floor slab. Somebody counted from an old revision." The concrete is ordered for the day after tomorrow, and the mixers are already on the plant\'s schedule.',
-    '傍晚，工长从工地打来电话：“九楼楼板的钢筋不够，料单是照旧版图纸算的。”混凝土订在后天，搅拌车已经排进了搅拌站的班表。',
-    'Abends ruft der Polier von der Baustelle an: „Für die Decke im neunten Geschoss fehlt Bewehrung, gezählt wurde nach einer alten Revision.“ Der Beton ist für übermorgen bestellt, die Mischer stehen schon im Plan des Werks.',
-    '夕方、現場監督から電話です。「9階の床スラブの鉄筋が足りません。古い版の図面で数えていました」。コンクリートは明後日の注文で、ミキサー車も工場の予定に入っています。',
+    'Вечером прораб звонит с площадки: «На следующую плиту арматуры не хватает, ведомость считали по старой ревизии». Бетон заказан на послезавтра, миксеры уже в графике завода.',
+    'He calls from the site in the evening: "We\'re short of rebar for the next slab. Somebody counted from an old revision." The concrete is ordered for the day after tomorrow, and the mixers are already on the plant\'s schedule.',
+    '傍晚，工长从工地打来电话：“下一块楼板的钢筋不够，料单是照旧版图纸算的。”混凝土订在后天，搅拌车已经排进了搅拌站的班表。',
+    'Abends ruft der Polier von der Baustelle an: „Für die nächste Decke fehlt Bewehrung, gezählt wurde nach einer alten Revision.“ Der Beton ist für übermorgen bestellt, die Mischer stehen schon im Plan des Werks.',
+    '夕方、現場監督から電話です。「次の床スラブの鉄筋が足りません。古い版の図面で数えていました」。コンクリートは明後日の注文で、ミキサー車も工場の予定に入っています。',
   ],
   [
     'Прочность плиты и миксеры, которые ждать не будут.',
@@ -445,11 +445,11 @@ export default rows(
 
   // inspection between two stages
   [
-    'Этап закрыт по графику, ГП просит подписать приёмку и заходить на следующий. Всё, что не найдём сейчас, закроется следующими слоями.',
-    "The stage is done on schedule, and the GC wants the acceptance signed so that the next one can begin. Whatever we don't find now will be covered by the layers to come.",
-    '这一阶段按进度完成，总包请你签字验收，好进下一阶段。现在没找出来的，都会被后面的工序盖住。',
-    'Die Etappe ist pünktlich fertig, der GU bittet um die Abnahme und will mit der nächsten beginnen. Was wir jetzt nicht finden, verschwindet unter den nächsten Schichten.',
-    'この工程は予定どおり終わり、ゼネコンは検査に署名をもらって次へ進みたがっています。今見つけないものは、これからの層に隠れます。',
+    'Этап закрыт, ГП просит подписать приёмку и заходить на следующий. Всё, что не найдём сейчас, закроется следующими слоями.',
+    "The stage is done, and the GC wants the acceptance signed so that the next one can begin. Whatever we don't find now will be covered by the layers to come.",
+    '这一阶段已经完成，总包请你签字验收，好进下一阶段。现在没找出来的，都会被后面的工序盖住。',
+    'Die Etappe ist fertig, der GU bittet um die Abnahme und will mit der nächsten beginnen. Was wir jetzt nicht finden, verschwindet unter den nächsten Schichten.',
+    'この工程が終わり、ゼネコンは検査に署名をもらって次へ進みたがっています。今見つけないものは、これからの層に隠れます。',
   ],
   [
     'Брак, который уйдёт под следующий этап.',

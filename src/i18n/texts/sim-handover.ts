@@ -33,7 +33,7 @@ export default rows(
   ['Своими силами', 'Our own people', '自己人来查', 'Mit eigenen Leuten', '自社で調べる'],
   ['Подписать не глядя', 'Sign without looking', '不看就签字', 'Ungesehen unterschreiben', '見ずに署名する'],
   [
-    'подписали не глядя, следующий слой уже кладут',
+    'следующий слой уже кладут',
     'the next layer is already going on',
     '下一层已经在铺',
     'die nächste Schicht kommt schon drauf',

@@ -185,11 +185,11 @@ export default rows(
     '近隣の人が購入者になるかもしれません',
   ],
   [
-    'видео в соцсетях может ударить по продажам',
-    'a video on social media may hurt sales',
-    '网上的视频可能影响销售',
-    'ein Video in den sozialen Medien kann dem Verkauf schaden',
-    'SNSの動画が販売に響くかもしれません',
+    'видео в соцсетях может ударить по оценке жильцов',
+    "a video on social media may hurt the residents' rating",
+    '网上的视频可能拉低住户评分',
+    'ein Video in den sozialen Medien kann die Bewertung der Bewohner drücken',
+    'SNSの動画で入居者の評価が下がるかもしれません',
   ],
 
   // lifts_cheap

@@ -111,7 +111,7 @@ export default rows(
     'Берите, когда растут претензии и суды на заселении.',
     'Take it when claims and lawsuits grow at move-in.',
     '入住时索赔和诉讼增多，就选它。',
-    'Nehmen, wenn sich beim Bezug Ansprüche und Klagen häufen.',
+    'Nehmen, wenn sich beim Bezug Reklamationen und Klagen häufen.',
     '入居のたびにクレームと訴訟が増えるなら、これを。',
   ],
   [

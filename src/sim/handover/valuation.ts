@@ -15,6 +15,9 @@ import { fx } from '../software/effects.ts';
 const lossPerDefect = 0.004;
 const leastQuality = 0.75;
 
+/** What a defect costs once its owner has the keys: good handover software makes it cheaper. */
+export const lateFixPrice = (house: Project): number => CFG.fixLate * (fx(house, 'handover').lateFix ?? 1);
+
 /** The defects that reach their owners: what it costs to mend them, and the share of its value that the house keeps. */
 function defectToll(project: Project): { repairs: number; quality: number } {
   const defects = project.lateDefects ?? project.hiddenDefects;

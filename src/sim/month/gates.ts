@@ -54,7 +54,7 @@ export function gateInspection(project: Project, gate: number, queue = 0): Decis
     ownShare: ownDetection,
     outlook: (site) => [searchOutlook(cost, outsideShare), searchOutlook(0, ownDetection(site))],
     apply(site, rng, option) {
-      if (option === 2) return translate('подписали не глядя, следующий слой уже кладут');
+      if (option === 2) return translate('следующий слой уже кладут');
       const isOutside = option === 0;
       if (isOutside) spend(site, cost, 'gates');
       const share = isOutside ? outsideShare : ownDetection(site);

@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { joinSentences } from '../../i18n/joining.ts';
 import { markers } from '../../i18n/markers.ts';
-import { pluralWord, translate } from '../../i18n/translate.ts';
+import { plural, pluralWord, translate } from '../../i18n/translate.ts';
 import { frameName, stageWithinLine } from '../../sim/stages.ts';
 import type { Act, Features, ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, softScreen, versionLabel } from '../kit/frame.ts';
@@ -102,7 +102,7 @@ function registerTable(context: ScreenContext, register: ActsRegister, feats: Fe
     ? translate('Шапки актов из шаблонов')
     : translate('Шапки актов пишут вручную');
   const gaps = feats.has('completeness') ? translate('видно по шкале') : translate('приходится считать вручную');
-  const tag = `${issued} ${pluralWord(issued, 'акт', 'акта', 'актов')}`;
+  const tag = plural(issued, 'акт', 'акта', 'актов');
   return html`<div class="dsh s2">
     ${appHeader(name, versionLabel(context, 'id'), tag, c.lost > 0 ? 'bad' : '')}
     ${newVersionBanner(context, 'id')}

@@ -139,7 +139,7 @@ function plainTool(context: ScreenContext, figures: DocsFigures, feats: Features
   return html`<div class="dsh s1 d1">
     <div class="d1-bar">${mail ? screenIcons.mail : screenIcons.folder}
       <span class="nm">${folder} <b>${complexName(context)}</b></span>
-      <span class="ver">${docs.length} ${mail ? translate('писем') : translate('файлов')}</span>${versionLabel(context, 'sod')}
+      <span class="ver">${docs.length}${sentenceGap()}${mail ? translate('писем') : translate('файлов')}</span>${versionLabel(context, 'sod')}
     </div>
     ${newVersionBanner(context, 'sod')}${broken && html`<div class="d1-err">${why}</div>`}
     <div class="d1-head"><span>${translate('Название')}</span><span>${translate('Мес.')}</span

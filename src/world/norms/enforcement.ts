@@ -153,7 +153,8 @@ function labelAtLevel(need: Need, level: number): string {
 /** Only news for a company that could do something about it before long. */
 function announce(world: World, norm: Norm, { at }: RegEntry, level: number): void {
   if (!norm.need.some((need) => needLevel(need) <= level + 3)) return;
-  const labels = norm.need.map((need) => labelAtLevel(need, level)).join(' / ');
+  // All of them: a slash would promise that one will do.
+  const labels = joinNames(norm.need.map((need) => labelAtLevel(need, level)));
   const { text, ...article } = regAnnouncedNews(world, norm, at - world.month, labels);
   postNews(world, 'reg', text, { ...article, reg: norm.id });
 }

@@ -1,5 +1,6 @@
 import { ownRow } from '../../base/lookup.ts';
 import { sum } from '../../base/numbers.ts';
+import { nativeSigns } from '../../i18n/joining.ts';
 import { translate } from '../../i18n/translate.ts';
 import { departments } from '../../sim/departments.ts';
 import type { Dept } from '../../sim/records/project.ts';
@@ -8,6 +9,8 @@ import { catalogue, defaultStack, productRow } from '../../sim/software/catalogu
 import { slotLabels, softwareSlots } from '../../sim/software/products.ts';
 import { productTags, type Tag, tagLabels, tagsOf } from '../../sim/software/tags.ts';
 import type { Character } from '../records/rival.ts';
+import type { World } from '../records/world.ts';
+import { isReleased } from '../software-market/catalogue.ts';
 import type { Need, Norm } from '../tables/norms.ts';
 import { officeFacilities } from '../tables/office.ts';
 import { rivalCompliance } from '../tables/rivals.ts';
@@ -61,9 +64,16 @@ export function needLabel(need: Need): string {
   return '?';
 }
 
-/** The names of the products that meet a need for a function; none for any other need. */
-export const productsForNeed = ({ f, slot }: Need): string[] =>
-  f ? productsWithTag(f, slot).map((product) => translate(productRow(product.slot, product.key).name)) : [];
+/**
+ * The names of the products that meet a need for a function; none for any other need. With a world they say which of
+ * them nobody can buy yet.
+ */
+export const productsForNeed = ({ f, slot }: Need, world?: World): string[] =>
+  (f ? productsWithTag(f, slot) : []).map((product) => {
+    const name = translate(productRow(product.slot, product.key).name);
+    const isToCome = world && !isReleased(world, product.slot, product.key);
+    return isToCome ? nativeSigns(`${name} (${translate('скоро')})`) : name;
+  });
 
 /** The slots that a need is about, each once. */
 export function needSlots({ f, slot }: Need): Slot[] {

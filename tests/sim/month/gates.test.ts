@@ -32,5 +32,5 @@ test('a stage is inspected by others, by ourselves or not at all', () => {
     { fixEarly: 1.5 },
     1.8,
   ]);
-  expect(inspect(2)).toEqual(['подписали не глядя, следующий слой уже кладут', 3, 0, 0, {}, 0]);
+  expect(inspect(2)).toEqual(['следующий слой уже кладут', 3, 0, 0, {}, 0]);
 });

@@ -115,7 +115,7 @@ test('a norm is announced to a company that could do something about it', () => 
     { id: 'video', ann: 21, at: 27 },
   ]);
   expect(news.map(told)).toEqual([{ kind: 'reg', reg: 'photo', mine: undefined, tone: undefined }]);
-  expect(news[0]?.impact).toContain('Софт с функцией «Фото с геометкой» / Служба контроля: сила от 2');
+  expect(news[0]?.impact).toContain('Софт с функцией «Фото с геометкой», Служба контроля: сила от 2');
   expect(small).toEqual([]);
 });
 

@@ -108,8 +108,11 @@ test('what no product on the market can do is neither waived nor met', () => {
   const exchange: Need = { f: 'edo' };
   expect([needSlots(exchange), productsForNeed(exchange), needMet(exchange, closed)]).toEqual([[], [], false]);
 
-  rebuildCatalogue(sampleWorld());
+  const world = sampleWorld();
+  rebuildCatalogue(world);
   expect([needSlots(exchange), productsForNeed(exchange)]).toEqual([['sod'], ['ЦифраСтрой СОД']]);
+  const namedIn = (month: number) => productsForNeed(exchange, { ...world, month });
+  expect([namedIn(45), namedIn(46)]).toEqual([['ЦифраСтрой СОД (скоро)'], ['ЦифраСтрой СОД']]);
   expect(needMet(exchange, closed)).toBe(true);
   expect(needMet({ f: 'xml' }, closed)).toBe(false);
 });

@@ -51,6 +51,8 @@ export function startTour(key: TourKey): void {
   if (tour && tour.key !== key) closeTour(false);
   if (isLocked(key) || !isTourDue(key)) return;
   const steps = tourSteps[key].filter(({ needsCareer }) => !needsCareer || session.round.world);
+  // Not seen: the first house of a career will need it.
+  if (steps.length === 0) return;
   const arrangement = windowArrangement();
   // Whoever tries what a tip explains may draw the screen anew by that, and stays with the tip.
   const isGoingOn = tipBox() !== null && tour?.arrangement === arrangement;

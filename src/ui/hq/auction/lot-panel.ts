@@ -127,7 +127,7 @@ function rangeTone(lo: number, hi: number): string {
 export function marginLine(world: World, plot: Plot, bid: number): Markup {
   const { floors, lo, hi } = lotRangeAtBid(world, plot, bid);
   return translateMarkup(
-    'Прибыль дома при этой ставке ≈ <b class="num {0}">{1}…{2} млн Ŧ</b> (комфорт, {3} эт., без учёта событий). Свои деньги: {4} млн Ŧ.',
+    'Прибыль дома при этой ставке ≈ <b class="num {0}">{1}…{2} млн Ŧ</b> (комфорт, {3} эт., обычные сюрпризы учтены). Свои деньги: {4} млн Ŧ.',
     [rangeTone(lo, hi), signedInt(lo), signedInt(hi), floors, formatInt(Math.max(0, world.player.cash))],
   );
 }

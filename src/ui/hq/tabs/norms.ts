@@ -56,7 +56,7 @@ const effectsInSentence = (effects: NormEffects, strength?: number): string =>
 
 function needLine(need: Need, context: ComplianceContext): Markup {
   const isMet = needMet(need, context) === true;
-  const products = isMet ? [] : productsForNeed(need);
+  const products = isMet ? [] : productsForNeed(need, session.career);
   return html`<li class="${isMet ? 'met' : 'unmet'}">${isMet ? '✓' : '✗'} ${needLabel(need)}${
     needWaived(need, context) &&
     translateMarkup(' <small class="muted">пока не требуется: модуль откроется с ростом компании</small>')

@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { dateLabel, keepUnits } from '../../../i18n/formats.ts';
+import { joinNames, nativeSigns } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Slot } from '../../../sim/records/software.ts';
 import { qcAppBonus } from '../../../sim/software/effects.ts';
@@ -69,7 +70,7 @@ function productDetails({ lvl, maxLvl, featNames, hist }: ProductCard): Markup |
       updates.length > 0 && html`<span>${translate('обновления: {0}{1}', [updates.length, more])}</span>`
     }</span></summary>
     <span class="marks">${featNames.map((name) => html`<em>${name}</em>`)}</span>
-    ${updates.map((event) => html`<p><b>${dateLabel(event.m)}, ${versionLabel(event)}</b>: ${event.note}${eventPrice(event)}</p>`)}
+    ${updates.map((event) => html`<p><b>${joinNames([dateLabel(event.m), versionLabel(event)])}</b>${nativeSigns(': ')}${event.note}${eventPrice(event)}</p>`)}
   </details>`;
 }
 

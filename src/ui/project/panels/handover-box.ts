@@ -3,6 +3,7 @@ import { roundHalfUp } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
 import { oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
+import { lateFixPrice } from '../../../sim/handover/valuation.ts';
 import { punchFindChance } from '../../../sim/month/punch-list.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -85,7 +86,7 @@ export function punchListView(project: Project): Markup {
     punchMonths > 0
       ? translate('Стройконтроль готового дома, месяц {0} из {1}', [punchMonths, CFG.punchMax])
       : translate('Стройконтроль готового дома, до {0} мес.', [CFG.punchMax]);
-  const ratio = oneDecimal(CFG.fixLate / CFG.fixEarly);
+  const ratio = oneDecimal(lateFixPrice(project) / CFG.fixEarly);
   return html`<div class="row between phead">
       <div>
         <span class="label">${month}</span>

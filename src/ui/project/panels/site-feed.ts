@@ -86,6 +86,9 @@ const staffHint = (): Markup =>
     [popupGap],
   )}</small>`;
 
+/** "🗂 an outside lawyer decided": the log keeps the signer's small letter, by which a save is told in other languages. */
+const withCapitalSigner = (text: string): string => text.replace(/(?<=^🗂 )\p{Ll}/u, (first) => first.toUpperCase());
+
 function entryMarkup(entry: Entry, hint: Markup | false): Markup {
   const { line, house, isMine, month, key } = entry;
   const isFresh = isMine && !line.rd;
@@ -94,7 +97,7 @@ function entryMarkup(entry: Entry, hint: Markup | false): Markup {
     data-key="${key}">
     <span class="m">${translate('{0} мес', [month])}</span>
     <p>${isFresh && html`<em class="new">${translate('новое')}</em> `}${!isMine && html`<b>${nativeSigns(`${developerName(house)}: `)}</b>`}<span
-      class="${markers.topVendorLine().test(line.text) && 'sx'}">${keepUnits(nativeSigns(line.text))}</span>${hint}</p>
+      class="${markers.topVendorLine().test(line.text) && 'sx'}">${keepUnits(nativeSigns(withCapitalSigner(line.text)))}</span>${hint}</p>
   </div>`;
 }
 

@@ -9,6 +9,7 @@ import { renderDocsScreen } from '../../../software/screens/documents.ts';
 import { renderMonitoringScreen } from '../../../software/screens/monitoring.ts';
 import { renderQualityScreen } from '../../../software/screens/quality.ts';
 import { renderScheduleScreen } from '../../../software/screens/schedule.ts';
+import { slotOpen, slotUnlockLevel } from '../../../world/company/unlocks.ts';
 import type { PhotoFeed } from '../../../world/records/company.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { dashboardContext } from '../site-data/dashboard-context.ts';
@@ -31,13 +32,24 @@ export const drawActsPanel = softwarePanel('idd', renderActsScreen);
 
 // The phone
 
+/** Of no use to a young company, which can't have one yet. */
+const buyingAdvice = (): Markup =>
+  html`<p>${translate('Купите софт мониторинга площадки во вкладке Софт — без него стройку видно только на карте.')}</p>
+    <p class="muted">${translate('BIM-модель по этажам и чат с прорабом с фото появятся со следующей стройки.')}</p>`;
+
 /** In place of the phone while nobody on the site has an app. */
-const lockedPhone = (): Markup =>
-  html`<section class="panel lockbox">
+function lockedPhone(): Markup {
+  const { world } = session.round;
+  const isTooEarly = world && !slotOpen(world, 'mobile');
+  return html`<section class="panel lockbox">
     <h2>${translate('Прораб пока молчит')}</h2>
-    <p>${translate('Купите софт мониторинга площадки во вкладке Софт — без него стройку видно только на карте.')}</p>
-    <p class="muted">${translate('BIM-модель по этажам и чат с прорабом с фото появятся со следующей стройки.')}</p>
+    ${
+      isTooEarly
+        ? html`<p>${translate('🔒 Модуль откроется на уровне {0}', [slotUnlockLevel('mobile')])}</p>`
+        : buyingAdvice()
+    }
   </section>`;
+}
 
 /** What each phone shows now. It is drawn again when this changes. */
 const shownState = new WeakMap<HTMLElement, string>();

@@ -58,7 +58,7 @@ function designerField({ designer }: Plan): Markup {
 function characterHint(): string {
   const sooner = isWithinReach('qc')
     ? translate(' {0} раскроет его раньше.', [translate(productRow('qc', topProduct).name)])
-    : translate(' Софт стройконтроля раскроет его раньше.');
+    : translate(' Лучший софт стройконтроля раскроет его раньше.');
   return translate('Характер генподрядчика видно только на стройке.{0}', [sooner]);
 }
 

@@ -20,6 +20,7 @@ export interface Estimate {
   value: number;
   valueMult: number; // in it: design, place on the plot, company and market
   months: number;
+  floorMonths: number; // what one more floor adds
   staff: number;
   regFine: number;
   loan: number;
@@ -33,7 +34,8 @@ export function estimatePlan({ player, plan, gpOffers, mods = {} }: RoundState =
   normaliseDesign(plan);
   const { plot, plotPrice } = player;
   const house = createProject({ ...newDeveloper('e', 'e'), plot, plotPrice }, plan, gpOffers, mods);
-  const { area, gp, buildCost, planCost, planValue, valueMult, rate, costs, phases, workMonths } = house;
+  const { area, gp, buildCost, planCost, planValue, valueMult, rate, costs, phases, totalFloors } = house;
+  const { workMonths, prepShare, finishShare } = house;
   const { buildCostMult = 1, monthsMult = 1, ownFunds = CFG.ownFunds } = mods;
 
   // The contractor's pace shows in the forecast.
@@ -50,6 +52,8 @@ export function estimatePlan({ player, plan, gpOffers, mods = {} }: RoundState =
     value: planValue,
     valueMult,
     months: roundHalfUp(ownMonths + 1 + CFG.occupancyMonths),
+    // The shares are those of the plain months, before company and contractor change them.
+    floorMonths: (workMonths * (1 - (prepShare + finishShare) * monthsMult * gp.months)) / totalFloors,
     staff,
     regFine: costs.regs ?? 0,
     loan: Math.max(0, total - ownFunds),

@@ -2,17 +2,14 @@ import { roundHalfUp, sum } from '../../../base/numbers.ts';
 import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
 import { joinNames } from '../../../i18n/joining.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
+import { lateFixPrice } from '../../../sim/handover/valuation.ts';
 import { reworkShare } from '../../../sim/month/clashes.ts';
 import { marketingFactor } from '../../../sim/project/flat-price.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG, firstProjectFactor } from '../../../sim/rules.ts';
-import { fx } from '../../../sim/software/effects.ts';
 
 /** Millions, lost when negative, and what they went on; in the player's language. */
 export type MoneyLine = readonly [amount: number, text: string];
-
-/** What a defect costs once its owner has the keys: good handover software makes it cheaper. */
-export const lateFixPrice = (house: Project): number => CFG.fixLate * (fx(house, 'handover').lateFix ?? 1);
 
 /** What the defects cost that came with the keys. Leaks that showed only later count as trouble of the move-in. */
 export const lateFixes = (house: Project): number => (house.lateDefects ?? 0) * lateFixPrice(house);

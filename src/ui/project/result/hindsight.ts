@@ -2,12 +2,13 @@ import { ownRow } from '../../../base/lookup.ts';
 import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
 import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
+import { lateFixPrice } from '../../../sim/handover/valuation.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { CFG, locationClasses } from '../../../sim/rules.ts';
 import { session } from '../../common/session.ts';
 import { isGoodForBusiness } from '../prep/estimate.ts';
-import { lateFixes, lateFixPrice, type MoneyLine, monthlyFine } from './bills.ts';
+import { lateFixes, type MoneyLine, monthlyFine } from './bills.ts';
 import { mainCause } from './delay-causes.ts';
 import { hasTop, withGenericNames } from './generic-products.ts';
 

@@ -22,6 +22,9 @@ test('the punch list shows as many remarks as have room, and says what handing o
   const full = view({ punchOpen: 50, punchFixed: 30, punchMonths: 2 });
   expect([count(full, /class="chip"/), count(full, /class="chip done"/)]).toEqual([40, 24]);
   expect(full).toContain('2.7 times');
+  const equipped = house({ phase: 'punch' });
+  equipped.plan.tools = { ...defaultStack, handover: 'orvix' };
+  expect(punchListView(equipped).text).toMatch(/1\.\d times/);
   const captions = [{ punchOpen: 1 }, { punchOpen: 2 }, {}, { punchOpen: 2, handoverAsked: true }].map(
     (now) => view(now).match(/id="handover"[^>]*>([^<]*)/)?.[1],
   );

@@ -63,6 +63,12 @@ describe('the feed', () => {
     expect(hints()).toBe(0);
   });
 
+  test('begins a line with a capital letter, also where it names who decided', () => {
+    const round = careerRound('building', { month: 12 });
+    round.player.log.push({ m: 12, text: '🗂 внешний юрист решил без вас: раз' });
+    expect(feedMarkup(feedEntries(round), []).text).toContain('🗂 Внешний юрист');
+  });
+
   test('forgets a neighbour a month after the keys', () => {
     const round = careerRound('building', { month: 12 });
     const { world, player } = round;

@@ -12,9 +12,9 @@ import { careerRound } from '../rounds.ts';
 const browser = inBrowser();
 
 /** The building site of a company with this software, and the tab that is open on it. */
-async function openTab(tools: Partial<Stack>, tab: string) {
+async function openTab(tools: Partial<Stack>, tab: string, company: 'new' | 'grown' = 'grown') {
   const save = inLanguage('en', () => {
-    const { player, world } = careerRound('building', { month: 12 });
+    const { player, world } = careerRound('building', { month: 12, company });
     Object.assign(player.plan.tools, tools);
     foldActiveProject(false);
     return writeCareer(world as World);
@@ -79,6 +79,13 @@ test('without an app on the site, its tab says what to buy, and nothing else', a
   expect(card[0]).toContain('Buy site monitoring');
   await page.pass();
   expect(await page.textsOf('#phone')).toEqual(card);
+});
+
+test('a company too young for an app is told when it can have one', async () => {
+  const page = await openTab({ mobile: 'chat' }, 'phone', 'new');
+  const [card] = await page.textsOf('#phone');
+  expect(card).toContain('level 7');
+  expect(card).not.toContain('Buy site monitoring');
 });
 
 test('each screen shows the month that has just passed', async () => {

@@ -45,6 +45,14 @@ test('what the company changes about the cost is in the total, not in the price 
   expect(currentDeadline(round)).toBe(CFG.deadline + 12);
 });
 
+test('each floor takes as long as the estimate says', () => {
+  const round = plannedCareer({ plan: { floors: 9 } });
+  const low = estimatePlan(round);
+  round.plan.floors = 12;
+  const high = estimatePlan(round);
+  expect(Math.abs(high.months - low.months - 3 * low.floorMonths)).toBeLessThanOrEqual(1);
+});
+
 test('plot and office decide how high a house may be', () => {
   const round = plannedSingle();
   const optionsFor = (plot: number, office?: number) => {
