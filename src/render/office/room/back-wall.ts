@@ -4,7 +4,7 @@ import { makeRng, type Rng } from '../../../base/random.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { fillEllipse } from '../../common/canvas.ts';
 import { lines, upperLevels, workshop } from '../kit/palettes.ts';
-import type { OfficeLayout, OfficeWindow } from '../kit/records.ts';
+import type { OfficeLayout, OfficeWindow, Span } from '../kit/records.ts';
 import {
   drawObliqueBox,
   fillPolygon,
@@ -115,14 +115,20 @@ function drawAccent(ctx: Ctx, layout: OfficeLayout, random: Rng) {
   fillRect(ctx, -roomW / 2, wallY(100), roomW, -wallY(100), rgbaText(T.accent, 0.22));
 }
 
-/** A picture at each end of the panel behind the company's name. */
+/** A picture at each end of the panel behind the company's name, unless tall furniture would stand before it. */
 function drawFlankingPictures(ctx: Ctx, layout: OfficeLayout) {
   const half = featurePanelWidth(layout) / 2;
   const width = flankingPictureW(half);
   if (!width) return;
   const random = makeRng(97 * layout.lvl);
-  drawWallDecor(ctx, 'art', -half + 22, width, random, layout);
-  drawWallDecor(ctx, 'art2', half - 22 - width, width, random, layout);
+  for (const [kind, x] of [
+    ['art', -half + 22],
+    ['art2', half - 22 - width],
+  ] as const) {
+    const wall: Span = [x, x + width];
+    const [free] = wallBesideFurniture(layout, wall);
+    if (free?.[0] === wall[0] && free[1] === wall[1]) drawWallDecor(ctx, kind, x, width, random, layout);
+  }
 }
 
 /** Everything on the back wall, in its space. Whoever paints later finds the windows in `layout.wins`. */

@@ -8,6 +8,8 @@ type Ctx = CanvasRenderingContext2D;
 /** Where the cord ends, above the floor: over counters and shelves at the back wall. And between two lamps over one desk. */
 const lampHeight = 375;
 const lampGap = 150;
+/** Of a lamp, and of whoever stands at the back wall, on the screen at size 1. */
+const [shadeHeight, personHeight] = [14, 146];
 
 /** At size 1, with the origin at the end of the cord. */
 type ShadePainter = (ctx: Ctx, color: string) => void;
@@ -73,19 +75,20 @@ function drawLamp(ctx: Ctx, lvl: Level, x: number, ceiling: number, top: number,
 }
 
 /**
- * Over the desks at the back wall, in front of which the ceiling can be seen. Further forward a lamp would hang from
- * nothing, before somebody's head.
+ * Over the row of desks at the back wall, in front of which the ceiling can be seen. Further forward a lamp would hang
+ * from nothing, before somebody's head.
  */
-export function drawLamps(ctx: Ctx, { lvl, islands, boss, proj, TOP, fy0 }: OfficeLayout) {
+export function drawLamps(ctx: Ctx, { lvl, islands, boss, proj, TOP }: OfficeLayout) {
   const count = lvl === 1 ? 2 : 1;
   // From level 5 on the company's name is on the wall: no cord crosses it out.
-  const desks = lvl < 5 ? islands.map(({ X, D }) => ({ X, D, count })) : [];
-  const places = [...desks, { X: boss.X, D: boss.D - 10, count: 1 }];
+  const backRow = lvl < 5 ? islands.filter(({ D }) => D === islands[0]?.D) : [];
+  const places = [...backRow.map(({ X, D }) => ({ X, D, count })), { X: boss.X, D: boss.D - 10, count: 1 }];
+  const [, wallFoot, wallScale] = proj(0, 0);
   for (const place of places) {
     for (let j = 0; j < place.count; j++) {
       const [x, y, s] = proj(place.X + (j - (place.count - 1) / 2) * lampGap, place.D);
-      const top = y - lampHeight * heightToY * s;
-      if (top >= TOP && top + 20 * s < fy0) drawLamp(ctx, lvl, x, TOP, top, s);
+      const top = Math.min(y - lampHeight * heightToY * s, wallFoot - personHeight * wallScale - shadeHeight * s);
+      if (top >= TOP) drawLamp(ctx, lvl, x, TOP, top, s);
     }
   }
 }

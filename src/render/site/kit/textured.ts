@@ -30,9 +30,10 @@ export function texturedFace(
   const { x: e, y: f } = sitePoint(scene, ...anchor);
   const pattern = texturePattern(name);
   pattern.setTransform({ a, b, c, d, e, f });
-  ctx.globalAlpha = alpha;
+  const opacity = ctx.globalAlpha;
+  ctx.globalAlpha = opacity * alpha;
   fillPolygon(scene, points, pattern);
-  ctx.globalAlpha = 1;
+  ctx.globalAlpha = opacity;
 }
 
 export interface SiteBoxOptions {

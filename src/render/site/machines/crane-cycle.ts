@@ -1,5 +1,5 @@
 import { latticeNoise } from '../../../base/hash.ts';
-import { lerp, mod } from '../../../base/numbers.ts';
+import { clamp01, lerp, mod, smoothstep } from '../../../base/numbers.ts';
 import type { StageRecord } from '../../../sim/records/project.ts';
 import { builtStoreys, floorHeight } from '../../common/house.ts';
 import { angleDelta, type Keyframe, keyframeLerp } from '../../common/motion.ts';
@@ -44,7 +44,8 @@ export function loadFor(stage: number, turn: number): HookLoad {
 /** Moment, turn from the stack to the house, height of the hook. */
 const liftKeyframes = (top: number, drop: number): Keyframe[] => [
   [0, 0, top],
-  [0.12, 0, 2.4],
+  // Among what waits in the yard: the load must not come out of thin air.
+  [0.12, 0, 1.5],
   [0.24, 0, top - 2],
   [0.46, 1, top - 2],
   [0.58, 1, drop + 1.5],
@@ -74,6 +75,8 @@ export interface LiftPose extends CranePose {
   /** Of the house, as high up as that. */
   deckLength: number;
   isLoaded: boolean;
+  /** How much one still sees of a load that has been put down: it is carried away while the hook rises. */
+  leftBehind: number;
   /** Somebody shows the operator the way. */
   isGuided: boolean;
 }
@@ -110,7 +113,8 @@ export function cranePose(scene: SiteScene, model: BuildingModel, queue: QueueEn
     drop: [dropI, dropJ, drop],
     deckLength,
     load: loadFor(queue.L.i, cycle),
-    isLoaded: u > 0.1 && u < 0.58,
+    isLoaded: u >= 0.12 && u < 0.58,
+    leftBehind: u < 0.58 ? 0 : 1 - smoothstep(clamp01((u - 0.66) / 0.1)),
     isGuided: !scene.reducedMotion && u > 0.06 && u < 0.26,
   };
 }

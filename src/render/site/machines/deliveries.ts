@@ -21,6 +21,8 @@ const parkingBays = [
 const deliveryMs = 26_000;
 /** Until then the truck backs in; from then on it leaves. */
 const [arrived, leaves] = [0.18, 0.78];
+/** The share in which its load is uncovered, and covered again. */
+const uncovering = 0.06;
 
 /**
  * Where it is unloaded: beside the pump with its legs out, before what waits for the crane, and short of the people who
@@ -57,11 +59,13 @@ function deliveryTruck(scene: SiteScene, model: BuildingModel, totalX: number, s
 }
 
 function drawDeliveryTruck(scene: SiteScene, model: BuildingModel, stage: number, u: number, [i, j]: Place) {
-  // Earth fills it by the middle of the cycle; pallets are taken off until it leaves.
-  const stay = (end: number) => clamp01((u - arrived) / (end - arrived));
-  if (stage === 0) drawDumpTruck(scene, i, j, 'y', lerp(0.15, 0.9, stay(0.5)));
+  // Under way it is covered. Earth fills it by the middle of the cycle; pallets are taken off until it leaves.
+  const covered = clamp01(Math.max(1 - (u - arrived) / uncovering, 1 - (leaves - u) / uncovering));
+  const [from, to] = [arrived + uncovering, leaves - uncovering];
+  const stay = (end: number) => clamp01((u - from) / (end - from));
+  if (stage === 0) drawDumpTruck(scene, i, j, 'y', lerp(0.15, 0.9, stay(0.5)), 1, covered);
   else if (stage <= 2) drawMixerTruck(scene, i, j);
-  else drawFlatbed(scene, i, j, model, Math.ceil(3 * (1 - stay(leaves))));
+  else drawFlatbed(scene, i, j, model, 3 * (1 - stay(to)), covered);
   if (u >= arrived || !isFlashOn(scene, 400)) return;
   const { x, y } = sitePoint(scene, i, j + long, 1.3);
   glowSprite(scene, x, y, 1.2 * scene.viewScale, glowColors.beacon, 0.5);

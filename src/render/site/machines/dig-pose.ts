@@ -6,9 +6,9 @@ import type { SiteScene } from '../kit/scene.ts';
 /** From one bucket of earth to the next. */
 export const digCycleMs = 7600;
 
-/** How many buckets an excavator has filled. Each seed counts from a moment of its own. */
-export const digCycleOf = ({ siteClock }: SiteScene, seed: number) =>
-  Math.floor((siteClock + 1337 * seed) / digCycleMs);
+/** How many times an excavator has dug, with the share of the present one. Each seed counts from a moment of its own. */
+export const digsOf = ({ siteClock }: SiteScene, seed: number) => (siteClock + 1337 * seed) / digCycleMs;
+export const digCycleOf = (scene: SiteScene, seed: number) => Math.floor(digsOf(scene, seed));
 
 /** A place in the air: what an excavator empties its bucket over. */
 export type RaisedPlace = readonly [i: number, j: number, h: number];

@@ -16,6 +16,9 @@ interface CarOptions {
   parked?: boolean;
 }
 
+/** Half its width: two lanes of the main street and the cars at its kerb lie close together. */
+const w = 0.75;
+
 const frontLamp: Pair = ['#f4f2e4', '#fff4c8'];
 const rearLamp = '#c0302a';
 
@@ -51,7 +54,6 @@ function drawBeam({ siteCtx: ctx }: SiteScene, { Q }: VehicleFrame) {
 export function drawSiteCar(scene: SiteScene, i: number, j: number, color: string, options: CarOptions = {}) {
   const { fl = 1, axis = 'y', parked = false } = options;
   const frame = vehicleFrame(scene, axis, i, j, fl);
-  const w = 0.85;
   castShadows(scene, () => frame.sh(-2.1, -w, 2.1, w, 1.3));
   if (scene.shadowPass) return;
   const { box, fu, fv, wheel } = frame;

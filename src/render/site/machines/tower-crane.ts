@@ -214,6 +214,15 @@ function drawHangingLoad({ scene, pose, place }: Crane, model: BuildingModel) {
   drawCraneLoad(scene, i, j, foot, load, model);
 }
 
+/** Where the hook has let go of it. */
+function drawPlacedLoad(scene: SiteScene, { drop: [i, j, h], load, leftBehind }: LiftPose, model: BuildingModel) {
+  if (leftBehind === 0) return;
+  const { siteCtx: ctx } = scene;
+  ctx.globalAlpha = leftBehind;
+  drawCraneLoad(scene, i, j, h + 0.1, load, model);
+  ctx.globalAlpha = 1;
+}
+
 /** In the yard: the stack, and before it the one who signals to the operator. */
 function drawPickPlace(scene: SiteScene, pose: LiftPose, model: BuildingModel, queue: QueueEntry) {
   const [i, j] = pose.pick;
@@ -274,6 +283,7 @@ export function drawTowerCrane(scene: SiteScene, model: BuildingModel, queue: Qu
     drawWorkLight(crane, pose, pose.drop[2] >= top, deck);
   }
   drawHook(crane);
+  drawPlacedLoad(scene, pose, model);
   if (pose.isLoaded) drawHangingLoad(crane, model);
   drawPickPlace(scene, pose, model, queue);
 }

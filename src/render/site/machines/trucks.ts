@@ -1,4 +1,7 @@
 import { shadeColor } from '../../../base/colors.ts';
+import { clamp01, lerp } from '../../../base/numbers.ts';
+import type { Pair } from '../../common/theme.ts';
+import { townColors } from '../../common/town-colors.ts';
 import { fillPolygon, strokeLines, strokeSegment } from '../kit/faces.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { siteCabColor } from '../kit/palette.ts';
@@ -58,7 +61,37 @@ function drawEarthLoad(scene: SiteScene, { Q }: VehicleFrame, load: number, plac
   texturedFace(scene, slope(-1), 'gravel', 't', 2, [...place, 0], 0.5);
 }
 
-export function drawDumpTruck(scene: SiteScene, i: number, j: number, axis: Axis = 'y', load = 0.8, fl: 1 | -1 = 1) {
+const canvas: Pair = [townColors.canvas, '#868278'];
+
+/**
+ * A tarpaulin over the load, from `foot` up to its ridge, drawn from the cab so far toward the rear: on the road nobody
+ * sees what lies below.
+ */
+function drawTarpaulin(scene: SiteScene, { Q, fv }: VehicleFrame, covered: number, foot: number, edge: number) {
+  if (covered <= 0) return;
+  const color = scene.byNight(canvas);
+  const [front, rear, w, ridge] = [1.65, lerp(1.65, -4.2, covered), tipperHalf + 0.02, edge + 0.85];
+  const slope = (side: number) => [
+    Q(rear, side * w, edge),
+    Q(front, side * w, edge),
+    Q(front, 0, ridge),
+    Q(rear, 0, ridge),
+  ];
+  fillPolygon(scene, slope(-1), color);
+  fillPolygon(scene, slope(1), shadeColor(color, 0.86));
+  fillPolygon(scene, [Q(front, -w, edge), Q(front, w, edge), Q(front, 0, ridge)], shadeColor(color, 0.94));
+  if (foot < edge) fv(w, rear, front, foot, edge, shadeColor(color, 0.76));
+}
+
+export function drawDumpTruck(
+  scene: SiteScene,
+  i: number,
+  j: number,
+  axis: Axis = 'y',
+  load = 0.8,
+  fl: 1 | -1 = 1,
+  covered = 0,
+) {
   const frame = vehicleFrame(scene, axis, i, j, fl);
   castShadows(scene, () => frame.sh(-4.3, -tipperHalf, 4, tipperHalf, 2.6));
   if (scene.shadowPass) return;
@@ -69,7 +102,11 @@ export function drawDumpTruck(scene: SiteScene, i: number, j: number, axis: Axis
     frame,
     () => {
       drawTipper(scene, frame, shadeColor(paint, 0.92));
-      if (load > 0.02) drawEarthLoad(scene, frame, load, [i, j]);
+      // The first bucket covers the floor.
+      scene.siteCtx.globalAlpha = clamp01(8 * load);
+      if (load > 0) drawEarthLoad(scene, frame, load, [i, j]);
+      scene.siteCtx.globalAlpha = 1;
+      drawTarpaulin(scene, frame, covered, rim, rim);
     },
     () => drawTruckCab(scene, frame, 1.85, 3.9, tipperHalf, paint),
   );
@@ -101,22 +138,30 @@ export function drawMixerTruck(scene: SiteScene, i: number, j: number, axis: Axi
 }
 const waterTank = '#c9ccd0';
 
-/** With its nose toward the street: pallets of blocks, or of what the facade is made of once a queue has got so far. */
-export function drawFlatbed(scene: SiteScene, i: number, j: number, model: BuildingModel, pallets = 3) {
+/**
+ * With its nose toward the street: up to three pallets of blocks, or of what the facade is made of once a queue has got
+ * so far. The one that is being taken off fades.
+ */
+export function drawFlatbed(scene: SiteScene, i: number, j: number, model: BuildingModel, pallets = 3, covered = 0) {
   const frame = vehicleFrame(scene, 'y', i, j);
   const w = 1.25;
   castShadows(scene, () => frame.sh(-4.2, -w, 3.9, w, 2.2));
   if (scene.shadowPass) return;
   const { Q, box } = frame;
-  const { byNight, sitePalette, viewScale } = scene;
+  const { siteCtx, byNight, sitePalette, viewScale } = scene;
   box(-4.2, -w, 1.6, w, 0.5, 0.45, byNight(siteColors.darkSteel), { snow: false });
   const edge = [[Q(-4.2, w, 0.95), Q(1.6, w, 0.95)]];
   strokeLines(scene, edge, byNight(siteColors.lightSteel), Math.max(1, 0.08 * viewScale));
   const stack = model.list.some(({ L }) => L.i >= 4) ? byNight(model.st.face) : sitePalette.block;
-  for (const a of [-3.9, -2.1, -0.3].slice(3 - pallets)) {
+  [-3.9, -2.1, -0.3].forEach((a, n) => {
+    const share = clamp01(5 * (pallets + n - 2));
+    if (share === 0) return;
+    siteCtx.globalAlpha = share;
     box(a, -1, a + 1.5, 1, 0.95, 0.15, byNight(siteColors.pallet), { snow: false });
     box(a + 0.05, -0.95, a + 1.45, 0.95, 1.1, 0.95, stack, { tx: 'blocks', m: 2.4 });
-  }
+  });
+  siteCtx.globalAlpha = 1;
+  drawTarpaulin(scene, frame, covered, 0.95, 2.1);
   drawTruckCab(scene, frame, 1.8, 3.9, w, siteCabColor(scene));
   drawWheels(frame, [-3.4, -2.3, 2.9], w, 0.5);
 }

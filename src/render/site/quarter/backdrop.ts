@@ -1,5 +1,5 @@
 import { latticeNoise } from '../../../base/hash.ts';
-import { lerp } from '../../../base/numbers.ts';
+import { clamp01, lerp } from '../../../base/numbers.ts';
 import { offscreenContext, type Point, type Rect } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillPolygons, fillTop, tracePoints } from '../kit/faces.ts';
@@ -18,12 +18,14 @@ const faded = 0.3 * rim;
 
 const landOf = ({ i0, j0, i1, j1 }: BackdropFrame): Rect => [i0 - behind, j0 - behind, i1 + before, j1 + before];
 
-/** Whether a point of the canvas shows what lies outside a piece of ground. */
-function isBeyond({ viewScale: s, viewOrigin: [ox, oy] }: SiteScene, ground: Rect, x: number, y: number): boolean {
+/** How far inside a piece of ground a point of the canvas lies; below 0 it shows what is outside. */
+function depthIn({ viewScale: s, viewOrigin: [ox, oy] }: SiteScene, ground: Rect, x: number, y: number): number {
   const [across, down] = [(x - ox) / s, (2 * (y - oy)) / s];
   const [i, j] = [(down + across) / 2, (down - across) / 2];
-  return i < ground[0] || j < ground[1] || i > ground[2] || j > ground[3];
+  return Math.min(i - ground[0], j - ground[1], ground[2] - i, ground[3] - j);
 }
+
+const isBeyond = (scene: SiteScene, ground: Rect, x: number, y: number): boolean => depthIn(scene, ground, x, y) < 0;
 
 /** Whether the canvas shows anything outside a piece of ground. */
 const reachesBeyond = (scene: SiteScene, ground: Rect): boolean =>
@@ -86,9 +88,21 @@ function drawRoadsideTrees(scene: SiteScene, { i0, j0, i1, j1 }: BackdropFrame) 
   }
 }
 
+const frameOf = ({ Ly }: BuildingModel, totalX: number): BackdropFrame => ({
+  i0: -14,
+  j0: -13,
+  i1: totalX + 20,
+  j1: Ly + 18,
+  Ly,
+});
+
+/** How clearly a point of the canvas shows the land: from 0 in the sky to 1 before the hazy rim. */
+export const landShare = (scene: SiteScene, model: BuildingModel, totalX: number, { x, y }: Point): number =>
+  clamp01(depthIn(scene, landOf(frameOf(model, totalX)), x, y) / rim);
+
 /** Sky, land and the town behind the site. */
-export function drawBackdrop(scene: SiteScene, { Ly }: BuildingModel, totalX: number) {
-  const frame: BackdropFrame = { i0: -14, j0: -13, i1: totalX + 20, j1: Ly + 18, Ly };
+export function drawBackdrop(scene: SiteScene, model: BuildingModel, totalX: number) {
+  const frame = frameOf(model, totalX);
   const land = landOf(frame);
   const { snow, ground } = scene.sitePalette;
   drawSky(scene);

@@ -129,7 +129,9 @@ export function drawPark(lot: Lot) {
   if (!hasFountain) drawPlayground(scene, x0 + 1, y0 + 1);
   for (const [i, j] of benchPlaces(lot, path, hasFountain)) drawBench(scene, i, j, 'y');
   if (hasFountain) drawFountain(scene, x0 + 0.5 * w, y0 + 0.55 * e);
-  if (e > 9) plantTree(lot, x0 + 1.4, y0 + 0.5 * e, 0.95);
+  // Behind the bench at the basin, or before the playground.
+  if (e > 9) plantTree(lot, x0 + 1.4, y0 + (hasFountain ? 0.3 : 0.5) * e, 0.95);
   plantTree(lot, x0 + 1.2, y1 - 1.2, 1.1);
-  if (w > 10) plantTree(lot, x1 - 1.6, y1 - 1.6, 1.15);
+  // It would hide a basin.
+  if (w > 10 && !hasFountain) plantTree(lot, x1 - 1.6, y1 - 1.6, 1.15);
 }

@@ -33,11 +33,12 @@ type IsInSky = (x: number, y: number) => boolean;
 
 function drawMoon(scene: SiteScene, [left, top, right, bottom]: Rect, isInSky: IsInSky) {
   const { siteCtx: ctx, sitePalette } = scene;
-  const [x, y] = [lerp(left, right, 0.82), lerp(top, bottom, 0.12)];
+  // Upper left, where the light comes from: on the right, words about the house would cover it.
+  const [x, y] = [lerp(left, right, 0.12), lerp(top, bottom, 0.14)];
   if (!isInSky(x, y)) return;
   fillEllipse(ctx, x, y, 9, 9, moon);
   // The dark part of the disc has the sky's colour at this height, and the same light around it.
-  fillEllipse(ctx, x + 4, y - 2, 8, 8, mixColor(sitePalette.sky, sitePalette.horizon, 0.12));
+  fillEllipse(ctx, x + 4, y - 2, 8, 8, mixColor(sitePalette.sky, sitePalette.horizon, 0.14));
   glowSprite(scene, x, y, 40, moonLight, 0.35);
 }
 

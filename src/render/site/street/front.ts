@@ -9,14 +9,7 @@ import { clothColours, siteColors } from '../kit/site-colors.ts';
 import { type StreetCorner, streetCorner } from '../kit/street-corner.ts';
 import { layGround } from '../yard/ground.ts';
 import { busStopSpan, drawBusStop } from './bus-stop.ts';
-import {
-  drawLampLight,
-  drawLampPost,
-  drawSeat,
-  drawStreetBush,
-  drawStreetLamp,
-  drawTrafficLight,
-} from './furniture.ts';
+import { drawLampLight, drawLampPost, drawSeat, drawStreetBush, drawTrafficLight } from './furniture.ts';
 import { drawJunction, drawRoadside, drawSiteDriveway, driveway, pavementHeight } from './junction.ts';
 import { drawParkedCar } from './parked-car.ts';
 import { drawStreetPlayground, layPlayground } from './playground.ts';
@@ -54,18 +47,28 @@ function layWalkway(scene: SiteScene, { kerb, front }: StreetCorner) {
   layGround(scene, [-14, near, kerb - 1.4, near + 1.5, 0.06], scene.sitePalette.walk, ['paver', 1.6, 0.85]);
 }
 
-/** Beside the walkway: a bench every few steps, and a lamp or a bush after each. None in the driveway. */
-function furnishWalkway(scene: SiteScene, corner: StreetCorner) {
-  const { kerb, front } = corner;
-  const near = front + 2.2;
+/** Whether a piece of the walkway's edge lies beside the driveway and the side street. */
+function isFree(corner: StreetCorner, from: number, to: number): boolean {
   const gate = driveway(corner);
-  const isFree = (from: number, to: number) => to < kerb - 1.4 && (to < gate.from - 0.3 || from > gate.to + 0.3);
-  for (let n = 0, i = -10; i < kerb - 2; n++, i += 7) {
-    if (isFree(i, i + 1.4)) drawSeat(scene, i, near + 1.7, i + 1.4, near + 2.1);
-    if (!isFree(i + 2.6, i + 4.4)) continue;
-    if (n % 2 === 1) drawStreetLamp(scene, i + 3.5, near + 1.8);
-    else drawStreetBush(scene, i + 3.5, near + 2.2);
+  return to < corner.kerb - 1.4 && (to < gate.from - 0.3 || from > gate.to + 0.3);
+}
+
+/** Beside the walkway: a bench every few steps, and a bush or a lamp after each. None in the driveway. */
+function furnishWalkway(scene: SiteScene, corner: StreetCorner) {
+  const near = corner.front + 2.2;
+  for (let n = 0, i = -10; i < corner.kerb - 2; n++, i += 7) {
+    if (isFree(corner, i, i + 1.4)) drawSeat(scene, i, near + 1.7, i + 1.4, near + 2.1);
+    if (n % 2 === 0 && isFree(corner, i + 2.6, i + 4.4)) drawStreetBush(scene, i + 3.5, near + 2.2);
   }
+}
+
+/** Between the walkway and the main street, in two rows. Benches and bushes stand between them. */
+export function nearLamps(corner: StreetCorner): Place[] {
+  const { kerb, front } = corner;
+  const lamps: Place[] = [];
+  for (let i = 0.5; i < kerb; i += 14) if (isFree(corner, i - 0.9, i + 0.9)) lamps.push([i, front + 4]);
+  for (let i = -36; i < kerb - 12; i += 14) lamps.push([i, front + 4.5]);
+  return lamps;
 }
 
 /** Of the far pavement. One that would stand in the bus stop stands before it. */
@@ -79,7 +82,10 @@ function farLamps(model: BuildingModel, { front }: StreetCorner): number[] {
 const farLampAt = ({ kerb }: StreetCorner) => kerb + 6.2;
 const playgroundAt = ({ Ly }: BuildingModel, { kerb }: StreetCorner): Place => [kerb + 7, 0.7 * Ly];
 
-/** The streets around the site, and what stands along them. All ground comes first, or it would cut off lamps and signs. */
+/**
+ * The streets around the site, and what stands along them, but for the near lamps: people pass before and behind these.
+ * All ground comes first, or it would cut off signs.
+ */
 export function drawStreetFront(scene: SiteScene, model: BuildingModel, totalX: number) {
   const corner = streetCorner(model, totalX);
   drawJunction(scene, corner);
@@ -90,6 +96,7 @@ export function drawStreetFront(scene: SiteScene, model: BuildingModel, totalX: 
   drawCarPark(scene, model.Ly, corner);
   layPlayground(scene, ...playgroundAt(model, corner));
   for (const j of farLamps(model, corner)) drawLampLight(scene, farLampAt(corner), j);
+  for (const [i, j] of nearLamps(corner)) drawLampLight(scene, i, j);
   furnishWalkway(scene, corner);
   drawRoadside(scene, corner);
 }

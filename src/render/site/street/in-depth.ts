@@ -6,6 +6,15 @@ export interface Mover {
   paint(): void;
 }
 
+/** Half the room that somebody takes. */
+const body = 0.2;
+
+/** A person, or what is as thin. */
+export const standingAt = (i: number, j: number, paint: () => void): Mover => ({
+  ground: [i - body, j - body, i + body, j + body],
+  paint,
+});
+
 /** Whether one has to be painted before the other. Neither does where they stand side by side on the screen. */
 function isBehind([i0, j0, i1, j1]: Rect, other: Rect): boolean {
   const isFarther = i1 <= other[0] || j1 <= other[1];

@@ -8,7 +8,7 @@ import { clothColours, siteColors } from '../kit/site-colors.ts';
 import type { StreetCorner } from '../kit/street-corner.ts';
 import { layGround } from '../yard/ground.ts';
 import { drawWheelRuts } from '../yard/ground-marks.ts';
-import { drawStreetLamp, drawTrafficLight } from './furniture.ts';
+import { drawTrafficLight } from './furniture.ts';
 import { drawParkedCar } from './parked-car.ts';
 
 /** How far both streets run on. */
@@ -88,10 +88,9 @@ export function drawJunction(scene: SiteScene, corner: StreetCorner) {
   drawPavements(scene, corner);
 }
 
-/** What stands along the main street, on the site's side: the cars before the lamps. */
+/** What stands along the main street, on the site's side. */
 export function drawRoadside(scene: SiteScene, corner: StreetCorner) {
   const { kerb, front } = corner;
-  for (let i = -36; i < kerb - 12; i += 13) drawStreetLamp(scene, i, front + 5.6);
   for (const { i, j, color } of parkedCars(corner)) drawParkedCar(scene, i, j, color);
   drawTrafficLight(scene, kerb - 0.8, front + 5.4, true);
 }

@@ -7,8 +7,8 @@ import { siteColors } from '../kit/site-colors.ts';
 import { vehicleFrame } from '../machines/vehicle-frame.ts';
 
 /** Along the car toward its front, across it, and up. */
-const body = { from: -2, to: 2, half: 0.85, h: 0.3, top: 1 };
-const cabin = { from: -1, to: 0.9, half: 0.75, h: 1, top: 1.6 };
+const body = { from: -2, to: 2, half: 0.75, h: 0.3, top: 1 };
+const cabin = { from: -1, to: 0.9, half: 0.65, h: 1, top: 1.6 };
 
 /** Along the main street or in a bay: its front points toward smaller i, and its lamps are off. */
 export function drawParkedCar(scene: SiteScene, i: number, j: number, color: string) {
@@ -24,10 +24,10 @@ export function drawParkedCar(scene: SiteScene, i: number, j: number, color: str
   ] as const) {
     box(part.from, -part.half, part.to, part.half, part.h, part.top - part.h, shade, { ao: false });
   }
-  fv(0.76, -0.9, 0.8, 1.06, 1.52, glass);
+  fv(0.66, -0.9, 0.8, 1.06, 1.52, glass);
   // The rear window.
-  fu(-1.01, -0.6, 0.6, 1.08, 1.52, glass);
-  for (const a of [-1.3, 1.3]) wheel(a, 0.86, 0.33, 0.32);
+  fu(-1.01, -0.5, 0.5, 1.08, 1.52, glass);
+  for (const a of [-1.3, 1.3]) wheel(a, 0.76, 0.33, 0.32);
 }
 
 /** What body and cabin of such a car hide on the screen. Both run against the clock: in a clip, they are holes of a frame. */

@@ -10,8 +10,10 @@ import { deliveries, drawResidentsCars } from '../machines/deliveries.ts';
 import { busGround, busLane, busPlace, drawCityBus } from './bus.ts';
 import { busStopSpan } from './bus-stop.ts';
 import { walkAcross } from './crossing-walk.ts';
+import { nearLamps } from './front.ts';
+import { drawLampPost } from './furniture.ts';
 import { drawGroundCrew } from './ground-crew.ts';
-import { type Mover, paintInDepth } from './in-depth.ts';
+import { type Mover, paintInDepth, standingAt } from './in-depth.ts';
 import { driveway, parkedCars, pavementHeight } from './junction.ts';
 import { parkedCarOutlines } from './parked-car.ts';
 import { drawBirds, drawCloudShadows } from './sky-life.ts';
@@ -25,9 +27,6 @@ interface Stroll extends WalkPlan {
   at(k: number): [i: number, j: number];
 }
 
-/** Half the room that somebody takes. */
-const body = 0.2;
-
 function stroller(
   scene: SiteScene,
   stroll: Stroll,
@@ -35,10 +34,9 @@ function stroller(
 ): Mover {
   const { seed, h, carry, at } = stroll;
   const [i, j] = at(k);
-  return {
-    ground: [i - body, j - body, i + body, j + body],
-    paint: () => drawSiteWorker(scene, i, j, h, { seed, kind: 'res', walk, step, face: dir, ...(carry && { carry }) }),
-  };
+  return standingAt(i, j, () =>
+    drawSiteWorker(scene, i, j, h, { seed, kind: 'res', walk, step, face: dir, ...(carry && { carry }) }),
+  );
 }
 
 const six = [0, 1, 2, 3, 4, 5];
@@ -135,6 +133,9 @@ function behindParkedCars(scene: SiteScene, corner: StreetCorner, paint: () => v
   ctx.restore();
 }
 
+const lampPosts = (scene: SiteScene, corner: StreetCorner): Mover[] =>
+  nearLamps(corner).map(([i, j]) => standingAt(i, j, () => drawLampPost(scene, i, j)));
+
 function cityBus(scene: SiteScene, model: BuildingModel, totalX: number): Mover[] {
   const [i, j] = [busLane(totalX), busPlace(model, scene.siteClock, scene.reducedMotion)];
   return isInHaze(j) ? [] : [{ ground: busGround(i, j), paint: () => drawCityBus(scene, i, j) }];
@@ -151,6 +152,7 @@ export function drawSiteLife(scene: SiteScene, { K: model, show, gap, totalX }: 
     ...cityBus(scene, model, totalX),
     ...residents(scene, model, corner),
     ...onlookers(scene, model, corner),
+    ...lampPosts(scene, corner),
     ...six.map((n) => mainStreetWalker(scene, model, corner, cars, n)),
   ]);
 
@@ -160,5 +162,5 @@ export function drawSiteLife(scene: SiteScene, { K: model, show, gap, totalX }: 
   drawGroundCrew(scene, model, queue, place * (model.Lx + gap), totalX);
   if (reducedMotion || sitePalette.rain) return;
   drawBirds(scene);
-  if (!siteNight && !sitePalette.snow) drawCloudShadows(scene);
+  if (!siteNight && !sitePalette.snow) drawCloudShadows(scene, model, totalX);
 }

@@ -1,6 +1,8 @@
 import { mod, roundHalfUp } from '../../../base/numbers.ts';
 import type { Pair } from '../../common/theme.ts';
+import type { BuildingModel } from '../kit/model.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { landShare } from '../quarter/backdrop.ts';
 
 const plumage: Pair = ['#3b4248', '#c9d1d6'];
 
@@ -24,14 +26,24 @@ export function drawBirds({ siteCtx: ctx, siteClock, canvasW, canvasH, byNight }
   ctx.stroke();
 }
 
-/** Two clouds, each a minute on its way. */
-export function drawCloudShadows({ siteCtx: ctx, siteClock, canvasW, canvasH }: SiteScene) {
+/** Of a shadow, one on the other: its edge is soft. */
+const shadowLayers = [1.1, 1, 0.9, 0.8];
+
+/** Two clouds, each a minute on its way. Their shadows fade with the land: none lies in the sky. */
+export function drawCloudShadows(scene: SiteScene, model: BuildingModel, totalX: number) {
+  const { siteCtx: ctx, siteClock, canvasW, canvasH } = scene;
+  const [across, down] = [0.22 * canvasW, 0.1 * canvasH];
   ctx.fillStyle = 'rgba(30,40,60,0.07)';
   for (const n of [0, 1]) {
     const p = mod(siteClock / 60_000 + 0.5 * n, 1);
     const [x, y] = [canvasW * (1.6 * p - 0.3), canvasH * (0.45 + 0.25 * n)];
-    ctx.beginPath();
-    ctx.ellipse(x, y, 0.22 * canvasW, 0.1 * canvasH, -0.2, 0, 2 * Math.PI);
-    ctx.fill();
+    const farEdge = [-0.7, 0, 0.7].map((shift) => ({ x: x + shift * across, y: y - 0.7 * down }));
+    ctx.globalAlpha = Math.min(...farEdge.map((point) => landShare(scene, model, totalX, point))) / shadowLayers.length;
+    for (const size of shadowLayers) {
+      ctx.beginPath();
+      ctx.ellipse(x, y, size * across, size * down, -0.2, 0, 2 * Math.PI);
+      ctx.fill();
+    }
   }
+  ctx.globalAlpha = 1;
 }

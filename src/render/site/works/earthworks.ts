@@ -1,4 +1,5 @@
 import { latticeNoise } from '../../../base/hash.ts';
+import { clamp01, mod, smoothstep } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
 import { walkCycle } from '../../common/motion.ts';
 import { strokeLines, tracePoints } from '../kit/faces.ts';
@@ -8,7 +9,7 @@ import type { SiteScene } from '../kit/scene.ts';
 import { siteColors } from '../kit/site-colors.ts';
 import { texturedBox } from '../kit/textured.ts';
 import { drawSiteWorker } from '../kit/worker.ts';
-import { digCycleOf, type RaisedPlace } from '../machines/dig-pose.ts';
+import { digsOf, type RaisedPlace } from '../machines/dig-pose.ts';
 import { drawExcavator } from '../machines/excavator.ts';
 import { drawPumpTruck } from '../machines/pump-truck.ts';
 import { drawDumpTruck } from '../machines/trucks.ts';
@@ -58,6 +59,21 @@ function drawSurveyor(scene: SiteScene, { Lx, Ly }: BuildingModel, i0: number, s
   drawSiteWorker(scene, i + 0.3, j + 0.9, 0, { seed: seed + 9, hat: '#f2c230', vest: 1, tool: true, face: -1 });
 }
 
+/** So many buckets fill the truck behind the pit. */
+const bucketsToFill = 5;
+/** The shares of a dig in which the bucket is emptied, and in which a tarpaulin is drawn over a full load. */
+const [emptied, covering] = [0.6, 0.2];
+
+/** A full truck is covered; the one that is uncovered next is empty. */
+function truckBehindPit(scene: SiteScene, seed: number): { load: number; covered: number } {
+  if (scene.reducedMotion) return { load: 0.6, covered: 0 };
+  const buckets = mod(digsOf(scene, seed), bucketsToFill);
+  const share = buckets % 1;
+  const load = (Math.floor(buckets) + smoothstep(clamp01((share - emptied) / 0.1))) / bucketsToFill;
+  const fromChange = Math.min(buckets, bucketsToFill - buckets);
+  return { load, covered: clamp01(1.2 - fromChange / covering) };
+}
+
 /** Machines and people in the pit of one queue, whose origin is (i0, 0). */
 export function drawEarthworks(scene: SiteScene, model: BuildingModel, queue: QueueEntry, i0: number) {
   if (scene.shadowPass) return;
@@ -70,9 +86,9 @@ export function drawEarthworks(scene: SiteScene, model: BuildingModel, queue: Qu
   /** Just above the rim of the truck that waits behind the pit. */
   const truck: RaisedPlace = [i0 + 0.55 * Lx, -4.15, 2.45];
 
-  // Each bucket fills a fifth of it.
   if (digging && depth > 0.3) {
-    drawDumpTruck(scene, truck[0], truck[1], 'x', ((digCycleOf(scene, seed) % 5) + 1) / 5);
+    const { load, covered } = truckBehindPit(scene, seed);
+    drawDumpTruck(scene, truck[0], truck[1], 'x', load, 1, covered);
     drawBackRail(scene, model, i0);
   }
   const inSight = (paint: () => void) => behindNearEdge(scene, model, i0, paint);

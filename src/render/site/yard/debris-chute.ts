@@ -68,10 +68,14 @@ function drawChute(scene: SiteScene, Ly: number, i: number, storeys: number) {
   strokePolyline(scene, mouth, color, Math.max(2, 0.5 * s));
 }
 
-/** Canopy, chute, skip and barriers before one queue's house, while its walls and its facade are built. */
+/** While its walls and its facade are built. */
+export const isFenced = ({ started, fin, L }: QueueEntry): boolean =>
+  started && !fin && L.walls >= 0.03 && L.land <= 0.15;
+
+/** Canopy, chute, skip and barriers before one queue's house. */
 export function drawChuteCanopy(scene: SiteScene, model: BuildingModel, queue: QueueEntry, i0: number) {
-  const { started, fin, L } = queue;
-  if (!started || fin || L.walls < 0.03 || L.land > 0.15 || scene.shadowPass) return;
+  if (!isFenced(queue) || scene.shadowPass) return;
+  const { L } = queue;
   const { Lx, Ly, floors, KF = [] } = model;
   const chute = i0 + 0.78 * Lx;
   // Where the house steps back, there is no wall to hang it on.

@@ -5,7 +5,7 @@ import type { BuildingModel } from '../kit/model.ts';
 import { bezierPoints, type Place, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { siteColors } from '../kit/site-colors.ts';
-import { streetCorner } from '../kit/street-corner.ts';
+import { type StreetCorner, streetCorner } from '../kit/street-corner.ts';
 import { texturedBox, texturedFace } from '../kit/textured.ts';
 import type { TextureName } from '../kit/textures.ts';
 import { drawPuddle, drawWheelRuts } from './ground-marks.ts';
@@ -69,12 +69,18 @@ function drawPuddles(scene: SiteScene, Ly: number, totalX: number) {
   drawPuddle(scene, totalX + 9, 3.5, 0.9, 0.6);
 }
 
-/** The ground plane, the side street, and the site: earth while anything is built there, then a lawn. */
+/** Beside the last house, where the residents leave their cars: the driveway runs on into it. */
+function layCarPark(scene: SiteScene, { kerb, front }: StreetCorner) {
+  layGround(scene, [kerb - 10, front - 13, kerb - 4, front, 0.02], scene.sitePalette.conc2, ['asph', 4, 0.8]);
+}
+
+/** The ground plane, the side street, and the site: earth while anything is built there, then a lawn and a car park. */
 export function drawSiteGround(scene: SiteScene, model: BuildingModel, totalX: number) {
   const { sitePalette } = scene;
   const { snow } = sitePalette;
   const { Ly, list } = model;
-  const { kerb, front } = streetCorner(model, totalX);
+  const streets = streetCorner(model, totalX);
+  const { kerb, front } = streets;
   const lawn: Texture[] = snow
     ? [
         ['grain', 4, 0.3],
@@ -87,7 +93,8 @@ export function drawSiteGround(scene: SiteScene, model: BuildingModel, totalX: n
   const right = kerb - 1.6;
   const site: Area = [-8, -7, right, front, 0];
   if (list.every(({ fin }) => fin)) {
-    return layGround(scene, site, sitePalette.ground, [snow ? 'sparkle' : 'grass', 3, 0.6]);
+    layGround(scene, site, sitePalette.ground, [snow ? 'sparkle' : 'grass', 3, 0.6]);
+    return layCarPark(scene, streets);
   }
   layGround(scene, site, sitePalette.dirt, ['grain', 3, 0.95]);
   drawHaulRoad(scene, model, totalX);

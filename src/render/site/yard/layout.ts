@@ -64,7 +64,8 @@ export function drawSiteYard(scene: SiteScene, model: BuildingModel, totalX: num
     floodlight(-6.6, Ly + 9.6);
   }
   const share = hasFinished && !hasStores ? 1 : land;
-  const pathEnd = Math.min(share * totalX, hasStores ? storesStart(totalX) : totalX);
+  // In the end it reaches the car park.
+  const pathEnd = isBuilding ? Math.min(share * totalX, hasStores ? storesStart(totalX) : totalX) : totalX + 4;
   if (share > 0) drawLandscaping(scene, model, totalX, share, pathEnd);
   if (!isBuilding) return;
 

@@ -23,7 +23,8 @@ export function drawCornerStores(scene: SiteScene, model: BuildingModel, stage: 
   if (stage >= 4) drawSlabStack(scene, -7.4, -1.8, 4, 3.6, 1.3, facadeColor(scene, model), 'conc');
   else if (stage > 0) drawTimberStack(scene, -7.4, -1.6);
   drawSkip(scene, -7.2, 0.28 * Ly);
-  if (stage === 0) return drawCableDrum(scene, -5.2, 0.62 * Ly);
+  // Nearer to the skip, the drum would look like its wheel.
+  if (stage === 0) return drawCableDrum(scene, -5.2, Math.max(0.62 * Ly, 0.28 * Ly + 5.8));
 
   const middle = 0.58 * Ly;
   if (stage < 3) {

@@ -115,6 +115,21 @@ function drawCable({ ctx, theme }: GameScene, x: number, from: number, to: numbe
   ctx.fillRect(x - 0.75, from, 1.5, to - from);
 }
 
+/** How far above the slab its slings part, and how far from its ends they hold it. */
+const [slingHeight, slingInset] = [22, 6];
+
+/** From the cable to both ends: a slab that comes in shows by what it hangs before its middle is in sight. */
+function drawSlings({ ctx, theme }: GameScene, { x, width }: Crane['moving'], top: number): void {
+  const inset = Math.min(slingInset, width / 4);
+  ctx.strokeStyle = townColors.steel[theme.isNight ? 1 : 0];
+  ctx.lineWidth = 1;
+  ctx.beginPath();
+  ctx.moveTo(x + inset, top);
+  ctx.lineTo(x + width / 2, top - slingHeight);
+  ctx.lineTo(x + width - inset, top);
+  ctx.stroke();
+}
+
 /** What hangs on the hook, or the hook on its way up after it has let go. */
 function drawHook(scene: GameScene, { storeys, moving, endedAt, hook, scroll }: Crane): void {
   const { ctx, theme } = scene;
@@ -123,6 +138,7 @@ function drawHook(scene: GameScene, { storeys, moving, endedAt, hook, scroll }: 
   if (endedAt !== undefined) return;
   const top = topOf(storeys.length);
   drawCable(scene, moving.x + moving.width / 2, -scroll, top);
+  drawSlings(scene, moving, top);
   ctx.fillStyle = theme.accent;
   ctx.fillRect(moving.x, top, moving.width, slabHeight);
 }

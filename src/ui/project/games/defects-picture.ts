@@ -10,6 +10,7 @@ import {
   stainOf,
   windowOf,
 } from './defects-rules.ts';
+import { gameHeight, gameWidth } from './game-canvas.ts';
 import { drawCount, drawEndBand, drawEndWords, drawTimeLeft, drawWords } from './lettering.ts';
 import { drawStamped, type GameScene, moved, settle } from './motion.ts';
 import { drawGameSky } from './sky.ts';
@@ -127,12 +128,17 @@ function drawClock(scene: GameScene, { left, mistakes }: DefectHunt): void {
   drawTimeLeft(scene, left, theme.warn, clock - mistakeAt < 0.35 ? { color: theme.bad, scale } : undefined);
 }
 
+/** Where the house stands on the ground. */
+const houseFoot = 316;
+
 export function drawDefects(scene: GameScene, hunt: DefectHunt): void {
   const { ctx, theme, clock } = scene;
   const { cells, mistakes, endedAt } = hunt;
   drawGameSky(scene);
+  ctx.fillStyle = theme.line;
+  ctx.fillRect(0, houseFoot, gameWidth, gameHeight - houseFoot);
   ctx.fillStyle = byNight(scene, facade);
-  ctx.fillRect(30, 30, 260, 286);
+  ctx.fillRect(30, 30, 260, houseFoot - 30);
 
   for (const cell of cells) {
     if (cell.foundAt === undefined || !theme.isNight) continue;

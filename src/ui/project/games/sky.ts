@@ -6,9 +6,9 @@ import type { GameScene } from './motion.ts';
 const skyByDay = '#d6eaf7';
 const horizonByDay = '#f6f6f0';
 
-/** Middle and width of each cloud. */
+/** Middle and width of each cloud. A house hides them as a whole. */
 const clouds = [
-  [58, 84, 74],
+  [70, 84, 74],
   [262, 58, 52],
   [226, 148, 92],
   [92, 214, 60],

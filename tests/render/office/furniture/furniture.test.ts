@@ -141,14 +141,16 @@ test('lamps hang before the back wall alone, never before a head; none is cut by
   const painted = checkPainter(drawLamps);
   for (const [lvl, lamps] of [
     [1, 3],
-    [4, 3],
+    [4, 2],
     [7, 1],
   ] as const) {
     const { marks = [] } = painted[`level ${lvl} empty  at 549 × 387`] ?? {};
     const glows = marks.filter(({ color }) => color === 'gradient');
     expect(glows, `level ${lvl}`).toHaveLength(lamps);
-    const { fy0 } = planOfficeLayout({ officeLvl: lvl }, 549, 387);
-    for (const { box } of marks.filter((mark) => !glows.includes(mark))) expect(box?.[3] ?? 0).toBeLessThan(fy0);
+    // Whoever stands at the wall is 140 high.
+    const [, foot, size] = planOfficeLayout({ officeLvl: lvl }, 549, 387).proj(0, 0);
+    const heads = foot - 140 * size;
+    for (const { box } of marks.filter((mark) => !glows.includes(mark))) expect(box?.[3] ?? 0).toBeLessThan(heads);
   }
   const low = recordingContext(1600, 120);
   drawLamps(low, planOfficeLayout({ officeLvl: 5 }, 1600, 120));

@@ -3,7 +3,7 @@ import type { SiteWish } from '../../../../look/site/sample-site.ts';
 import { shadeColor } from '../../../../src/base/colors.ts';
 import type { QueueEntry } from '../../../../src/render/site/kit/model.ts';
 import { siteColors } from '../../../../src/render/site/kit/site-colors.ts';
-import { cranePose, jibHeight } from '../../../../src/render/site/machines/crane-cycle.ts';
+import { cranePose, jibHeight, type LiftPose } from '../../../../src/render/site/machines/crane-cycle.ts';
 import { deliveries } from '../../../../src/render/site/machines/deliveries.ts';
 import { digCycleMs, diggerArm, digPose, type RaisedPlace } from '../../../../src/render/site/machines/dig-pose.ts';
 import { drawSiteCar } from '../../../../src/render/site/machines/site-car.ts';
@@ -75,6 +75,23 @@ test('a crane puts its load down on the house, also where that steps back', () =
     return cranePose(scene, K, queue, 0).load;
   };
   expect([later(3), later(4)]).toEqual(['block', 'panel']);
+});
+
+test('no load appears or vanishes in the air', () => {
+  const poses = Array.from({ length: 440 }, (_, n) => {
+    const { scene, K, queue } = queueOf({ plan: { floors: 20 } }, { frame: 0.9, i: 2 }, { clock: 50 * n });
+    return cranePose(scene, K, queue, 0);
+  });
+  let changes = 0;
+  poses.forEach((pose, n) => {
+    const before = poses.at(n - 1) as LiftPose;
+    if (pose.isLoaded === before.isLoaded) return;
+    changes++;
+    const ground = pose.isLoaded ? 0 : pose.drop[2];
+    expect(pose.hook - ground, 'beside what it takes or leaves').toBeLessThan(1.7);
+    expect(pose.leftBehind).toBe(pose.isLoaded ? 0 : 1);
+  });
+  expect(changes).toBe(2);
 });
 
 /** Colours that only one kind of truck wears: earth in its body, the blades of its drum, blocks. */
