@@ -20,6 +20,8 @@ export interface MapRequest {
   preview?: HousePreview;
   building?: boolean;
   showPrices?: boolean;
+  /** In place of those of the round. */
+  devs?: (Developer | Project)[];
 }
 
 export interface HousePreview {

@@ -117,9 +117,26 @@ function car(scene: CityMapScene, i: number): Car {
   };
 }
 
+/** All cars of a lane drive as fast as its slowest, at equal distances: none ever drives through another. */
+function keepApart(cars: readonly Car[]) {
+  const lanes = new Map<string, Car[]>();
+  for (const car of cars) {
+    const name = `${car.alongX} ${car.line}`;
+    lanes.set(name, [...(lanes.get(name) ?? []), car]);
+  }
+  for (const lane of lanes.values()) {
+    const [first] = lane as [Car];
+    const v = Math.sign(first.v) * Math.min(...lane.map((car) => Math.abs(car.v)));
+    lane.forEach((car, i) => {
+      Object.assign(car, { v, t: first.t + i / lane.length });
+    });
+  }
+}
+
 /** People on the pavements, cars in their lanes. */
 export function fillStreets(scene: CityMapScene) {
   const countOf = (counts: Record<CitySize, number>) => ownRow(counts, scene.initialState.size) ?? counts.small;
   scene.walkers = Array.from({ length: countOf(walkerCounts) }, (_, i) => walker(scene, i));
   scene.cars = Array.from({ length: countOf(carCounts) }, (_, i) => car(scene, i));
+  keepApart(scene.cars);
 }

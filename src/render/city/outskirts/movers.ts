@@ -34,15 +34,16 @@ interface CarSlot {
   bus: boolean;
 }
 
-/** Six to each highway, every fifth a bus. */
+/** Six to each highway, every fifth a bus. In a lane all are equally fast: none ever drives through another. */
 const carsOf = ({ highways, scene }: Country): CarSlot[] =>
   highways.flatMap((highway, j) =>
     [0, 1, 2, 3, 4, 5].map((m): CarSlot => {
-      const chance = (salt: number) => seededHash(scene.citySeed + j, m + salt);
+      const lane = m % 2;
+      const chance = (salt: number) => seededHash(scene.citySeed + j, lane + salt);
       return {
         highway,
-        t: chance(1500),
-        direction: m % 2 === 1 ? 1 : -1,
+        t: (chance(1500) + Math.floor(m / 2) / 3) % 1,
+        direction: lane === 1 ? 1 : -1,
         v: 0.35 + 0.3 * chance(1510),
         color: cycle(carColors, m + j),
         bus: m % 5 === 4,

@@ -159,6 +159,10 @@ function rightEnd({ cssWidth, frameSeen: [, , right, bottom] }: CityMapScene, lo
   return lowerEdge > bottom - zoomButtons.height * pixel ? right - zoomButtons.width * pixel : right;
 }
 
+/** From where they stand with two lines, others come down to the house again. */
+export const withoutSecond = (label: Label, scale: number): Label =>
+  label.isMine || !label.second ? label : { ...label, y: label.y + 12 * scale, second: undefined };
+
 /** Takes room for a label. Without it, it drops its second line, and then goes altogether. */
 export function placeLabel(scene: CityMapScene, lettering: Lettering, label: Label): Placed | null {
   const { scale, taken } = lettering;
@@ -179,7 +183,10 @@ export function placeLabel(scene: CityMapScene, lettering: Lettering, label: Lab
   const other = taken.find((rect) => rectsMeet(around, rect));
   if (other) {
     if (!label.second) return label.canYield ? placeAside(scene, lettering, { ...label, x, y }, size, other) : null;
-    return placeLabel(scene, lettering, { x, y, title: label.title, isMine: label.isMine });
+    const short: Label = { x, y, title: label.title, isMine: label.isMine };
+    const placed = placeLabel(scene, lettering, short);
+    if (placed || label.isMine) return placed;
+    return placeLabel(scene, lettering, withoutSecond({ ...label, x, y }, scale));
   }
   taken.push(box);
   return { label: { ...label, x, y }, titleFont, size };

@@ -6,7 +6,7 @@ import type { Developer, Project } from '../../../sim/records/project.ts';
 import { stageOf } from '../../../sim/stages.ts';
 import { tileWidth } from '../kit/projection.ts';
 import type { CityMapScene, CityMapState } from '../kit/scene.ts';
-import { frameRatio } from './camera.ts';
+import { frameRatio, toScreen } from './camera.ts';
 import {
   drawLabelBox,
   type Label,
@@ -15,8 +15,9 @@ import {
   newLettering,
   placeLabel,
   placeOver,
+  withoutSecond,
 } from './labels.ts';
-import { isOwnHouse } from './plot-houses.ts';
+import { behindPlot, isOwnHouse } from './plot-houses.ts';
 import { drawPopups } from './popups.ts';
 import { drawClouds, drawFallingLeaves, drawPlaneAndBirds, drawRainSnow } from './weather.ts';
 
@@ -50,22 +51,19 @@ function captionOf(state: CityMapState, plot: Plot, dev: Developer | Project | u
 /** Between a label and what it stands on. Pixels of the frame. */
 const gap = 4;
 
-/** The label of a plot. It leaves the house in sight. */
+/** The label of a plot. It leaves the house in sight, and where none stands yet the plot. */
 function labelOf(scene: CityMapScene, state: CityMapState, { scale }: Lettering, plot: Plot): Label | null {
   const place = placeOver(scene, plot);
   const dev = state.devs.find(({ plot: own }) => own?.id === plot.id);
   const caption = place && captionOf(state, plot, dev);
   if (!caption) return null;
-  const above = place.y - (labelHeight(Boolean(caption.second)) - 11) * scale - gap;
+  const top = Math.min(place.y, toScreen(scene, behindPlot(plot)).y);
+  const above = top - (labelHeight(Boolean(caption.second)) - 11) * scale - gap;
   // What stands within the picture keeps its label there.
   const y = Math.max(above, Math.min(place.y, scene.frameSeen[1]));
   const besideOf = caption.isMine ? (tileWidth / 2) * scene.cameraView.s : undefined;
   return { ...caption, x: place.x, y, besideOf };
 }
-
-/** From where they stand with two lines, others come down to the house again. */
-const withoutSecond = (label: Label, scale: number): Label =>
-  label.isMine || !label.second ? label : { ...label, y: label.y + 12 * scale, second: undefined };
 
 /** The labels of all plots, the player's first: the present house, then those that were finished before. */
 function labelsOf(scene: CityMapScene, state: CityMapState, lettering: Lettering): Label[] {

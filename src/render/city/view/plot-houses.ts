@@ -1,5 +1,5 @@
 import { translate } from '../../../i18n/translate.ts';
-import type { Plot } from '../../../sim/records/plan.ts';
+import type { Location, Plot } from '../../../sim/records/plan.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
 import type { Company } from '../../../world/records/company.ts';
 import type { Point } from '../../common/canvas.ts';
@@ -66,4 +66,13 @@ export const finishedHouses = (state: CityMapState) => housesOf(state).filter(({
 export function emptyPlotLabel(scene: CityMapScene, plot: Plot): Point {
   const [x, y] = plotCorner(plot);
   return isoPoint(scene, x + 0.5, y + 0.5, 6);
+}
+
+/** What stands at the far corner of a plot, built on or not, rises so high: it tells the kind of the plot. Pixels. */
+const signHeights: Readonly<Record<Location, number>> = { metro: 0, park: 12, ordinary: 0, industry: 30 };
+
+/** Just over the far corner: what covers the picture from here upwards leaves the whole plot in sight. */
+export function behindPlot(plot: Plot): Point {
+  const [x, y] = plotCorner(plot);
+  return isoPoint({ bounds: null }, x, y, signHeights[plot.loc]);
 }

@@ -7,6 +7,7 @@ import { saveCareer } from '../../../world/saving/storage.ts';
 import { area } from '../../common/areas.ts';
 import { mountCityMap } from '../../common/city-map.ts';
 import { mapToolbar } from '../../common/map-toolbar.ts';
+import { developerName } from '../../common/player-company.ts';
 import { setAct } from '../../common/round-act.ts';
 import { screens } from '../../common/screens.ts';
 import { type RoundState, session, stopRound } from '../../common/session.ts';
@@ -59,6 +60,11 @@ function wireResult(): void {
   press('#card', () => void exportResultCard());
 }
 
+/** The map goes onto the card for others, to whom "You" would be somebody else: the house bears the company's name. */
+function signedHouses({ world, devs }: RoundState, house: Project): RoundState['devs'] {
+  return world && devs?.map((dev) => (dev === house ? { ...house, name: developerName(house) } : dev));
+}
+
 /** What became of the player's house. In a career the first drawing settles it. */
 export function showResult(): void {
   const { round } = session;
@@ -87,7 +93,7 @@ export function showResult(): void {
   wireResult();
   // Whoever was being looked at when the house was finished has changed with it.
   screens.closeStaffSheet();
-  mountCityMap({ focus: house.plot, zoom: 1.2, zoomLift: 50 });
+  mountCityMap({ focus: house.plot, zoom: 1.2, zoomLift: 50, devs: signedHouses(round, house) });
   scrollTo(0, 0);
   if (isFirst) greet(round, house);
 }

@@ -41,6 +41,18 @@ test('nobody walks or drives out of the city', () => {
   }
 });
 
+test.each(['prim', 'tirt'] as const)('in %s no car ever drives through another in its lane', (id) => {
+  const cars = cityOf(id).cars.map((car) => ({ ...car }));
+  for (let second = 0; second < 120; second++) {
+    const places = cars.map((car) => ({ ...car, at: streetPosition(car) }));
+    const meet = places.flatMap((a, i) =>
+      places.slice(i + 1).filter((b) => a.alongX === b.alongX && a.line === b.line && Math.abs(a.at - b.at) < 0.5),
+    );
+    expect(meet).toEqual([]);
+    for (const car of cars) car.t += car.v;
+  }
+});
+
 test('cars keep to their lane, walkers to the pavement', () => {
   const { walkers, cars, streetLinesX, streetLinesY } = cityOf('sakura');
   const aside = ({ alongX, line }: (typeof walkers)[number] | (typeof cars)[number]) => {

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { CityMapScene, CityMapState, Popup } from '../../../../src/render/city/kit/scene.ts';
+import { drawPlotProps } from '../../../../src/render/city/sites/plot-props.ts';
 import { drawLabelBox, type Label, type Lettering } from '../../../../src/render/city/view/labels.ts';
 import { drawMapOverlay } from '../../../../src/render/city/view/overlay.ts';
+import { emptyPlotLabel } from '../../../../src/render/city/view/plot-houses.ts';
 import { drawPopups, emit } from '../../../../src/render/city/view/popups.ts';
 import type { Plot } from '../../../../src/sim/records/plan.ts';
 import type { Developer, Project } from '../../../../src/sim/records/project.ts';
@@ -97,7 +99,7 @@ test.each<[string, Partial<CityMapState>, string[]]>([
 test('prices of plots that lie close together stand beside each other', () => {
   const lots = [first, second, third];
   const scene = testScene({ still: true });
-  for (const { id } of lots) scene.plotAnchors.set(id, { x: 300 + 25 * id, y: 290 + 12 * (id % 2) });
+  for (const { id } of lots) scene.plotAnchors.set(id, { x: 300 + 25 * id, y: 270 + 12 * (id % 2) });
   drawMapOverlay(scene, { map: lots, devs: [], showPrices: true, lots }, 0, 0);
   expect(textsOf(scene)).toEqual(lots.map(() => 'от 300 млн Ŧ'));
 });
@@ -135,6 +137,19 @@ test('a label leaves its house in sight: it stands above, and beside where the p
   const [left, top, right] = boxOver(8);
   expect(top).toBeGreaterThan(0);
   expect(right < 380 - 48 || left > 380 + 48).toBe(true);
+});
+
+test('a price leaves its plot in sight, and the chimney by which one knows the industry', () => {
+  const lot = plot(0, { loc: 'industry' });
+  const scene = testScene({ still: true });
+  const { marks } = scene.ctx as RecordingContext;
+  scene.plotAnchors.set(0, emptyPlotLabel(scene, lot));
+  drawMapOverlay(scene, { map: [lot], devs: [], showPrices: true, lots: [lot] }, 0, 0);
+  const label = marks.find(({ text }) => text === 'до 16 этажей')?.box;
+  marks.length = 0;
+  drawPlotProps(scene, lot);
+  for (const { f } of scene.drawList) f();
+  expect(label?.[3]).toBeLessThan(Math.min(...marks.map(({ box }) => box?.[1] ?? 0)));
 });
 
 // --- messages ---

@@ -3,7 +3,7 @@ import type { Point, Rect } from '../../../common/canvas.ts';
 import { cityStyles } from '../../../common/city-styles.ts';
 import { accentColors, townColors } from '../../../common/town-colors.ts';
 import type { Block, BlockPainter, Painters, Place } from '../../kit/blocks.ts';
-import { edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
+import { type Edge, edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import { nightShade } from '../../kit/palette.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillDisc, fillGround, fillRect, groundQuad, isoBox } from '../../kit/shapes.ts';
@@ -177,7 +177,9 @@ const kirche: BlockPainter = (scene, { rect, point }) => {
   isoBox(scene, tower, 0, storeys(12), wall);
   const belfry = scene.byNight([townColors.opening[0], '#1f1f1f']);
   singleArch(scene, tower, [0.3, 0.7], [storeys(9), storeys(11)], belfry);
-  for (const edge of footprintEdges(tower)) drawDial(scene, edge, storeys(7.6), 3.4, townColors.frame[0]);
+  // A second dial beside the first would make a pair of eyes.
+  const [front] = footprintEdges(tower) as [Edge, Edge];
+  drawDial(scene, front, storeys(7.6), 3.4, townColors.frame[0]);
   drawSpire(scene, point(0.8, 0.53, storeys(12)), 58, 9, roundShade(scene, townColors.slate));
 };
 

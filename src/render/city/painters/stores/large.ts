@@ -39,8 +39,9 @@ export const secondStore: BlockPainter = (scene, block) => {
   const lines = [1, 2, 3, 4, 5].map((i) => 0.075 + 0.17 * i);
   bayLines(scene, block, lines, 0.5, 0.7, 0.7);
   bayLines(scene, block, lines, 0.74, 0.96, 0.7);
-  const places = [0, 1, 2, 3, 4].map((i) => at(0.16 + 0.17 * i, 0.6));
-  parkedCars(scene, block, places, { chance: 0.65, salt: 3 }, (i) => cycle(storeCarColors, i + seed));
+  // Customers come to the other places of the row before: bumper to bumper two cars would look like one.
+  const places = [1, 3].map((i) => at(0.16 + 0.17 * i, 0.6));
+  parkedCars(scene, block, places, { chance: 0.6, salt: 3 }, (i) => cycle(storeCarColors, i + seed));
 };
 
 /** Three flags on the way to the entrance. */
@@ -76,7 +77,10 @@ export const bigStore: BlockPainter = (scene, block) => {
   });
 };
 
-/** Two rows where a place stays empty beside every car; a third one is left to the customers who come and go. */
+/**
+ * Two rows where every other place stays empty; a third one is left to the customers who come and go. Each row begins
+ * one place aside of the one behind it: bumper to bumper two cars would look like one.
+ */
 export const bigStoreCarPark: BlockPainter = (scene, block) => {
   const { x, y, seed } = block;
   fillForecourt(scene, block);
@@ -84,14 +88,12 @@ export const bigStoreCarPark: BlockPainter = (scene, block) => {
   bayLines(scene, block, lines, 0.08, 0.32, 0.7);
   bayLines(scene, block, lines, 0.38, 0.62, 0.7);
   bayLines(scene, block, lines, 0.67, 0.92, 0.7);
-  for (const [row, salt] of [
-    [0.2, 2],
-    [0.5, 5],
+  for (const [row, salt, first] of [
+    [0.2, 2, 0],
+    [0.5, 5, 1],
   ] as const) {
-    let last = -2;
-    for (let i = 0; i < 6; i++) {
-      if (i - last < 2 || seededHash(seed, 3 * i + salt) >= 0.45) continue;
-      last = i;
+    for (let i = first; i < 6; i += 2) {
+      if (seededHash(seed, 3 * i + salt) >= 0.5) continue;
       pushCar(scene, x + 0.14 + 0.145 * i, y + row, 'y', cycle(storeCarColors, i + seed + salt));
     }
   }
