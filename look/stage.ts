@@ -17,6 +17,8 @@ export async function show(name: string, look: Look): Promise<void> {
   document.body.style.cssText = 'min-height:0;padding:0';
   document.body.append(host);
   await sheet?.default(host, look);
+  const isEmpty = host.isConnected && host.textContent === '' && !host.querySelector('canvas, svg');
+  if (isEmpty && look.only) throw new Error(`Nothing here has the name "${look.only}".`);
 
   await document.fonts.ready;
   await frames(2);

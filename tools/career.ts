@@ -73,11 +73,11 @@ export default function run(args: string[]): void {
   });
   if (!asked) return;
   const { save, month } = asked.values;
-  const [seeds = '1', kind = 'ordinary'] = asked.positionals;
+  const [seeds = '1', kind = 'ordinary', ...others] = asked.positionals;
   const [, first, last] = seeds.match(/^(\d+)(?:-(\d+))?$/) ?? [];
   const isRange = first !== undefined && Number(last ?? first) >= Number(first);
   const canSave = save === undefined || (last === undefined && /^\d+$/.test(month));
-  if (!isRange || !canSave || !isKind(kind)) {
+  if (!isRange || !canSave || !isKind(kind) || others.length > 0) {
     refuse(usage);
     return;
   }

@@ -4,6 +4,8 @@ import { resolve } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { createLogger, createServer, type Logger, type ViteDevServer } from 'vite';
 import { type Look, sheets } from '../look/sheets.ts';
+import { cityStyles } from '../src/render/common/city-styles.ts';
+import { cityById } from '../src/world/tables/cities.ts';
 import { readArguments, refuse } from './arguments.ts';
 import { findBrowser, prepareMachine } from './machine.mjs';
 
@@ -49,6 +51,10 @@ function readLook({ values, positionals }: Asked): { names: string[]; look: Look
   const names = positionals.includes('all') ? Object.keys(sheets) : positionals;
   const unknown = names.filter((name) => !Object.hasOwn(sheets, name));
   if (unknown.length > 0) throw new Error(`No such sheet: ${unknown.join(', ')}. \`npm run look\` lists them.`);
+  const { region } = values;
+  if (region && !Object.hasOwn(cityStyles, region) && !cityById(region)) {
+    throw new Error(`--region can be ${Object.keys(cityStyles).join(', ')}, or the id of a city`);
+  }
   return {
     names,
     look: {
@@ -59,7 +65,7 @@ function readLook({ values, positionals }: Asked): { names: string[]; look: Look
       height,
       zoom,
       only: values.only,
-      region: values.region,
+      region,
     },
   };
 }

@@ -37,9 +37,10 @@ const usualPlaces = {
     ]),
 };
 
-/** The browser that draws the game: MORVANE_BROWSER, or the first one found. */
+/** The browser that draws the game: the one that MORVANE_BROWSER names, by file or command, or the first one found. */
 export function findBrowser() {
-  if (env.MORVANE_BROWSER) return env.MORVANE_BROWSER;
+  const named = env.MORVANE_BROWSER;
+  if (named) return [named, ...onPath(named)].find((file) => existsSync(file));
   const places = usualPlaces[/** @type {'darwin' | 'win32'} */ (platform)] ?? [];
   return [...browsers.flatMap(onPath), ...places].find((file) => existsSync(file));
 }
@@ -71,6 +72,10 @@ function missingPackages() {
  * Elsewhere it says in one line what the game needs; a test without its tools is skipped and says so itself.
  */
 export function prepareMachine({ forTests = false } = {}) {
+  if (env.MORVANE_BROWSER && !findBrowser()) {
+    console.error(`MORVANE_BROWSER names no program of this machine: ${env.MORVANE_BROWSER}`);
+    process.exit(1);
+  }
   const findMissing = () => [...missingPackages(), ...(forTests ? missingTestTools() : [])];
   const missing = findMissing();
   if (missing.length === 0) return;

@@ -33,12 +33,12 @@ const closeThisBrowser: Readonly<Record<string, string>> = {
 };
 
 /** Long after the game would have come. Nobody knows the player's language here. */
-const firstPage = ({ title, background, backgroundByDay } = windowSettings) => `<!doctype html>
+const firstPage = `<!doctype html>
 <meta charset="utf-8">
-<title>${title}</title>
+<title>${windowSettings.title}</title>
 <style>
-  html { background: ${background} }
-  html.day { background: ${backgroundByDay} }
+  html { background: ${windowSettings.background} }
+  html.day { background: ${windowSettings.backgroundByDay} }
   body { display: grid; place-content: center; gap: 12px; height: 100vh; margin: 0; animation: show 0s 10s both }
   p { max-width: 60ch; margin: 0; color: #a3a6ad; font: 16px/24px system-ui, sans-serif }
   .day p { color: #5a5e68 }
@@ -108,7 +108,7 @@ export function prepareProfile(folder: string): void {
   mkdirSync(join(folder, 'Default'), { recursive: true });
   writeFileSync(`${file}.new`, JSON.stringify(merge(readSettings(file), preferences(folder))));
   renameSync(`${file}.new`, file);
-  writeFileSync(fileURLToPath(emptyPage(folder)), firstPage());
+  writeFileSync(fileURLToPath(emptyPage(folder)), firstPage);
   forgetOtherComputer(folder);
 }
 

@@ -39,8 +39,7 @@ export function softwareScaleFactors(project: Project): Scales {
   const { rating = 0 } = fx(project, 'handover');
   const { missingChance = paperMissingChance } = fx(project, 'id');
   const isBim = project.plan.designer === 'bim';
-  // The spreadsheet has the same key in both slots.
-  const hasSchedule = project.plan.tools.ksp !== defaultStack.sod;
+  const hasSchedule = project.plan.tools.ksp !== defaultStack.ksp;
   const hasQuickApprovals = (documents.approve ?? Infinity) < 1.2;
   return {
     q: 1 + 0.25 * (fx(project, 'qc').detect ?? 0) + 1.5 * (fx(project, 'mobile').detect ?? 0),

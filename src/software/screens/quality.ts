@@ -105,8 +105,11 @@ const newestFirst = ({ items }: QualityFigures, most: number): PhotoItem[] => it
 
 // What a product says of itself and of the phase
 
-const rolloutHint = ({ rollout, name }: QualityFigures): Markup | false =>
-  rollout && hintBox(translate('{0} ещё внедряется: дефекты начнут искать после запуска.', [name]), 'warn');
+const rolloutText = ({ name }: QualityFigures): string =>
+  translate('{0} ещё внедряется: дефекты начнут искать после запуска.', [name]);
+
+const rolloutHint = (figures: QualityFigures): Markup | false =>
+  figures.rollout && hintBox(rolloutText(figures), 'warn');
 
 const manyOpen = 3;
 
@@ -269,9 +272,9 @@ function monthlyBars(figures: QualityFigures, { date }: ScreenFormats): Markup {
 }
 
 function advice(figures: QualityFigures, { p }: ScreenContext): string {
-  const { rollout, name, n, punch, known, fixPct, gp } = figures;
+  const { rollout, n, punch, known, fixPct, gp } = figures;
   const late = overdueCount(figures);
-  if (rollout) return translate('{0} ещё внедряется: дефекты начнут искать после запуска.', [name]);
+  if (rollout) return rolloutText(figures);
   if (late > 0) {
     const what = pluralWord(late, 'предписание просрочено', 'предписания просрочены', 'предписаний просрочено');
     return translate('{0} {1}: ГП {2} тянет. Удержите из оплаты или эскалируйте.', [late, what, gp]);

@@ -5,7 +5,7 @@ import { translate, translateMarkup } from '../../i18n/translate.ts';
 import { topVendor } from '../../sim/software/products.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import type { ScreenContext } from '../kit/context.ts';
-import { complexName, newVersionBanner, screenFilters, versionLabel } from '../kit/frame.ts';
+import { complexName, newVersionBanner, productOf, screenFilters, versionLabel } from '../kit/frame.ts';
 import { belowGround, belowGroundName } from '../kit/site-remarks.ts';
 import {
   anyValue,
@@ -117,9 +117,10 @@ function fourTiles(figures: MonitoringFigures, { p }: ScreenContext): Markup {
 }
 
 /** What the site reports to a schedule of the same vendor. */
-function scheduleLine({ p, TOOLS, bim, phone, helpers }: ScreenContext): Markup | false {
-  if (TOOLS.ksp[p.plan.tools.ksp]?.vendor !== topVendor) return false;
-  const today = formatsOf({ helpers }).date(p.month);
+function scheduleLine(context: ScreenContext): Markup | false {
+  const { p, bim, phone } = context;
+  if (productOf(context, 'ksp').T.vendor !== topVendor) return false;
+  const today = formatsOf(context).date(p.month);
   // A storey counts once half of it stands; `phone.floors` never says 0.
   const stands = roundHalfUp(bim.frame * p.totalFloors) > 0;
   return html`<div class="x-fact">${

@@ -50,9 +50,9 @@ const columnsOf = ([x0, y0, x1, y1]: Rect): Point[] => [
 ];
 
 /** Walls that rise course by course between the columns. */
-function drawMasonry(scene: CityMapScene, W: Footprint, z: number, share: number, color: string) {
+function drawMasonry(scene: CityMapScene, footprint: Footprint, z: number, share: number, color: string) {
   const top = z + clearHeight * share;
-  footprintEdges(W).forEach((edge, side) => {
+  footprintEdges(footprint).forEach((edge, side) => {
     wallPanes(scene, edge, [[0, 1, z, top]], shadeColor(color, side === 0 ? 0.86 : 0.7));
     const courses: WallLine[] = [];
     for (let height = z + 1.1; scene.zoomFineDetail && height < top; height += 1.1)

@@ -38,7 +38,8 @@ const heads: Pair = ['#eab98e', '#c8a888'];
 const vest: Pair = ['#e8762a', '#b0602a'];
 const foremanVest: Pair = ['#d8e04a', '#9aa53a'];
 const shirt: Pair = ['#5a6a80', '#465366'];
-const foremanShirt: Pair = ['#4a5a70', '#3a4657'];
+/** Of the foreman; of everybody the sleeves. */
+const darkShirt: Pair = ['#4a5a70', '#3a4657'];
 const bands: Pair = ['#f6f2dc', '#c8c4ae'];
 const plank: Pair = [equipmentColors.board[0], '#8a7048'];
 const bucket: Pair = equipmentColors.darkSteel;
@@ -100,9 +101,8 @@ function drawFullWorker(scene: CityMapScene, ctx: Ctx, swing: number, walking: b
     [-1.35, -7, -1.8 - 0.6 * swing, tool === 1 ? -8.2 : -4.2],
     [1.35, -7, hand.x, hand.y],
   ];
-  const sleeves = foreman ? byNight(foremanShirt) : shadeColor(foremanShirt[0], dark ? 0.78 : 1);
-  drawStrokes(ctx, arms, sleeves, 0.9);
-  fillBlock(ctx, -1.45, -7.5, 2.9, 4.1, byNight(foreman ? foremanShirt : shirt));
+  drawStrokes(ctx, arms, byNight(darkShirt), 0.9);
+  fillBlock(ctx, -1.45, -7.5, 2.9, 4.1, byNight(foreman ? darkShirt : shirt));
   fillBlock(ctx, -1.45, -7.4, 2.9, 3.6, byNight(foreman ? foremanVest : vest));
   fillBlock(ctx, -1.45, -5.6, 2.9, 0.5, byNight(bands));
 

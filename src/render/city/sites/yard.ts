@@ -53,7 +53,7 @@ function drawWall(scene: CityMapScene, side: Edge, shade: number) {
   edgeFace(scene, side, 0, 1, 0, fenceHeight, shadeColor(scene.byNight(townColors.hoarding), shade));
 }
 
-/** Bare earth up to the fence, and its far sides. A street lamp at the corner of the plot now stands behind them. */
+/** Bare earth up to the fence, and its far sides. A street lamp at the corner of the plot stands behind them. */
 export function drawEnclosure(scene: CityMapScene, X: number, Y: number) {
   const [x0, y0, x1, y1] = fenceLine(X, Y);
   fillGround(scene, [x0, y0, x1, y1], scene.palette.dirt);

@@ -15,9 +15,9 @@ const housing = { front: '#c9c0ae', tube: '#b5ab98', back: '#c2b8a4', top: '#d8d
 
 const standColor = '#3a3d42';
 
-function drawStand(ctx: Ctx, x: number, depth: number, height: number, footWidth: number, color: string) {
+function drawStand(ctx: Ctx, x: number, depth: number, height: number, footRadius: number, color: string) {
   drawMark(ctx, x - 2.5, depth, height, 5, (height - 76) * heightToY, color);
-  fillEllipse(ctx, x, obliqueY(depth, 76), footWidth, footWidth / 3, standColor);
+  fillEllipse(ctx, x, obliqueY(depth, 76), footRadius, footRadius / 3, standColor);
 }
 
 /** With the dark screen toward the viewer; answers where the screen is. */

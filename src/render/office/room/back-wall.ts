@@ -170,7 +170,7 @@ function drawRollerDoor(ctx: Ctx, X: number, w: number) {
   ctx.restore();
 }
 
-/** There is an upstairs now: stairs with a balustrade of glass, and warm light from above. */
+/** The way to the floor above: stairs with a balustrade of glass, and warm light from up there. */
 function drawStaircase(ctx: Ctx, layout: OfficeLayout) {
   const span = staircaseSpan(layout);
   if (!span) return;

@@ -45,7 +45,7 @@ function drawBayWindows(scene: SiteScene, storey: Storey, { side, length }: Wall
 const litLobby = '#f2cf86';
 
 /** As many windows in the middle of a wall as a lobby takes the place of, two storeys high. */
-export function lobbySpan(length: number): [from: number, to: number] {
+function lobbySpan(length: number): [from: number, to: number] {
   const count = windowSpans(length).length;
   const taken = count % 2 === 0 ? 2 : 1;
   const bay = length / count;

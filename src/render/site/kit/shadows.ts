@@ -1,3 +1,4 @@
+import { silhouette } from '../../common/silhouette.ts';
 import type { Pair } from '../../common/theme.ts';
 import { tracePoints } from './faces.ts';
 import { type Place, sitePoint } from './projection.ts';
@@ -6,24 +7,9 @@ import type { SiteScene } from './scene.ts';
 /** The shift of a shadow for each unit of height: the sun stands to the left. */
 const sunOffset: Place = [0.42, -0.3];
 
-function chain(points: readonly Place[]): Place[] {
-  const kept: Place[] = [];
-  for (const p of points) {
-    while (kept.length >= 2) {
-      const [o, b] = kept.slice(-2) as [Place, Place];
-      if ((b[0] - o[0]) * (p[1] - o[1]) - (b[1] - o[1]) * (p[0] - o[0]) > 0) break;
-      kept.pop();
-    }
-    kept.push(p);
-  }
-  return kept.slice(0, -1);
-}
-
-/** The corners around all places; those on a straight line between two others drop out. */
-export function convexHull(points: readonly Place[]): Place[] {
-  const sorted = points.toSorted((a, b) => a[0] - b[0] || a[1] - b[1]);
-  return [...chain(sorted), ...chain(sorted.toReversed())];
-}
+/** The corners around all places. */
+export const convexHull = (places: readonly Place[]): Place[] =>
+  silhouette(places.map(([x, y]) => ({ x, y }))).map(({ x, y }) => [x, y]);
 
 /** In a shadow pass, the shadow of a thing `height` tall that stands on its footprint at height `h`. */
 export function addShadowHull(scene: SiteScene, points: readonly Place[], h: number, height: number) {

@@ -1,11 +1,11 @@
 import { shadeColor } from '../../../base/colors.ts';
 import { lerp } from '../../../base/numbers.ts';
 import { fillEllipse, type Point } from '../../common/canvas.ts';
+import { silhouette } from '../../common/silhouette.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillPolygon, tracePoints } from '../kit/faces.ts';
 import { shiftUp, strokeRound } from '../kit/round-lines.ts';
 import type { SiteScene } from '../kit/scene.ts';
-import { convexHull } from '../kit/shadows.ts';
 import { siteColors } from '../kit/site-colors.ts';
 import type { VehicleFrame } from './vehicle-frame.ts';
 
@@ -25,11 +25,10 @@ const onDrum = ({ Q }: VehicleFrame, a: number, angle: number): Point =>
   Q(a, radiusAt(a) * Math.cos(angle), axisHeight(a) + radiusAt(a) * Math.sin(angle));
 
 function outlineOf(frame: VehicleFrame): Point[] {
-  const surface = Array.from({ length: 13 * 12 }, (_, n) => {
-    const { x, y } = onDrum(frame, mouth + 0.45 * Math.floor(n / 12), (2 * Math.PI * (n % 12)) / 12);
-    return [x, y] as const;
-  });
-  return convexHull(surface).map(([x, y]) => ({ x, y }));
+  const surface = Array.from({ length: 13 * 12 }, (_, n) =>
+    onDrum(frame, mouth + 0.45 * Math.floor(n / 12), (2 * Math.PI * (n % 12)) / 12),
+  );
+  return silhouette(surface);
 }
 
 /** Six blades that wind around the drum and creep toward the cab while it turns. */

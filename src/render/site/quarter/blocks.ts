@@ -2,6 +2,7 @@ import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
+import type { Rect } from '../../common/canvas.ts';
 import { floorHeight } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
 import { townColors } from '../../common/town-colors.ts';
@@ -112,8 +113,8 @@ export function drawBlock(lot: Lot) {
       shop: 'shops',
     });
     const pattern = cycle(style.win, sd + 1);
-    const place = [x0 + 0.2 * w, y0 + 0.15 * e, x1 - 0.2 * w, y1 - 0.3 * e] as const;
-    drawNeighbourBuilding(scene, [...place], storeys - 2, color, {
+    const place: Rect = [x0 + 0.2 * w, y0 + 0.15 * e, x1 - 0.2 * w, y1 - 0.3 * e];
+    drawNeighbourBuilding(scene, place, storeys - 2, color, {
       seed: sd,
       z0: 2 * floorHeight,
       win: pattern === 'P' ? 'B' : pattern,

@@ -48,15 +48,16 @@ function residents(scene: SiteScene, model: BuildingModel, { kerb, front }: Stre
   const end = front + 5;
   return six.map((n) => {
     const lane = kerb + 5.55 + 0.6 * (n % 2);
+    const distance = Math.min(26, end + 10 - 2 * n);
     return stroller(scene, {
       seed: 300 + n,
-      distance: Math.min(26, end + 10 - 2 * n),
+      distance,
       speed: 0.9 + 0.2 * (n % 3),
       wait: 1 + n,
       phase: latticeNoise(n, 55),
       h: pavementHeight,
       at(k) {
-        const j = -10 + Math.min(26, end + 10 - 2 * n) * k + 2 * n;
+        const j = -10 + distance * k + 2 * n;
         const away = Math.max(from - 0.4 - j, j - to - 0.4);
         return [lerp(kerb + 5.12, lane, smoothstep(clamp01(away / 1.4))), j];
       },

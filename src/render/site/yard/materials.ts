@@ -2,22 +2,19 @@ import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { lerp } from '../../../base/numbers.ts';
 import type { Point } from '../../common/canvas.ts';
+import { silhouette } from '../../common/silhouette.ts';
 import type { Pair } from '../../common/theme.ts';
 import { fillPolygon, strokeLines, strokePolyline, strokeSegment } from '../kit/faces.ts';
 import { planeEllipse } from '../kit/marks.ts';
 import { snowCapColour } from '../kit/palette.ts';
 import { type Place, sitePoint } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
-import { addShadowHull, convexHull, shadowRect } from '../kit/shadows.ts';
+import { addShadowHull, shadowRect } from '../kit/shadows.ts';
 import { siteColors } from '../kit/site-colors.ts';
 import { texturedBox, texturedFace } from '../kit/textured.ts';
 import type { TextureName } from '../kit/textures.ts';
 
 // Every piece stands on the ground at (i, j), its back left corner unless told otherwise, and is `length` long along i.
-
-/** The outline around points of the screen. */
-const silhouette = (points: readonly Point[]): Point[] =>
-  convexHull(points.map(({ x, y }): Place => [x, y])).map(([x, y]) => ({ x, y }));
 
 const ring = (corners: number, at: (angle: number, corner: number) => Place): Place[] =>
   Array.from({ length: corners }, (_, corner) => at((2 * Math.PI * corner) / corners, corner));

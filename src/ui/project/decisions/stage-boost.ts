@@ -1,3 +1,4 @@
+import { ownRow } from '../../../base/lookup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { focusModes } from '../../../sim/focus-modes.ts';
@@ -50,7 +51,7 @@ export function boostWindow(project: Project): BoostWindow {
   let b = progress;
   while (b < 1 && stageAt(b) === present) b = Math.min(1, b + step);
 
-  const speed = focusModes[focus]?.speed ?? 1;
+  const speed = ownRow(focusModes, focus)?.speed ?? 1;
   return { a, b, left: ((b - progress) * workMonths) / speed, frac: b > a ? (progress - a) / (b - a) : 0 };
 }
 

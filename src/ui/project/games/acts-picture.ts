@@ -1,4 +1,5 @@
 import { clamp, clamp01, lerp } from '../../../base/numbers.ts';
+import { formatInt } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { roundRectPath } from '../../../render/common/canvas.ts';
 import { townColors } from '../../../render/common/town-colors.ts';
@@ -92,7 +93,7 @@ function drawFolder(scene: GameScene, hunt: ActsHunt): void {
 function endWords(score: number): string {
   return score >= actsGoal
     ? translate('Получилось! {0}', [plural(score, 'очко', 'очка', 'очков')])
-    : translate('{0} из {1} очков', [String(score).replace('-', '−'), actsGoal]);
+    : translate('{0} из {1} очков', [formatInt(score), actsGoal]);
 }
 
 export function drawActs(scene: GameScene, hunt: ActsHunt): void {
@@ -111,7 +112,7 @@ export function drawActs(scene: GameScene, hunt: ActsHunt): void {
     drawWords(scene, isBad ? '−2' : '+1', [x, 280 - 40 * age], { size: 12, color, outline: skyColor(theme) });
   }
   const countedAt = caught.at(-1)?.caughtAt ?? Number.NEGATIVE_INFINITY;
-  drawCount(scene, translate('Акты: {0}', [String(score).replace('-', '−')]), countedAt);
+  drawCount(scene, translate('Акты: {0}', [formatInt(score)]), countedAt);
   drawTimeLeft(scene, left, theme.bad);
   if (endedAt === undefined) return;
   drawEndBand(scene, endedAt);

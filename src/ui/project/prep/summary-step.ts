@@ -1,3 +1,4 @@
+import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { formatInt, keepUnits, oneDecimal, signedInt, signedMillions, withSign } from '../../../i18n/formats.ts';
@@ -39,12 +40,12 @@ const labelled = (label: string, text: string): Markup => html`<span>${label}</s
 
 const smallName = (name = ''): string => withSmallInitial(translate(name));
 
-function houseText({ cls, floors, style = '', arch = '' }: Plan, { PP, area }: Estimate): string {
+function houseText({ cls, floors, style, arch }: Plan, { PP, area }: Estimate): string {
   const queues = PP.N > 1 ? translate(' × {0}', [plural(PP.N, 'корпус', 'корпуса', 'корпусов')]) : '';
   return translate('{0}, {1}, {2}, {3} эт.{4}, {5} м²', [
     cls === 'business' ? translate('бизнес') : translate('комфорт'),
-    smallName(facadeOptions[style]?.name),
-    smallName(shapeOptions[arch]?.name),
+    smallName(ownRow(facadeOptions, style)?.name),
+    smallName(ownRow(shapeOptions, arch)?.name),
     floors,
     queues,
     formatInt(area),
@@ -112,7 +113,7 @@ function planRows(plan: Plan, estimate: Estimate): Markup {
 }
 
 function focusField({ focus = 'balance' }: Plan): Markup {
-  const current = focusModes[focus];
+  const current = ownRow(focusModes, focus);
   return html`<div class="field">
     <div class="field-head">${translateMarkup('<span>Упор команды</span><b>{0}</b>', [translate(current?.name ?? '')])}</div>
     ${focusChips(focus, 'data-pfocus')}

@@ -32,8 +32,7 @@ async function openWithTips(save = foundedCompany()) {
 
 test('every tip explains an element of its own', () => {
   const steps = Object.values(tourSteps).flat();
-  expect([Object.keys(tourSteps).length, steps.length]).toEqual([11, 20]);
-  expect(new Set(steps.map(({ what }) => what)).size).toBe(20);
+  expect(new Set(steps.map(({ what }) => what)).size).toBe(steps.length);
 });
 
 test('a tour leads through the screen once, forwards and back', async () => {

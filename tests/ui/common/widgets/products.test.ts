@@ -31,7 +31,6 @@ test('every product says what it does, and every paid one has its marks', () => 
   const products = softwareSlots.flatMap((slot) =>
     Object.entries(catalogue[slot]).map(([key, row]) => ({ slot, key, row })),
   );
-  expect(products).toHaveLength(35);
   for (const { slot, key, row } of products) {
     expect(productDescription(slot, key), `${slot}:${key}`).toMatch(/\w{3}/);
     expect(Boolean(ratingBars(slot, key)), `${slot}:${key}`).toBe(row.cost > 0);

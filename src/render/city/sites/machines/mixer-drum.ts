@@ -1,6 +1,7 @@
 import { shadeColor } from '../../../../base/colors.ts';
 import type { Point } from '../../../common/canvas.ts';
 import { equipmentColors } from '../../../common/equipment-colors.ts';
+import { silhouette } from '../../../common/silhouette.ts';
 import { drawLines, fillEllipse, fillPoly } from '../../kit/shapes.ts';
 import type { VehicleFrame } from './vehicle-frame.ts';
 
@@ -19,29 +20,13 @@ function drumPoint({ spot }: VehicleFrame, s: number, angle: number, share = 1):
   return spot(0.066 - 0.272 * s, Math.cos(angle) * radius * unitsPerPixel, 8.6 + 2.6 * s + Math.sin(angle) * radius);
 }
 
-const isLeftTurn = (a: Point, b: Point, c: Point) => (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x) > 0;
-
-/** The outline around all points, without those inside. */
-function convexHull(points: readonly Point[]): Point[] {
-  const sorted = points.toSorted((a, b) => a.x - b.x || a.y - b.y);
-  const chain = (row: readonly Point[]) => {
-    const outline: Point[] = [];
-    for (const point of row) {
-      while (outline.length > 1 && !isLeftTurn(outline.at(-2) as Point, outline.at(-1) as Point, point)) outline.pop();
-      outline.push(point);
-    }
-    return outline.slice(0, -1);
-  };
-  return [...chain(sorted), ...chain(sorted.reverse())];
-}
-
 function drawShell(frame: VehicleFrame) {
   const { scene, colors } = frame;
   const [slices, corners] = scene.zoomDetail ? [9, 16] : [6, 10];
   const surface = Array.from({ length: (slices + 1) * corners }, (_, i) =>
     drumPoint(frame, Math.floor(i / corners) / slices, (2 * Math.PI * (i % corners)) / corners),
   );
-  const outline = convexHull(surface);
+  const outline = silhouette(surface);
   const heights = outline.map(({ y }) => y);
   const light = scene.ctx.createLinearGradient(0, Math.min(...heights), 0, Math.max(...heights));
   light.addColorStop(0, shadeColor(colors.drum, 1.12));

@@ -38,20 +38,19 @@ export type VehicleColors = Record<keyof typeof vehiclePairs | 'cab', string>;
 
 /** What vehicles wear in today's light. The cab has the colour of the city. */
 export function vehicleColors({ byNight, vehicleCity, dark }: CityMapScene): VehicleColors {
-  const m = vehiclePairs;
   return {
     cab: cityColor(vehicleCity, dark),
-    chas: byNight(m.chas),
-    tire: byNight(m.tire),
-    hub: byNight(m.hub),
-    glass: byNight(m.glass),
-    dk: byNight(m.dk),
-    light: byNight(m.light),
-    steel: byNight(m.steel),
-    drum: byNight(m.drum),
-    deck: byNight(m.deck),
-    wood: byNight(m.wood),
-    pump: byNight(m.pump),
+    chas: byNight(vehiclePairs.chas),
+    tire: byNight(vehiclePairs.tire),
+    hub: byNight(vehiclePairs.hub),
+    glass: byNight(vehiclePairs.glass),
+    dk: byNight(vehiclePairs.dk),
+    light: byNight(vehiclePairs.light),
+    steel: byNight(vehiclePairs.steel),
+    drum: byNight(vehiclePairs.drum),
+    deck: byNight(vehiclePairs.deck),
+    wood: byNight(vehiclePairs.wood),
+    pump: byNight(vehiclePairs.pump),
   };
 }
 
