@@ -6,8 +6,10 @@ import { frames, openGame } from '../page.ts';
 import { sampleCareer } from '../sample-career.ts';
 import type { Look } from '../sheets.ts';
 
-/** In the last year, while no house is being built and no contract is under way. */
-const quietMonth = 163;
+/** In the last year. */
+const lateMonth = 163;
+/** No house is being built and no contract is under way: nothing lies over the screen. */
+const quiet: Partial<World['player']> = { active: null, gigRun: null };
 
 /** Goes into the career as a player would. `--only` names another section than the map. */
 async function openHeadquarters(look: Look, month: number, change: Partial<World['player']> = {}): Promise<void> {
@@ -28,11 +30,11 @@ async function openHeadquarters(look: Look, month: number, change: Partial<World
 
 export const newCompany = (_: HTMLElement, look: Look): Promise<void> => openHeadquarters(look, 0);
 
-export const lateCompany = (_: HTMLElement, look: Look): Promise<void> => openHeadquarters(look, quietMonth);
+export const lateCompany = (_: HTMLElement, look: Look): Promise<void> => openHeadquarters(look, lateMonth, quiet);
 
 /** The results; with `--only bankrupt` the question before them. */
 export function careerEnd(_: HTMLElement, look: Look): Promise<void> {
   const isBankrupt = look.only === 'bankrupt';
   const end = isBankrupt ? { over: true, bankrupt: true, cash: 64 } : { over: true };
-  return openHeadquarters({ ...look, only: '' }, quietMonth, end);
+  return openHeadquarters({ ...look, only: '' }, lateMonth, { ...quiet, ...end });
 }

@@ -36,7 +36,9 @@ const stopped = new WeakSet<Page>();
 export async function stopClock(page: Page): Promise<void> {
   stopped.add(page);
   await page.clock.install();
-  await page.clock.pauseAt(Date.now() + 1000);
+  // A busy machine may be later than the moment at which the clock is to stop, and then it refuses.
+  const stopIn = (milliseconds: number) => page.clock.pauseAt(Date.now() + milliseconds);
+  await stopIn(1000).catch(() => stopIn(5000));
 }
 
 /** What a page says when its time jumps ahead: to the disk that was no time at all. */

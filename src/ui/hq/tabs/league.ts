@@ -31,7 +31,7 @@ export function companyInitials(name: string): string {
   const words = name
     .replace(/[«»"“”„']/g, ' ')
     .replace(markers.legalForm(), '')
-    .split(/[\s-]+/)
+    .split(/[\s&-]+/)
     .filter(Boolean);
   const [first, second] = words.map((word) => [...word]);
   const letters = second ? [first?.[0], second[0]] : (first?.slice(0, 2) ?? ['?']);

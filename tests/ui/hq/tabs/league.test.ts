@@ -92,6 +92,7 @@ test.each([
   ['en', "Group 'North-West'", 'NW'],
   ['de', 'Mein-Haus-Gruppe', 'MH'],
   ['zh', '平米地产', '平米'],
+  ['de', 'Seeland & Söhne', 'SS'],
   ['ru', '«»', '?'],
 ] as const)('%s: %s is known by %s', (language, name, initials) => {
   expect(inLanguage(language, () => companyInitials(name))).toBe(initials);
