@@ -11,7 +11,8 @@ import { screens } from '../../common/screens.ts';
 import { playCue } from '../../common/sound.ts';
 import { ownLuck } from '../site-data/own-project.ts';
 
-const mostShown = 14;
+/** So many claims that wait for an answer are listed at a time. */
+const mostOpen = 14;
 
 function claimState({ st, outcome }: Flat): string {
   if (outcome === 'won') return translate('претензия отбита');
@@ -47,9 +48,12 @@ const claimRow = (flat: Flat, index: number, project: Project): Markup =>
 
 /** What the owners of the new flats demand. Nothing where nobody does. */
 export function claimsList(project: Project): Markup {
-  const rows = (project.flats ?? []).flatMap((flat, index) =>
-    isClaimed(flat) || flat.outcome ? [claimRow(flat, index, project)] : [],
-  );
+  let open = 0;
+  const rows = (project.flats ?? []).flatMap((flat, index) => {
+    // Those with an answer stay, and make room for others.
+    const isListed = flat.outcome || (isClaimed(flat) && open++ < mostOpen);
+    return isListed ? [claimRow(flat, index, project)] : [];
+  });
   if (rows.length === 0) return html``;
   const hint = hasSupervision(project)
     ? translate(
@@ -58,7 +62,7 @@ export function claimsList(project: Project): Markup {
     : nothingToShow();
   return html`<section class="disputes"><h3>${translate('Претензии собственников')}</h3>
     <p class="hint">${hint}</p>
-    <ul class="claims">${rows.slice(0, mostShown)}</ul></section>`;
+    <ul class="claims">${rows}</ul></section>`;
 }
 
 /** Makes the buttons of the list work. A claim can be disputed once. */

@@ -1,5 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { makeRng } from '../../../../src/base/random.ts';
 import { chooseLanguage, type Lang } from '../../../../src/i18n/language.ts';
+import { defendClaim } from '../../../../src/sim/handover/claims.ts';
 import type { Flat, OccLog } from '../../../../src/sim/records/handover.ts';
 import type { Project } from '../../../../src/sim/records/project.ts';
 import { defaultStack } from '../../../../src/sim/software/catalogue.ts';
@@ -66,7 +68,7 @@ test('sixteen visitors at most walk by, the others are counted', () => {
   expect(view([])).not.toContain('walkers');
 });
 
-test('claims can be disputed until the house is settled; the first fourteen are listed', () => {
+test('claims can be disputed until the house is settled, fourteen at a time', () => {
   const tools = { ...defaultStack, qc: 'kontur' };
   const project = house({ flats: [...flats(3), ...flats(20, { st: 'claim', flood: true })] });
   const buttons = () => count(claimsList(project).text, /data-dispute/);
@@ -76,6 +78,8 @@ test('claims can be disputed until the house is settled; the first fourteen are 
   project.plan.tools = tools;
   expect(claimsList(project).text).not.toContain('no evidence');
   expect(buttons()).toBe(14);
+  defendClaim(project, 3, makeRng(1));
+  expect([buttons(), count(claimsList(project).text, /<li/)]).toEqual([14, 15]);
   project.done = true;
   expect(buttons()).toBe(0);
   expect(claimsList(house({ flats: flats(3) })).text).toBe('');
