@@ -60,11 +60,11 @@ export default rows(
     '建設できるすべての都市です。都市の横の数字は、売り出し中の用地の数です。',
   ],
   [
-    'В крупных городах квартиры дороже, но и земля тоже. В маленьких легче начать.',
-    'Apartments sell for more in big cities, but land costs more, too. Small cities are an easier start.',
-    '大城市的房子更贵，地也更贵。小城市更容易起步。',
-    'In großen Städten sind die Wohnungen teurer, das Land aber auch. In kleinen fällt der Anfang leichter.',
-    '大きな都市は住戸が高く売れますが、土地も高くつきます。始めるなら小さな都市が楽です。',
+    'В крупных городах квартиры дороже, но и земля тоже.',
+    'Apartments sell for more in big cities, but land costs more, too.',
+    '大城市的房子更贵，地也更贵。',
+    'In großen Städten sind die Wohnungen teurer, das Land aber auch.',
+    '大きな都市は住戸が高く売れますが、土地も高くつきます。',
   ],
   [
     'Нажмите на город, и рядом появятся его участки. В маленьких городах они дешевле, и выиграть их на торгах проще, зато и прибыль скромнее.',

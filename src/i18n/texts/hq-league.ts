@@ -58,11 +58,11 @@ export default rows(
   ],
   ['Первое место', 'First place', '第一名', 'Erster Platz', '首位'],
   [
-    'Вы: <b class="num">{0}</b>',
-    'You: <b class="num">{0}</b>',
-    '你：<b class="num">{0}</b>',
-    'Du: <b class="num">{0}</b>',
-    'あなた：<b class="num">{0}</b>',
+    'Вы: <b class="num">{0}</b> млн Ŧ',
+    'You: <b class="num">Ŧ{0}M</b>',
+    '你：<b class="num">{0}</b>百万Ŧ',
+    'Du: <b class="num">{0}</b> Mio. Ŧ',
+    'あなた：<b class="num">{0}</b>百万Ŧ',
   ],
   [
     '→ {0}: <b class="num">{1}</b> млн Ŧ',

@@ -46,18 +46,18 @@ export default rows(
     '{0}：土地×{1}、建設×{2}。資材はフェリーで届きます。',
   ],
   [
-    'Город разогрет: здесь сдано {0}, земля дороже на {1}%. В соседних городах участки дешевле.',
-    'The market is hot here: {0} delivered, so land costs {1}% more. Plots in neighboring cities cost less.',
-    '当地市场过热：已交付{0}，地价上涨{1}%。邻近城市的地块更便宜。',
-    'Der Markt ist aufgeheizt: {0} hier übergeben, Land kostet {1} % mehr. In den Nachbarstädten sind Grundstücke günstiger.',
-    'この都市の市場は過熱しています：引き渡し済み{0}、土地は{1}%高くなりました。近くの都市の用地は割安です。',
+    'Город разогрет: здесь сдано {0}, новые участки дороже на {1}%. В соседних городах участки дешевле.',
+    'The market is hot here: {0} delivered, so new plots cost {1}% more. Plots in neighboring cities cost less.',
+    '当地市场过热：已交付{0}，新挂牌的地块贵{1}%。邻近城市的地块更便宜。',
+    'Der Markt ist aufgeheizt: {0} hier übergeben, neue Grundstücke kosten {1} % mehr. In den Nachbarstädten sind Grundstücke günstiger.',
+    'この都市の市場は過熱しています：引き渡し済み{0}、新しい用地は{1}%高くなります。近くの都市の用地は割安です。',
   ],
   [
-    'Город разогрет: здесь сдан {0}, земля дороже на {1}%. В соседних городах участки дешевле.',
-    'The market is hot here: {0} delivered, so land costs {1}% more. Plots in neighboring cities cost less.',
-    '当地市场过热：已交付{0}，地价上涨{1}%。邻近城市的地块更便宜。',
-    'Der Markt ist aufgeheizt: {0} hier übergeben, Land kostet {1} % mehr. In den Nachbarstädten sind Grundstücke günstiger.',
-    'この都市の市場は過熱しています：引き渡し済み{0}、土地は{1}%高くなりました。近くの都市の用地は割安です。',
+    'Город разогрет: здесь сдан {0}, новые участки дороже на {1}%. В соседних городах участки дешевле.',
+    'The market is hot here: {0} delivered, so new plots cost {1}% more. Plots in neighboring cities cost less.',
+    '当地市场过热：已交付{0}，新挂牌的地块贵{1}%。邻近城市的地块更便宜。',
+    'Der Markt ist aufgeheizt: {0} hier übergeben, neue Grundstücke kosten {1} % mehr. In den Nachbarstädten sind Grundstücke günstiger.',
+    'この都市の市場は過熱しています：引き渡し済み{0}、新しい用地は{1}%高くなります。近くの都市の用地は割安です。',
   ],
 
   // its plots

@@ -152,11 +152,11 @@ export default rows(
   // an offer to hurry the frame
   ['ускорение этапа', 'a chance to speed up', '加快这一阶段', 'schnellere Etappe', '工程を速める'],
   [
-    'Соперник строит быстрее. Догоняем?',
-    'A rival is building faster. Catch up?',
-    '对手盖得更快。要追上去吗？',
-    'Ein Konkurrent baut schneller. Aufholen?',
-    'ライバルのほうが速く建てています。追いかけますか？',
+    'Соперник впереди. Догоняем?',
+    'A rival is ahead. Catch up?',
+    '对手领先了。要追上去吗？',
+    'Ein Konkurrent liegt vorn. Aufholen?',
+    'ライバルが先行しています。追いかけますか？',
   ],
   [
     'К сроку не успеваем. Нагоняем?',

@@ -39,6 +39,13 @@ export default rows(
     'Übergabe ab nächstem Monat',
     '来月から引き渡し',
   ],
+  [
+    'Сдаём через {0} мес.: ждём акты ИД',
+    'Handover in {0} mo.: certificates missing',
+    '{0}个月后交付：等竣工验收单',
+    'Übergabe in {0} Mon.: Protokolle fehlen',
+    '引き渡しは{0}か月後：検査記録が不足',
+  ],
   ['Пока замечаний нет', 'No remarks yet', '暂无整改意见', 'Noch keine Beanstandungen', 'まだ是正指示はありません'],
   [
     'Обход только начинается: что нашли, станет видно через месяц.',
@@ -55,12 +62,20 @@ export default rows(
     '見つかったものはすべて是正済みです。1か月間新しいものが出なければ、入居が始まります。',
   ],
   [
+    'Всё найденное устранено. Если за месяц не найдут ничего нового, останется дождаться актов ИД: ещё {0} мес.',
+    'Everything found is fixed. If the month turns up nothing new, only the missing certificates hold up the move-in: another {0} mo.',
+    '查出的问题都已整改。如果一个月内没有新问题，就只差竣工验收单：还要{0}个月。',
+    'Alles Gefundene ist behoben. Bringt ein Monat nichts Neues, fehlen nur noch die Bestandsprotokolle: weitere {0} Mon.',
+    '見つかったものはすべて是正済みです。1か月間新しいものが出なければ、あとは竣工検査記録を待つだけです：さらに{0}か月。',
+  ],
+  [
     'Комиссия без системы видит мало: остальное найдут дольщики.',
     "Without a system the inspectors don't see much. Buyers will find the rest.",
     '没有系统，验收组看到的不多：剩下的由购房者发现。',
     'Ohne System sieht die Kommission wenig: Den Rest finden die Käufer.',
     'システムなしでは検査で見つかるのはわずかです。残りは購入者が見つけます。',
   ],
+  ['Ваша команда с {0}', 'Your team with {0}', '你的团队配合{0}', 'Dein Team mit {0}', '{0}を使うチーム'],
   [
     '{0} находит около половины.',
     '{0} finds about half of the defects.',

@@ -411,6 +411,13 @@ export default rows(
     '<span class="vend {0}">{1}: {2} von {3} Modulen{4}</span>',
     '<span class="vend {0}">{1}：{3}中{2}モジュール{4}</span>',
   ],
+  [
+    '<span class="vend {0}">{1}: с ним {2} из {3} модулей{4}</span>',
+    '<span class="vend {0}">{1}: with it, {2} of {3} modules{4}</span>',
+    '<span class="vend {0}">{1}：加上它{2}/{3}个模块{4}</span>',
+    '<span class="vend {0}">{1}: damit {2} von {3} Modulen{4}</span>',
+    '<span class="vend {0}">{1}：これを入れて{3}中{2}モジュール{4}</span>',
+  ],
   [' · +{0}%', ' · +{0}%', ' · +{0}%', ' · +{0} %', ' · +{0}%'],
   [
     'Модулей, которые усиливают друг друга, пока нет.',

@@ -868,6 +868,13 @@ export default rows(
 
   // norms
   [
+    'Другие её уже соблюдают, с вас спросят через {0} мес.',
+    'It already applies to the others. For you, enforcement starts in {0} mo.',
+    '其他公司已经在执行，{0}个月后轮到你。',
+    'Für die anderen gilt sie schon, für dich wird es in {0} Mon. ernst.',
+    '他社にはすでに適用されており、あなたへの適用は{0}か月後です。',
+  ],
+  [
     'Спрашивать начнут через {0} мес.',
     'Enforcement starts in {0} mo.',
     '{0}个月后开始动真格。',
@@ -1245,6 +1252,13 @@ export default rows(
     '销售部把最后一张户型图从网站上撤下，似乎头一回准点下了班。',
     'Der Verkauf hat den letzten Grundriss von der Website genommen und ist anscheinend zum ersten Mal pünktlich nach Hause gegangen.',
     '販売部門は最後の間取り図をサイトから外し、どうやら初めて定時に帰ったようです。',
+  ],
+  [
+    'После сдачи дом принёс ещё {0} млн Ŧ. Проданное за время новой стройки придёт на счёт, когда вы её сдадите.',
+    'Since the handover the building has brought in another Ŧ{0}M. What sold during your new project reaches the account when you hand that one over.',
+    '交付以来，这栋楼又带来{0}百万Ŧ。新项目施工期间卖出的钱，要等新楼交付后才入账。',
+    'Seit der Übergabe hat das Gebäude weitere {0} Mio. Ŧ eingebracht. Was während des neuen Baus verkauft wurde, kommt mit dessen Übergabe aufs Konto.',
+    '引き渡し後、この建物はさらに{0}百万Ŧをもたらしました。新しい建設中に売れた分は、その建物を引き渡すと口座に入ります。',
   ],
   [
     'После сдачи дом принёс ещё {0} млн Ŧ, деньги уже на счёте компании.',

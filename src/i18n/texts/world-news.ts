@@ -204,6 +204,13 @@ export default rows(
     '規制「{0}」がまもなく施行、あなたの準備はまだ',
   ],
   [
+    'Норма «{0}» скоро коснётся и вас',
+    'Regulation "{0}" will soon apply to you, too',
+    '规范“{0}”很快也会适用于你',
+    'Vorschrift „{0}“ gilt bald auch für dich',
+    '規制「{0}」、まもなくあなたにも適用',
+  ],
+  [
     'Вступила в силу норма «{0}»',
     'Regulation "{0}" is now in force',
     '规范“{0}”已生效',

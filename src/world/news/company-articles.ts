@@ -259,12 +259,18 @@ export function houseHandedOverNews(
   };
 }
 
-/** `total`: millions that the flats left over at the handover have brought in. */
-export function tailSoldNews(world: World, jk: string, total: number): Article {
+/**
+ * `total`: millions that the flats left over at the handover have brought in. While the company is `building`, they
+ * wait until the new house is handed over.
+ */
+export function tailSoldNews(world: World, jk: string, total: number, building: boolean): Article {
+  const income = building
+    ? 'После сдачи дом принёс ещё {0} млн Ŧ. Проданное за время новой стройки придёт на счёт, когда вы её сдадите.'
+    : 'После сдачи дом принёс ещё {0} млн Ŧ, деньги уже на счёте компании.';
   return {
     text: translate('{0}: продана последняя квартира', [jk]),
     body: translate('Отдел продаж снял с сайта последнюю планировку и, кажется, впервые ушёл домой вовремя.'),
-    impact: translate('После сдачи дом принёс ещё {0} млн Ŧ, деньги уже на счёте компании.', [formatAmount(total)]),
+    impact: translate(income, [formatAmount(total)]),
     src: sourcePick(world, `so${jk}`),
   };
 }

@@ -25,6 +25,18 @@ export function regAnnouncedNews(world: World, norm: Norm, months: number, needs
   };
 }
 
+/** The same for a norm that only a young company has been spared so far. */
+export function regReachesYouNews(world: World, norm: Norm, months: number, needs: string): Article {
+  return {
+    ...regAnnouncedNews(world, norm, months, needs),
+    text: translate('Норма «{0}» скоро коснётся и вас', [translate(norm.title)]),
+    body: joinSentences(
+      translate(norm.text),
+      translate('Другие её уже соблюдают, с вас спросят через {0} мес.', [months]),
+    ),
+  };
+}
+
 /** `share` of the needs is met, `missing` names the others. */
 export function regWarningNews(world: World, norm: Norm, share: number, missing: string): Article {
   return {

@@ -8,7 +8,7 @@ import { writeLog } from '../../sim/project/log.ts';
 import type { Project } from '../../sim/records/project.ts';
 import { companyLevel } from '../company/levels.ts';
 import { facilityUnlockLevel, officeUnlockLevel, skillUnlockLevel, softwareUnlockLevel } from '../company/unlocks.ts';
-import { regAnnouncedNews, regInForceNews, regWarningNews } from '../news/norm-articles.ts';
+import { regAnnouncedNews, regInForceNews, regReachesYouNews, regWarningNews } from '../news/norm-articles.ts';
 import { postNews } from '../news/sink.ts';
 import type { RegEntry, World } from '../records/world.ts';
 import { slotProducts } from '../software-market/catalogue.ts';
@@ -23,7 +23,13 @@ import {
   productsWithTag,
   rivalComplianceContext,
 } from './needs.ts';
-import { hasPenalties, playerComplianceContext, playerRegSchedule, regLevel } from './player-standing.ts';
+import {
+  hasPenalties,
+  isInForceForOthers,
+  playerComplianceContext,
+  playerRegSchedule,
+  regLevel,
+} from './player-standing.ts';
 import { appliesIn, penaltyStrength } from './timetable.ts';
 
 const never = 99;
@@ -155,7 +161,8 @@ function announce(world: World, norm: Norm, { at }: RegEntry, level: number): vo
   if (!norm.need.some((need) => needLevel(need) <= level + 3)) return;
   // All of them: a slash would promise that one will do.
   const labels = joinNames(norm.need.map((need) => labelAtLevel(need, level)));
-  const { text, ...article } = regAnnouncedNews(world, norm, at - world.month, labels);
+  const tell = isInForceForOthers(world, norm.id) ? regReachesYouNews : regAnnouncedNews;
+  const { text, ...article } = tell(world, norm, at - world.month, labels);
   postNews(world, 'reg', text, { ...article, reg: norm.id });
 }
 

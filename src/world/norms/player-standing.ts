@@ -45,6 +45,10 @@ export function playerRegSchedule(world: World): RegEntry[] {
   });
 }
 
+/** Whether others follow the norm already: a young company is spared for a while. */
+export const isInForceForOthers = ({ regs, month }: World, id: string): boolean =>
+  regs.some((entry) => entry.id === id && entry.at <= month);
+
 /** What the norms do to a house that the player starts now. */
 export function playerRegEffects(world: World, plot?: Pick<Plot, 'city'> | null, tools?: Partial<Stack>): RegEffects {
   const size = cityById(plot?.city ?? '')?.size;

@@ -60,7 +60,7 @@ export function tailSalesMonth(world: World, building: boolean): void {
     if (building) player.tailCash = (player.tailCash ?? 0) + money;
     else player.cash = toTenths(player.cash + money);
     if (tail.left > nothing) continue;
-    const { text, ...article } = tailSoldNews(world, tail.jk, tailIncome(tail));
+    const { text, ...article } = tailSoldNews(world, tail.jk, tailIncome(tail), building);
     postNews(world, 'release', text, { ...article, mine: true, tone: 'good' });
   }
   player.tails = player.tails.filter(({ left }) => left > nothing);

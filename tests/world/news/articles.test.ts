@@ -20,7 +20,12 @@ import {
   marketOpeningNews,
   referenceProject,
 } from '../../../src/world/news/market-articles.ts';
-import { regAnnouncedNews, regInForceNews, regWarningNews } from '../../../src/world/news/norm-articles.ts';
+import {
+  regAnnouncedNews,
+  regInForceNews,
+  regReachesYouNews,
+  regWarningNews,
+} from '../../../src/world/news/norm-articles.ts';
 import type { Article } from '../../../src/world/records/news.ts';
 import type { MarketPhase, World } from '../../../src/world/records/world.ts';
 import { cityName, countryName } from '../../../src/world/tables/cities.ts';
@@ -52,6 +57,7 @@ const articles: Record<string, (world: World) => Partial<Article>[]> = {
   'a norm': (world) =>
     regulationTable.flatMap((norm) => [
       regAnnouncedNews(world, norm, 6, '1 / 2'),
+      regReachesYouNews(world, norm, 6, '1 / 2'),
       regWarningNews(world, norm, 2 / 3, '1'),
       regInForceNews(world, norm, true, '1'),
       regInForceNews(world, norm, false, '1'),
@@ -76,7 +82,8 @@ const articles: Record<string, (world: World) => Partial<Article>[]> = {
     ...[8, 6, 4].map((score) =>
       houseHandedOverNews(world, 'Morva', 'Morva 1', cityName('novo'), { score, profit: 50 - score * 10, months: 27 }),
     ),
-    tailSoldNews(world, 'Morva 1', 34),
+    tailSoldNews(world, 'Morva 1', 34, false),
+    tailSoldNews(world, 'Morva 1', 34, true),
   ],
 };
 

@@ -178,6 +178,7 @@ test('a company that the regulator notices hears once of all that others have he
   ];
   const { world, news } = newsOf(30, regs, undefined, { regsFrom: null });
   expect(news.map(({ reg }) => reg)).toEqual(['photo', 'bim', 'waste']);
+  expect(news.map(({ text }) => text.includes('коснётся и вас'))).toEqual([true, false, false]);
   // Six months of grace for the oldest one; the other has three of its nine behind it.
   expect(news.map(({ impact }) => impact?.match(/\d+/)?.[0])).toEqual(['6', '6', '6']);
   world.month = 31;

@@ -24,7 +24,9 @@ let lastQueued: number | undefined;
 const pauseInRound = 20_000;
 const pauseBetweenRounds = 25_000;
 
-const isOwnNorm = ({ kind, mine }: NewsItem) => kind === 'reg' && Boolean(mine);
+/** Also one that hangs under bigger news of the month. */
+const isOwnNorm = (item: NewsItem) =>
+  [item, ...(item.more ?? [])].some(({ kind, mine }) => kind === 'reg' && Boolean(mine));
 
 /** Not everything is worth an interruption: least of all while a house is being planned or built. */
 function isWorthToast(item: NewsItem): boolean {

@@ -86,7 +86,11 @@ export function vendorBadge(stack: Stack, slot: Slot, key: string): Markup | und
   const row = ownRow(vendors, vendor);
   if (!row) return translateMarkup('<span class="vend solo">отдельное решение, без связки</span>');
   const withIt = { ...stack, [slot]: key };
-  return translateMarkup('<span class="vend {0}">{1}: {2} из {3} модулей{4}</span>', [
+  const text =
+    stack[slot] === key
+      ? '<span class="vend {0}">{1}: {2} из {3} модулей{4}</span>'
+      : '<span class="vend {0}">{1}: с ним {2} из {3} модулей{4}</span>';
+  return translateMarkup(text, [
     vendor === topVendor ? 'x' : '',
     translate(row.name),
     vendorCount(withIt, slot),

@@ -2,6 +2,7 @@ import type { Plot } from '../../../sim/records/plan.ts';
 import type { World } from '../../../world/records/world.ts';
 import { biddingRivals } from '../../../world/rivals/auction.ts';
 import { type BidScale, bidAbove, bidBeyond, bidScale, usualBid } from './bid-scale.ts';
+import { lotRangeAtBid } from './lot-estimate.ts';
 import { type BidRange, rivalBidRange } from './rival-bids.ts';
 
 /** What the company knows before it bids on a plot. */
@@ -13,7 +14,7 @@ export interface Outlook {
   top: number;
   /** The lowest bid above all ranges. It may be more than the company has. */
   beatAll: number;
-  /** A first plot is worth more than it costs: the company is told to beat them all. */
+  /** A first plot that pays even so: the company is told to beat them all. */
   isFirst: boolean;
   /** Where the slider starts. */
   preset: number;
@@ -26,7 +27,8 @@ export function lotOutlook(world: World, plot: Plot): Outlook {
   const rivals = biddingRivals(world).map((rival) => ({ name: rival.name, range: rivalBidRange(rival, plot) }));
   const top = Math.max(0, ...rivals.map(({ range }) => range?.hi ?? 0));
   const beatAll = bidBeyond(top);
-  const isFirst = history.length === 0 && !lostBids && top > 0 && beatAll <= scale.most;
+  const isFirst =
+    history.length === 0 && !lostBids && top > 0 && beatAll <= scale.most && lotRangeAtBid(world, plot, beatAll).lo > 0;
   const ordinary = rivals.length > 0 ? usualBid(startPrice) : startPrice;
   return { scale, rivals, top, beatAll, isFirst, preset: isFirst ? beatAll : ordinary };
 }

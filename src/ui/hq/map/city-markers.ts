@@ -2,6 +2,7 @@ import { html, type Markup } from '../../../base/markup.ts';
 import { currentLanguage } from '../../../i18n/language.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import type { Point } from '../../../render/common/canvas.ts';
+import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import { listedPlots } from '../../../world/economy/plots-for-sale.ts';
 import type { World } from '../../../world/records/world.ts';
 import { type City, cityName, cityTable, type Region } from '../../../world/tables/cities.ts';
@@ -30,9 +31,9 @@ const styleDotColours: Readonly<Record<Region, string>> = {
 export interface MarkedCity {
   city: City;
   name: string;
-  /** How many plots are for sale, and how many rivals are building. */
+  /** How many plots are for sale, and how many houses are being built. */
   plots: number;
-  rivals: number;
+  sites: number;
 }
 
 interface Box {
@@ -131,7 +132,7 @@ export function placeLabels(cities: readonly MarkedCity[]): Map<City, Label> {
 /** Width of the crane with its number. */
 const craneRoom = 6;
 
-/** Where the crane with the number of rivals may stand, the best place first: below, right, left and above. */
+/** Where the crane with the number of building sites may stand, the best place first: below, right, left and above. */
 function cranePlaces({ city, plots }: MarkedCity): [Point, ...Point[]] {
   const { x, y } = mapPlace(city);
   const r = cityRadius[city.size];
@@ -155,7 +156,7 @@ const craneBox = ({ x, y }: Point): Box => ({
 export function placeCranes(cities: readonly MarkedCity[], labels: ReadonlyMap<City, Label>): Map<City, Point> {
   const names = [...labels.values()].map(({ box }) => widened(box, leastGap));
   const cranes = new Map<City, Point>();
-  for (const marked of cities.filter(({ rivals }) => rivals > 0)) {
+  for (const marked of cities.filter(({ sites }) => sites > 0)) {
     const others = cities.filter(({ city }) => city !== marked.city).map(({ city }) => groundOf(city));
     const taken = [...names, ...others, ...[...cranes.values()].map(craneBox)];
     const places = cranePlaces(marked);
@@ -173,7 +174,7 @@ function describe({ city, name, plots }: MarkedCity): string {
 }
 
 function marker(marked: MarkedCity, { at, anchor }: Label, crane: Point | undefined, isCurrent: boolean): Markup {
-  const { city, name, plots, rivals } = marked;
+  const { city, name, plots, sites } = marked;
   const { x, y } = mapPlace(city);
   const r = cityRadius[city.size];
   const color = !isCurrent && html`style="fill: ${styleDotColours[city.style]}"`;
@@ -187,17 +188,19 @@ function marker(marked: MarkedCity, { at, anchor }: Label, crane: Point | undefi
       plots > 0 &&
       html`<circle class="badge" cx="${x + r + 0.8}" cy="${y + 0.2 * r}" r="1.7"
       /><text class="n" x="${x + r + 0.8}" y="${y + 0.2 * r + 0.9}">${plots}</text>`
-    }${crane && html`<text class="riv" x="${decimal(crane.x)}" y="${decimal(crane.y)}">🏗 ${rivals}</text>`}</g>`;
+    }${crane && html`<text class="riv" x="${decimal(crane.x)}" y="${decimal(crane.y)}">🏗 ${sites}</text>`}</g>`;
 }
 
-/** Every city with its name, its plots for sale and the rivals at work there. */
+/** Every city with its name, its plots for sale and its building sites, the company's own among them. */
 export function cityMarkers(world: World, currentCity: string): Markup[] {
   const forSale = listedPlots(world);
+  const { player, rivals } = world;
+  const sites = [player, ...rivals].map(({ active }) => active).filter(isUnderConstruction);
   const cities = cityTable.map((city) => ({
     city,
     name: cityName(city.id),
     plots: forSale.filter((plot) => plot.city === city.id).length,
-    rivals: world.rivals.filter(({ active }) => active?.plot?.city === city.id).length,
+    sites: sites.filter(({ plot }) => plot?.city === city.id).length,
   }));
   const labels = placeLabels(cities);
   const cranes = placeCranes(cities, labels);

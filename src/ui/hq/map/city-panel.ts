@@ -3,6 +3,7 @@ import { roundHalfUp } from '../../../base/numbers.ts';
 import { decimalComma, millions, oneDecimal } from '../../../i18n/formats.ts';
 import { joinNames, joinSentences } from '../../../i18n/joining.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
+import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { locationClasses } from '../../../sim/rules.ts';
@@ -45,8 +46,8 @@ function cityNotes(world: World, city: City): Markup {
     html`<p class="hint warnt">
       ${translate(
         houses === 1
-          ? 'Город разогрет: здесь сдан {0}, земля дороже на {1}%. В соседних городах участки дешевле.'
-          : 'Город разогрет: здесь сдано {0}, земля дороже на {1}%. В соседних городах участки дешевле.',
+          ? 'Город разогрет: здесь сдан {0}, новые участки дороже на {1}%. В соседних городах участки дешевле.'
+          : 'Город разогрет: здесь сдано {0}, новые участки дороже на {1}%. В соседних городах участки дешевле.',
         [plural(houses, 'дом', 'дома', 'домов'), roundHalfUp(heat * 100)],
       )}
     </p>`
@@ -120,9 +121,10 @@ function waitRow(world: World): Markup {
   </div>`;
 }
 
-/** Which rivals build in the city, and how far they have got. */
-function rivalsLine({ rivals }: World, { id }: City): Markup | false {
-  const entries = rivals.flatMap(({ name, active }) =>
+/** Who builds in the city, the company first, and how far they have got. */
+function buildersLine({ player, rivals }: World, { id }: City): Markup | false {
+  const own = isUnderConstruction(player.active) && { name: translate('Вы'), active: player.active };
+  const entries = [...(own ? [own] : []), ...rivals].flatMap(({ name, active }) =>
     active?.plot?.city === id
       ? [translate('{0} ({1}, {2}%)', [name, active.jk, roundHalfUp((active.progress || 0) * 100)])]
       : [],
@@ -160,7 +162,7 @@ export function townColumn(world: World, city: City): Markup {
     }
     ${waitRow(world)}
     ${mapToolbar()}
-    ${rivalsLine(world, city)}
+    ${buildersLine(world, city)}
     ${builtList(world.cities[city.id]?.built ?? [])}
   </div>`;
 }
@@ -183,6 +185,6 @@ export function townOverview(world: World, city: City): Markup {
         ? html`<div class="lots">${plots.map(plotToCome)}</div>`
         : html`<p class="empty">${translate('Свободных участков сейчас нет.')}</p>`
     }
-    ${rivalsLine(world, city)}
+    ${buildersLine(world, city)}
   </div>`;
 }

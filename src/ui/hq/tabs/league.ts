@@ -155,7 +155,7 @@ function chase(rows: readonly LeagueRow[]): Markup {
     <span class="xpbar big" role="progressbar" title="${title}" aria-label="${title}"
       aria-valuemin="0" aria-valuemax="100" aria-valuenow="${share}"><i style="width: ${share}%"></i></span>
     <p class="muted">
-      ${translateMarkup('Вы: <b class="num">{0}</b>', [formatInt(own.value)])} ${neighbourLine(above, below)}
+      ${translateMarkup('Вы: <b class="num">{0}</b> млн Ŧ', [formatInt(own.value)])} ${neighbourLine(above, below)}
     </p>
     <p>${advice(own, gapAbove)}</p>
   </div>`;

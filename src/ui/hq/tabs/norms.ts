@@ -15,11 +15,12 @@ import {
 import {
   announcedRegs,
   hasPenalties,
+  isInForceForOthers,
   playerComplianceContext,
   playerRegSchedule,
 } from '../../../world/norms/player-standing.ts';
 import { effectSize, penaltyStrength } from '../../../world/norms/timetable.ts';
-import type { RegEntry } from '../../../world/records/world.ts';
+import type { RegEntry, World } from '../../../world/records/world.ts';
 import { citySizeNames } from '../../../world/tables/cities.ts';
 import { type Need, type Norm, type NormEffects, regulationById } from '../../../world/tables/norms.ts';
 import { session } from '../../common/session.ts';
@@ -70,18 +71,20 @@ function verdict({ pen }: Norm, share: number): Markup {
   return html`<p class="verdict">${translateMarkup('Сейчас выполнено {0}%. Без выполнения: {1}.', values)}</p>`;
 }
 
-function normCard(norm: Norm, monthsLeft: number, context: ComplianceContext): Markup {
+function dateChip(world: World, { id, at }: RegEntry): Markup {
+  const monthsLeft = at - world.month;
+  if (monthsLeft <= 0) return html`<span class="chip">${translate('действует')}</span>`;
+  const text = isInForceForOthers(world, id) ? 'для вас через {0} мес.' : 'через {0} мес.';
+  return html`<span class="chip on">${translate(text, [monthsLeft])}</span>`;
+}
+
+function normCard(world: World, norm: Norm, entry: RegEntry, context: ComplianceContext): Markup {
   const share = complianceShare(norm, context);
-  const inForce = monthsLeft <= 0;
-  const state = inForce ? 'bad' : 'soon';
+  const state = entry.at <= world.month ? 'bad' : 'soon';
   return html`<article class="panel reg ${share === 1 ? 'ok' : state}">
     <div class="row between">
       <h3>${translate(norm.title)}</h3>
-      ${
-        inForce
-          ? html`<span class="chip">${translate('действует')}</span>`
-          : html`<span class="chip on">${translate('через {0} мес.', [monthsLeft])}</span>`
-      }
+      ${dateChip(world, entry)}
     </div>
     <p class="muted">${translate(norm.text)}${
       norm.scope &&
@@ -103,9 +106,9 @@ export function renderRegsTab(): Markup {
   const context = playerComplianceContext(world);
   const announced = announcedRegs(world);
   const toCome = playerRegSchedule(world).length - announced.length;
-  const card = ({ id, at }: RegEntry) => {
-    const norm = ownRow(regulationById, id);
-    return norm && normCard(norm, at - world.month, context);
+  const card = (entry: RegEntry) => {
+    const norm = ownRow(regulationById, entry.id);
+    return norm && normCard(world, norm, entry, context);
   };
   return html`<div class="stage regs">
     <section class="panel">

@@ -30,7 +30,7 @@ const rivalLead = 0.01;
 const grace = 0.25;
 
 export const boostTexts: Readonly<Record<BoostOffer['boost'], string>> = {
-  rivals: 'Соперник строит быстрее. Догоняем?',
+  rivals: 'Соперник впереди. Догоняем?',
   late: 'К сроку не успеваем. Нагоняем?',
   free: 'Каркас растёт. Прибавим темп?',
 };
@@ -55,11 +55,11 @@ export function boostWindow(project: Project): BoostWindow {
   return { a, b, left: ((b - progress) * workMonths) / speed, frac: b > a ? (progress - a) / (b - a) : 0 };
 }
 
-/** The house that is furthest ahead of the player's. */
+/** The house that is furthest ahead of the player's. One that stands already can't be caught up with. */
 function leader(own: Project, devs: readonly (Developer | Project)[]): Project | undefined {
   const ahead = devs
     .filter(isUnderConstruction)
-    .filter((house) => house !== own && house.progress > own.progress + rivalLead)
+    .filter((house) => house !== own && !house.phase && house.progress > own.progress + rivalLead)
     .sort((one, other) => other.progress - one.progress);
   return ahead[0];
 }

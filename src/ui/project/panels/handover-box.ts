@@ -52,13 +52,19 @@ function remarkChips({ punchOpen = 0, punchFixed = 0, month }: Project): Markup 
 }
 
 /** With nothing to fix the search ends by itself. */
-function quietNote({ punchOpen = 0, punchMonths = 0, handoverAsked }: Project): Markup | false {
+function quietNote({ punchOpen = 0, punchMonths = 0, handoverAsked, idMissing }: Project): Markup | false {
   if (punchOpen > 0 || handoverAsked) return false;
-  const note =
-    punchMonths > 0
-      ? translate('Всё найденное устранено. Если за месяц не найдут ничего нового, начнётся заселение.')
-      : translate('Обход только начинается: что нашли, станет видно через месяц.');
-  return html`<p>${note}</p>`;
+  if (punchMonths === 0) {
+    return html`<p>${translate('Обход только начинается: что нашли, станет видно через месяц.')}</p>`;
+  }
+  return html`<p>${
+    idMissing
+      ? translate(
+          'Всё найденное устранено. Если за месяц не найдут ничего нового, останется дождаться актов ИД: ещё {0} мес.',
+          [idMissing],
+        )
+      : translate('Всё найденное устранено. Если за месяц не найдут ничего нового, начнётся заселение.')
+  }</p>`;
 }
 
 /** How much of what is wrong comes to light before the buyers do. */
@@ -67,13 +73,15 @@ function supervisionNote(project: Project): string {
     return translate('Комиссия без системы видит мало: остальное найдут дольщики.');
   }
   const found = punchFindChance(project);
-  const product = [translate(productRow('qc', project.plan.tools.qc).name)];
+  const name = translate(productRow('qc', project.plan.tools.qc).name);
+  const product = [project.qcBonus > 0 ? translate('Ваша команда с {0}', [name]) : name];
   if (found < 0.6) return translate('{0} находит около половины.', product);
   if (found < 0.75) return translate('{0} находит две трети, остальное найдут дольщики.', product);
   return translate('{0} находит почти всё: дольщикам останется мелочь.', product);
 }
 
-function handoverCaption({ handoverAsked, punchOpen = 0 }: Project): string {
+function handoverCaption({ handoverAsked, punchOpen = 0, idMissing }: Project): string {
+  if (handoverAsked && idMissing) return translate('Сдаём через {0} мес.: ждём акты ИД', [1 + idMissing]);
   if (handoverAsked) return translate('Сдаём со следующего месяца');
   if (punchOpen === 0) return translate('Сдать дом');
   return translate('Сдать дом с {0}', [plural(punchOpen, 'замечанием', 'замечаниями', 'замечаниями')]);

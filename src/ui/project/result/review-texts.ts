@@ -122,15 +122,16 @@ export const reviewTexts = {
   lukewarm: ['Дом как дом: жить можно, но ждали большего.', 'Нормально, но за эти деньги хотелось аккуратнее.'],
 } as const satisfies Record<string, readonly string[]>;
 
-export const residents: readonly string[] = [
-  'Марина, кв. 47',
-  'Павел, кв. 12',
-  'Светлана, кв. 8',
-  'Андрей, кв. 15',
-  'Юлия, кв. 31',
-  'Виктор, кв. 29',
-  'Анна, кв. 23',
-  'Илья, кв. 4',
-  'Ирина, кв. 36',
-  'Максим, кв. 19',
+/** Who signs, and from which flat: the number that a house makes its own. */
+export const residents: readonly (readonly [signature: string, flat: number])[] = [
+  ['Марина, кв. {0}', 47],
+  ['Павел, кв. {0}', 12],
+  ['Светлана, кв. {0}', 8],
+  ['Андрей, кв. {0}', 15],
+  ['Юлия, кв. {0}', 31],
+  ['Виктор, кв. {0}', 29],
+  ['Анна, кв. {0}', 23],
+  ['Илья, кв. {0}', 4],
+  ['Ирина, кв. {0}', 36],
+  ['Максим, кв. {0}', 19],
 ];

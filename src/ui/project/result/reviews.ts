@@ -1,3 +1,4 @@
+import { hashString, seededHash } from '../../../base/hash.ts';
 import { ownRow } from '../../../base/lookup.ts';
 import { clamp, roundHalfUp, sum } from '../../../base/numbers.ts';
 import { makeRng, type Rng, shuffle } from '../../../base/random.ts';
@@ -194,11 +195,22 @@ function arrange(reviews: readonly Rated[], rating: number, rng: Rng): Rated[] {
   return arranged;
 }
 
+type Resident = (typeof residents)[number];
+
+const highestFlat = Math.max(...residents.map(([, flat]) => flat));
+
 /** Nobody signs with the number of a flat that the house doesn't have. */
 const livesIn =
   ({ flats }: Project) =>
-  (resident: string) =>
-    !flats || Number(/\d+/.exec(resident)) <= flats.length;
+  ([, flat]: Resident) =>
+    !flats || flat <= flats.length;
+
+/** The same name in another house is somebody else: every plot moves its people to flats of its own. */
+function signature({ flats, plot }: Project, [text, flat]: Resident): string {
+  const count = flats?.length ?? highestFlat;
+  const shift = Math.floor(seededHash(hashString(plot?.city ?? ''), plot?.id) * count);
+  return translate(text, [1 + ((flat + shift) % count)]);
+}
 
 /** Up to five reviews of a finished house. The same house and seed always give the same ones. */
 export function residentReviews(house: Project, seed: number): Review[] {
@@ -214,7 +226,7 @@ export function residentReviews(house: Project, seed: number): Review[] {
     stars,
     text,
     tone: typeof verdict === 'number' ? 'bad' : verdict,
-    name: translate(names[i] as string),
+    name: signature(house, names[i] as Resident),
   }));
 }
 

@@ -82,8 +82,12 @@ test('the slider of every plot can be drawn, however little money there is', () 
 
 describe('a company', () => {
   /** By a park, from 200: `premium` offers up to 320, `mass` up to 240. */
-  const outlookOf = (company: Partial<Company>, rivals = [sampleRival('premium'), sampleRival('mass')]) => {
-    const plot = cityPlot(0, { loc: 'park', startPrice: 200 });
+  const outlookOf = (
+    company: Partial<Company>,
+    rivals = [sampleRival('premium'), sampleRival('mass')],
+    cityMult = 1,
+  ) => {
+    const plot = cityPlot(0, { loc: 'park', startPrice: 200, cityMult });
     const world = countryOf(rivals, [plot]);
     Object.assign(world.player, { cash: 600, history: [], ...company });
     const outlook = lotOutlook(world, plot);
@@ -98,6 +102,10 @@ describe('a company', () => {
     ['nor when it can’t', { cash: 315 }, { isFirst: false, preset: 220, quick: [200, 220, 250] }],
   ])('%s', (_, company, expected) => {
     expect(outlookOf(company)).toMatchObject({ ...expected, beatAll: 325 });
+  });
+
+  test('is not told to overpay where its first house may lose by it', () => {
+    expect(outlookOf({}, undefined, 0.7)).toMatchObject({ isFirst: false, preset: 220, beatAll: 325 });
   });
 
   test('bids the start price when nobody else can', () => {

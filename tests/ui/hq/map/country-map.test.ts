@@ -72,7 +72,7 @@ test('in every language the names of the cities can be read', () => {
   const touch = 0.5;
   for (const language of languages) {
     inLanguage(language, () => {
-      const cities = cityTable.map((city) => ({ city, name: cityName(city.id), plots: 3, rivals: 0 }));
+      const cities = cityTable.map((city) => ({ city, name: cityName(city.id), plots: 3, sites: 0 }));
       const labels = placeLabels(cities);
       const covered = cities.flatMap((one, i) =>
         cities.slice(i + 1).flatMap((other) => {
@@ -95,7 +95,7 @@ test('a name takes the first free place, and stands above its city when there is
     city: { ...template, size: 'small', x: x / 100, y: y / 100 },
     name,
     plots,
-    rivals: 0,
+    sites: 0,
   });
   const sideOf = (middle: MarkedCity, ...others: MarkedCity[]) =>
     placeLabels([middle, ...others]).get(middle.city)?.side;
@@ -117,7 +117,7 @@ test('a name takes the first free place, and stands above its city when there is
 test('where rivals build in every city, no crane stands on a name', () => {
   for (const language of languages) {
     inLanguage(language, () => {
-      const cities = cityTable.map((city) => ({ city, name: cityName(city.id), plots: 3, rivals: 1 }));
+      const cities = cityTable.map((city) => ({ city, name: cityName(city.id), plots: 3, sites: 1 }));
       const labels = placeLabels(cities);
       const covered = [...placeCranes(cities, labels)].flatMap(([city, { x, y }]) =>
         cities.flatMap(({ city: other, name }) => {

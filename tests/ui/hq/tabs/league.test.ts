@@ -69,7 +69,7 @@ test('places are told against the last month in which somebody looked', () => {
 });
 
 test.each<[what: string, player: Partial<Company>, expected: string[]]>([
-  ['first', { cash: 900 }, ['Вы лидер: отрыв 200 млн Ŧ', 'Вы: 900 · следом', 'Купите участок на карте']],
+  ['first', { cash: 900 }, ['Вы лидер: отрыв 200 млн Ŧ', 'Вы: 900 млн Ŧ · следом', 'Купите участок на карте']],
   ['near the next place', { cash: 670, active: house() }, ['До 1-го места 30 млн Ŧ', 'Сдайте Бор с оценкой выше 7']],
   ['80 below', { cash: 620, active: house() }, ['80 млн Ŧ', 'Сдайте Бор']],
   ['81 below', { cash: 619, active: house() }, ['81 млн Ŧ', 'Достройте Бор: готово 40%']],

@@ -48,6 +48,11 @@ describe('a house is asked', () => {
     rival.progress = round.player.progress + 0.005;
     checkStageBoost(round.player, round);
     expect(offerIn(round)).toMatchObject({ boost: 'late', rival: false });
+
+    Object.assign(round.player, { pending: null });
+    Object.assign(rival, { progress: 1, phase: 'occupancy' });
+    checkStageBoost(round.player, round);
+    expect(offerIn(round)).toMatchObject({ boost: 'late', rival: false });
     expect(offerIn(round)?.finishAt).toBeGreaterThan(30);
   });
 

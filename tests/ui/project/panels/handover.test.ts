@@ -27,7 +27,8 @@ test('the punch list shows as many remarks as have room, and says what handing o
   const equipped = house({ phase: 'punch' });
   equipped.plan.tools = { ...defaultStack, handover: 'orvix' };
   expect(punchListView(equipped).text).toMatch(/1\.\d times/);
-  const captions = [{ punchOpen: 1 }, { punchOpen: 2 }, {}, { punchOpen: 2, handoverAsked: true }].map(
+  const asked = { punchOpen: 2, handoverAsked: true };
+  const captions = [{ punchOpen: 1 }, { punchOpen: 2 }, {}, asked, { ...asked, idMissing: 2 }].map(
     (now) => view(now).match(/id="handover"[^>]*>([^<]*)/)?.[1],
   );
   expect(captions).toEqual([
@@ -35,6 +36,7 @@ test('the punch list shows as many remarks as have room, and says what handing o
     'Hand over with 2 remarks',
     'Hand over the building',
     'Handover starts next month',
+    'Handover in 3 mo.: certificates missing',
   ]);
   expect(view({ punchMonths: 0 })).toContain('only just begun');
   expect(view({ punchMonths: 2, punchFixed: 3 })).toContain('the move-in begins');
