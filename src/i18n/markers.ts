@@ -103,6 +103,14 @@ const patterns = {
     de: /^Abschnitt (\d) .*in Betrieb genommen: Die Bank gab das Treuhandgeld frei, (\d+(?:[.,\s]\d{3})*)/,
     ja: /^第(\d)期.*供用開始：銀行がエスクローを解除し、(\d+(?:[.,\s]\d{3})*)/,
   },
+  /** The plus before what was spent: in the books it is more, to a reader less. A house's log tells of no gain so. */
+  spentPlus: {
+    ru: /\+(?=[\d.,\s]+млн Ŧ)/g,
+    en: /\+(?=Ŧ\d)/g,
+    zh: /\+(?=[\d.,]+百万Ŧ)/g,
+    de: /\+(?=[\d.,]+ Mio\. Ŧ)/g,
+    ja: /\+(?=[\d.,]+百万Ŧ)/g,
+  },
   lawsuit: { ru: /подали в суд/, en: /went to court/, zh: /起诉了/, de: /vor Gericht/, ja: /裁判を起こしました/ },
   missingActs: {
     ru: /актов ИД/,

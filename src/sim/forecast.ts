@@ -15,7 +15,7 @@ const trialRule: DecisionRule = (project, { id, kinds }) => {
 };
 
 /** One that takes too long has only cost money. */
-const profitSoFar = ({ profit, spent }: Project): number => profit ?? -spent;
+export const profitSoFar = ({ profit, spent }: Project): number => profit ?? -spent;
 
 /** Builds a house that nobody will see, and returns its profit. */
 export function trialProfit(project: Project, rng: Rng): number {
@@ -45,8 +45,10 @@ export function trialHouses(...[plot, plan, offers, options = {}, runs = 24, plo
   });
 }
 
-/** How long such a house takes, and what it brings. */
+/** How long such a house takes, how good it gets, what has to be borrowed for it, and what it brings. */
 export function forecastProject(...trial: Trial): RiskForecast {
   const houses = trialHouses(...trial);
-  return { m: spread(houses.map(({ month }) => month)), p: spread(houses.map(profitSoFar)) };
+  const [, score] = spread(houses.map((house) => house.score ?? 0));
+  const [, loan] = spread(houses.map(({ debt, debtPeak = 0 }) => Math.max(debt, debtPeak)));
+  return { m: spread(houses.map(({ month }) => month)), p: spread(houses.map(profitSoFar)), score, loan };
 }

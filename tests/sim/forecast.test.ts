@@ -8,8 +8,9 @@ const offers = contractorOffers(makeRng(1));
 const forecast = (options = {}, runs?: number) => forecastProject(plainPlot(), plainPlan(), offers, options, runs, 200);
 
 test('the same plan has the same prospects, from bad luck to good', () => {
-  const { m, p } = forecast();
-  expect(forecast()).toEqual({ m, p });
+  const first = forecast();
+  const { m, p } = first;
+  expect(forecast()).toEqual(first);
   for (const [low, middle, high] of [m, p]) {
     expect(low).toBeLessThan(middle);
     expect(middle).toBeLessThan(high);

@@ -275,11 +275,11 @@ export default rows(
 
   // money and disputes
   [
-    'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. Каждый месяц стройки стоит {2} млн Ŧ, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
-    'Bank interest: Ŧ{0}M, on a debt that grew to Ŧ{1}M. Each month of construction costs Ŧ{2}M, so every month you finish early and every delay of the GC you avoid is money saved.',
-    '银行利息{0}百万Ŧ：债务涨到了{1}百万Ŧ。施工每个月要花{2}百万Ŧ，所以每提前一个月、总包每少拖一个月，都是直接省钱。',
-    'Zinsen an die Bank {0} Mio. Ŧ: Die Schulden wuchsen auf {1} Mio. Ŧ. Jeder Baumonat kostet {2} Mio. Ŧ, deshalb spart jeder Monat, den du früher fertig bist oder den der GU nicht vertrödelt, bares Geld.',
-    '銀行への利息{0}百万Ŧ：借入は{1}百万Ŧまで膨らみました。工事は1か月ごとに{2}百万Ŧかかります。工期に余裕があり、ゼネコンが遅れなければ、その分だけお金が残ります。',
+    'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. В среднем это {2} млн Ŧ за месяц стройки, а при большом долге больше, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
+    'Bank interest: Ŧ{0}M, on a debt that grew to Ŧ{1}M. A month of construction costs Ŧ{2}M on average, and more while the debt is high, so every month you finish early and every delay of the GC you avoid is money saved.',
+    '银行利息{0}百万Ŧ：债务涨到了{1}百万Ŧ。平均每个施工月{2}百万Ŧ，债务高时更多，所以每提前一个月、总包每少拖一个月，都是直接省钱。',
+    'Zinsen an die Bank {0} Mio. Ŧ: Die Schulden wuchsen auf {1} Mio. Ŧ. Das sind im Schnitt {2} Mio. Ŧ pro Baumonat, bei hohen Schulden auch mehr, deshalb spart jeder Monat, den du früher fertig bist oder den der GU nicht vertrödelt, bares Geld.',
+    '銀行への利息{0}百万Ŧ：借入は{1}百万Ŧまで膨らみました。平均すると工事1か月あたり{2}百万Ŧで、借入が多いときはさらに増えます。工期に余裕があり、ゼネコンが遅れなければ、その分だけお金が残ります。',
   ],
   [
     'Дольщики подали {0} и {1}. Месяц-другой устранения замечаний на стройконтроле дешевле суда, а Lumora Передача снижает число конфликтов: замечания фиксируются с фото и сроками.',

@@ -191,6 +191,8 @@ export interface Project extends Developer {
   seenLog?: number; // log lines that already have labels
   fcK?: number; // 1..1.6, stretches the forecast
   fcScore?: number; // score that trial runs came to; missing in older careers
+  fcLoss?: number; // and the share of its value that defects then took; likewise
+  fcGain?: number; // and what they earned beyond the first forecast; likewise
 }
 
 /** What is being built now. Made afresh by `stageOf` and `stageShares`. */
@@ -216,8 +218,10 @@ export interface QueueLayout {
   spotAvg: number;
 }
 
-/** 15th, 50th and 85th percentile. */
+/** 15th, 50th and 85th percentile of months and profits; of the rest the median. */
 export interface RiskForecast {
   m: [number, number, number];
   p: [number, number, number];
+  score: number;
+  loan: number; // the most that is ever owed
 }

@@ -323,6 +323,8 @@ const houseFields = (whileBuilding: (check: Check, start: unknown) => Check | Sp
   seenLog: spare(count),
   fcK: spare(positive),
   fcScore: spare(positive),
+  fcLoss: spare(share),
+  fcGain: spare(amount),
 });
 
 /** A house that is being built, or was a moment ago. */

@@ -116,6 +116,8 @@ export function drawConstructionScreen(): void {
   for (const button of document.querySelectorAll<HTMLElement>('[data-view]')) {
     button.onclick = () => showView(button.dataset.view as View, project);
   }
+  // What the company has is in the house from here on.
+  screens.buildHeaderBar();
   if (round.overlaySection) screens.openHeadquartersOverlay(round.overlaySection);
   screens.refreshBuildPanels();
   if (typeof round.doneAt === 'number') showResultSoon(endedDelay);

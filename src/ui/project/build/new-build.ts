@@ -1,5 +1,7 @@
+import { sum } from '../../../base/numbers.ts';
 import { makeRng, type Rng } from '../../../base/random.ts';
-import { spread, trialHouses } from '../../../sim/forecast.ts';
+import { profitSoFar, spread, trialHouses } from '../../../sim/forecast.ts';
+import { moveInLoss } from '../../../sim/handover/valuation.ts';
 import { contractorOffers, strangersOf } from '../../../sim/project/contractors.ts';
 import { createProject } from '../../../sim/project/create.ts';
 import type { Offer, Plan, ProjectOptions } from '../../../sim/records/plan.ts';
@@ -9,6 +11,8 @@ import { playerEconomyContext } from '../../../world/economy/building-terms.ts';
 import { siteRng } from '../../../world/own-house.ts';
 import type { Archetype } from '../../../world/records/rival.ts';
 import type { RoundState } from '../../common/session.ts';
+import { projectForecast } from '../panels/forecast.ts';
+import { forecastRuns } from '../prep/risk.ts';
 import { skipOldNews } from './month.ts';
 
 type Feeds = Required<Pick<RoundState, 'stats' | 'qcHist' | 'docs' | 'docSeq' | 'docR' | 'kspFact' | 'ph'>>;
@@ -24,20 +28,31 @@ export const emptyFeeds = (seed: number): Feeds => ({
   ph: { items: [], chat: [], found: 0, seq: 0, recent: [], r: makeRng(seed + 77) },
 });
 
-const trials = 12;
 const longestStretch = 1.6;
 
-/** How much longer than planned such a house takes, and how good it gets: the forecast on screen reckons with both. */
+/** The share of its value that a finished house has lost to what its owners found. */
+function valueLost(house: Project): number {
+  const { value = 0, quality = 1 } = house;
+  const flawless = value / quality;
+  return flawless > 0 ? moveInLoss(house, flawless) / flawless : 0;
+}
+
+/**
+ * How much longer than planned such a house takes, how good it gets and what it brings: the forecast on screen begins
+ * with the profit that the preparation has shown.
+ */
 function calibrateDeadline(project: Project, plan: Plan, offers: readonly Offer[], mods: ProjectOptions): void {
   project.fcK = 1;
   if (!project.plot) return;
   try {
-    const houses = trialHouses(project.plot, plan, strangersOf(offers), mods, trials, project.plotPrice);
+    const houses = trialHouses(project.plot, plan, strangersOf(offers), mods, forecastRuns, project.plotPrice);
     const [, months] = spread(houses.map(({ month }) => month));
     const stretch = (months - 1 - CFG.occupancyMonths) / Math.max(1, project.workMonths);
     project.fcK = Math.min(longestStretch, Math.max(1, stretch));
     const scores = houses.flatMap(({ score = [] }) => score);
     if (scores.length > 0) project.fcScore = spread(scores)[1];
+    project.fcLoss = sum(houses.map(valueLost)) / houses.length;
+    project.fcGain = spread(houses.map(profitSoFar))[1] - projectForecast(project).forecast;
   } catch (error) {
     // The forecast is then as good as the plan.
     console.error(error);

@@ -4,7 +4,7 @@ import { keepUnits, oneDecimal } from '../../../i18n/formats.ts';
 import { joinNames } from '../../../i18n/joining.ts';
 import { currentLanguage } from '../../../i18n/language.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
-import { optionKindLabels } from '../../../sim/decisions/kinds.ts';
+import { optionKindLabel } from '../../../sim/decisions/kinds.ts';
 import { signsAsWoman } from '../../../sim/decisions/staff.ts';
 import type { AdvisorCard, Decision, OptionKind } from '../../../sim/records/decision.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -41,9 +41,9 @@ export const questionLabel = ({ month }: Project, subject: string): Markup =>
 const bareCaption = (label = '') => label.replace(/\s*[(（].*$/s, '');
 const namesPrice = (label: string) => label.includes('Ŧ') || /[(（][≈−]/.test(label);
 
-function adviser({ who, o, text, sure }: Tip, { situation, kinds }: Decision, labels: readonly string[]): Markup {
-  const kind = situation && kinds?.[o];
-  const option = kind ? translate(optionKindLabels[kind]) : bareCaption(labels[o]);
+function adviser({ who, o, text, sure }: Tip, decision: Decision, labels: readonly string[]): Markup {
+  const kind = decision.situation && decision.kinds?.[o];
+  const option = kind ? translate(optionKindLabel(decision, kind)) : bareCaption(labels[o]);
   const doubt = signsAsWoman(who) ? translate(', не уверена') : translate(', не уверен');
   // Russian puts the full stop behind the quotation mark.
   const stop = currentLanguage() === 'ru' && text.endsWith('.') ? '.' : '';
@@ -102,7 +102,7 @@ function optionCard(label: string, place: number, decision: Decision, consequenc
   // The caption names plain months, and a plus for what is spent: the consequences know this company, and say it here.
   const caption = consequences && namesPrice(label) ? bareCaption(label) : label;
   return html`<button type="button" class="opt k-${kind || (place === 0 ? 'pay' : 'save')}" data-o="${place}">
-    ${kind && html`<span class="kind">${translate(optionKindLabels[kind])}</span>`}
+    ${kind && html`<span class="kind">${translate(optionKindLabel(decision, kind))}</span>`}
     <b>${keepUnits(caption)}</b>
     ${consequenceLines(consequences, kind ? translate(kindHints[kind]) : '')}
     ${kind === 'game' && decision.game && html`<span>${explainGame(miniGames[decision.game])}</span>`}
@@ -117,7 +117,7 @@ function note({ gate, situation }: Decision): string {
   }
   return situation
     ? translate(
-        '«Схитрить» экономит деньги или время, но могут поймать: штраф, срок и минус к репутации. Решения возвращаются через 1–3 месяца: ↩ в ленте. Мелочи между окнами команда решает сама.',
+        '«Схитрить» экономит деньги или время, но могут поймать: штраф, срок и минус к репутации. Решения возвращаются через 1–3 месяца: ↩ в ленте. Остальное между окнами команда решает сама.',
       )
     : '';
 }

@@ -1,6 +1,5 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { renew } from '../../../base/renew.ts';
-import { keepUnits } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { popupGap } from '../../../sim/decisions/staff.ts';
 import type { OptionKind } from '../../../sim/records/decision.ts';
@@ -8,6 +7,7 @@ import type { Project } from '../../../sim/records/project.ts';
 import { session } from '../../common/session.ts';
 import { shownPanel } from '../panels/tabs.ts';
 import { ownProject } from '../site-data/own-project.ts';
+import { toldLine } from '../site-data/told-line.ts';
 import { type SituationCard, situationCards } from './situation-cards.ts';
 
 const kinds: Readonly<Record<SituationCard['kind'], { icon: string; label: string }>> = {
@@ -36,8 +36,8 @@ function cardMarkup({ key, month, kind, tone, title, decision, result }: Situati
       ${translateMarkup('<span>{0} {1}</span> <span class="muted">мес. {2}</span>', [icon, translate(label), month])}
     </p>
     <b>${title}</b>
-    ${decision && html`<p>${translate('Решение: {0}', [keepUnits(decision)])}</p>`}
-    ${result && html`<p class="told">${keepUnits(result)}</p>`}
+    ${decision && html`<p>${translate('Решение: {0}', [toldLine(decision)])}</p>`}
+    ${result && html`<p class="told">${toldLine(result)}</p>`}
   </li>`;
 }
 

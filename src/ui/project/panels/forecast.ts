@@ -27,7 +27,7 @@ export interface ProjectForecast {
 const forecastConstants = {
   /** Months of interest from the finished shell to the last key. */
   handoverMonths: 3.3,
-  /** Share of the value that is lost to defects which nobody finds in time. */
+  /** Share of the value that is lost to defects which nobody finds in time, of a house that began without trial runs. */
   hiddenDefects: 0.052,
   /** Share of the punch list that is found without any system. */
   punchFind: 0.35,
@@ -43,7 +43,6 @@ const usualScore = 6;
 const unknownScore = 5;
 /** From this share of the work on, what the team has done says it all. */
 const tellingShare = 0.4;
-const leastShare = 0.2;
 
 /** The score that the house will probably have: first that of its trial runs, later what the scales grow to. Not rounded. */
 export function scoreEstimate(project: Project): number {
@@ -53,7 +52,7 @@ export function scoreEstimate(project: Project): number {
   const built = builtShare(project);
   const weight = clamp01(built / tellingShare);
   if (weight === 0) return fcScore;
-  const growth = 1 / Math.max(leastShare, built);
+  const growth = 1 / built;
   const grown = Object.fromEntries(scaleKeys.map((scale) => [scale, stats[scale] * growth])) as Scales;
   return fcScore * (1 - weight) + weight * projectScore({ ...project, stats: grown });
 }
@@ -70,7 +69,7 @@ function riskReserve(project: Project, value: number, restBuild: number): number
   const { hiddenDefects, punchFind, buildRisk } = forecastConstants;
   // The company's own inspectors come on top: what they find is a pleasant surprise.
   const missed = 1 - Math.min(mostFound, fx(project, 'qc').punchFind ?? punchFind);
-  return hiddenDefects * value * missed + buildRisk * restBuild;
+  return (project.fcLoss ?? hiddenDefects * missed) * value + buildRisk * restBuild;
 }
 
 const finalFigures = ({ month, value = 0, profit = 0, score = 0 }: Project): ProjectForecast => ({
@@ -95,7 +94,7 @@ function monthsAfterShell({ phase, occMonth = 0, idMissing = 0 }: Project): numb
 /** What the house will bring, after everything that is still to be paid for it. */
 export function projectForecast(project: Project): ProjectForecast {
   if (project.done) return finalFigures(project);
-  const { month, workMonths, buildCost, cash, debt, rate, spent, fcK = 1 } = project;
+  const { month, workMonths, buildCost, cash, debt, rate, spent, fcK = 1, fcGain = 0 } = project;
   const left = 1 - builtShare(project);
   const restBuild = buildCost * left;
 
@@ -106,7 +105,8 @@ export function projectForecast(project: Project): ProjectForecast {
   const finishAt = month + workMonths * left * fcK + delay + afterwards;
 
   const uncovered = Math.max(0, restBuild - cash);
-  const restInterest = (monthsLeft * (debt + uncovered / 2) * rate) / 12;
+  // Wages come on top, and earlier queues repay the loan: the trial runs know what both make of it.
+  const restInterest = (monthsLeft * (debt + uncovered / 2) * rate) / 12 - fcGain * left;
   const untilKeys = Math.max(0, forecastConstants.handoverMonths - (left > 0 ? 0 : (project.punchMonths ?? 0)));
   const carried = project.phase === 'occupancy' ? afterwards : untilKeys;
   const handover = (carried * (debt + uncovered) * rate) / 12;

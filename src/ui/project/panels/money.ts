@@ -14,7 +14,7 @@ const cell = (content: Markup, color?: string, title?: string): Markup =>
   html`<div class="mcell" ${color && html`style="--c: ${color}"`} ${title && html`title="${title}"`}>${trustedMarkup(keepUnits(content.text))}</div>`;
 
 function loanTerms({ debt, rate }: Project): string {
-  const percent = roundHalfUp(rate * 100);
+  const percent = oneDecimal(rate * 100);
   if (debt <= 0) return translate('не нужен, ставка {0}%', [percent]);
   return translate('{0}%, {1} млн Ŧ/мес', [percent, oneDecimal((debt * rate) / 12)]);
 }

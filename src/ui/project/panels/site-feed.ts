@@ -1,6 +1,5 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { renew } from '../../../base/renew.ts';
-import { keepUnits } from '../../../i18n/formats.ts';
 import { nativeSigns } from '../../../i18n/joining.ts';
 import { markers } from '../../../i18n/markers.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
@@ -11,6 +10,7 @@ import { developerName } from '../../common/player-company.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { labelRuleOf } from '../site-data/label-rules.ts';
 import { ownProject } from '../site-data/own-project.ts';
+import { toldLine } from '../site-data/told-line.ts';
 import { shownPanel } from './tabs.ts';
 
 type Tone = 'good' | 'bad' | 'sys' | '';
@@ -82,7 +82,7 @@ const isDecidedByStaff = ({ line, isMine }: Entry): boolean => isMine && !line.r
 /** Why nobody has asked the player. */
 const staffHint = (): Markup =>
   html`<small class="muted">${translate(
-    'Повседневное команда решает сама. О важном спрашивает вас, но не чаще раза в {0} месяца.',
+    'Повседневное команда решает сама. О важном спрашивает вас не чаще раза в {0} месяца, а между вопросами решает и важное.',
     [popupGap],
   )}</small>`;
 
@@ -97,7 +97,7 @@ function entryMarkup(entry: Entry, hint: Markup | false): Markup {
     data-key="${key}">
     <span class="m">${translate('{0} мес', [month])}</span>
     <p>${isFresh && html`<em class="new">${translate('новое')}</em> `}${!isMine && html`<b>${nativeSigns(`${developerName(house)}: `)}</b>`}<span
-      class="${markers.topVendorLine().test(line.text) && 'sx'}">${keepUnits(nativeSigns(withCapitalSigner(line.text)))}</span>${hint}</p>
+      class="${markers.topVendorLine().test(line.text) && 'sx'}">${toldLine(withCapitalSigner(line.text))}</span>${hint}</p>
   </div>`;
 }
 

@@ -7,7 +7,7 @@ import { session } from '../../common/session.ts';
 import { toneOf } from '../../common/widgets/profit-text.ts';
 import { designerName } from './builders-step.ts';
 import { constructionCost, type Estimate, estimatePlan } from './estimate.ts';
-import { expectedProfit } from './risk.ts';
+import { expectedLoan, expectedProfit, expectedValue } from './risk.ts';
 import { preparationSteps } from './steps.ts';
 
 interface BudgetRow {
@@ -44,7 +44,8 @@ const mark = (name: string, share: number, label: string): Markup =>
 
 /** All costs in a row, with what the company has itself and what the flats should bring. */
 function budgetBar(estimate: Estimate): Markup {
-  const { total, value } = estimate;
+  const { total } = estimate;
+  const value = expectedValue(estimate);
   const own = session.round.mods?.ownFunds ?? 0;
   const scale = Math.max(total, value) * scaleMargin;
   const share = (amount: number) => clamp((amount / scale) * 100, 0, 100);
@@ -67,22 +68,24 @@ function profitFigure(estimate: Estimate): Markup {
 }
 
 /** What a forecast knows beyond the plan, so that the figures above the profit lead to it. */
-function luckRow({ value, total }: Estimate, profit: number): Markup {
+function luckRow(value: number, total: number, profit: number): Markup {
   const luck = roundHalfUp(profit) - (roundHalfUp(value) - roundHalfUp(total));
-  return html`<p>${translate('Проценты, сюрпризы, оценка')}<b class="num">${signedInt(luck)}</b></p>`;
+  return html`<p>${translate('Проценты и сюрпризы')}<b class="num">${signedInt(luck)}</b></p>`;
 }
 
-const budgetList = (estimate: Estimate): Markup =>
-  html`${budgetRows(estimate).map(
+function budgetList(estimate: Estimate): Markup {
+  const value = expectedValue(estimate);
+  return html`${budgetRows(estimate).map(
     ({ label, amount, color }) =>
       html`<p><i style="background: ${color}"></i>${label}<b class="num">${formatInt(amount)}</b></p>`,
   )}
     <p class="sum">${translate('Всего')}<b class="num">${millions(estimate.total)}</b></p>
-    <p>${translate('Кредит под {0}%', [oneDecimal(estimate.rate * 100)])}<b class="num">${formatInt(estimate.loan)}</b></p>
-    <p>${translate('Дом продастся за')}<b class="num">${formatInt(estimate.value)}</b></p>
-    ${luckRow(estimate, expectedProfit(estimate))}
+    <p>${translate('Кредит под {0}%', [oneDecimal(estimate.rate * 100)])}<b class="num">${formatInt(expectedLoan(estimate))}</b></p>
+    <p>${translate('Дом продастся за')}<b class="num">${formatInt(value)}</b></p>
+    ${luckRow(value, estimate.total, expectedProfit(estimate))}
     <p class="sum">${translate('Прибыль с рисками')}${profitFigure(estimate)}</p>
-    <p class="hint">${translate('Это прогноз: проценты банку и обычные сюрпризы стройки уже вычтены, а хороший дом продаётся дороже.')}</p>`;
+    <p class="hint">${translate('Это прогноз: проценты банку и обычные сюрпризы стройки уже вычтены.')}</p>`;
+}
 
 /** What the house costs, who pays for it and what should be left. */
 export function drawBudget(): void {

@@ -1,10 +1,13 @@
 import { forecastProject } from '../../../sim/forecast.ts';
 import { strangersOf } from '../../../sim/project/contractors.ts';
+import { priceResponse } from '../../../sim/project/flat-price.ts';
+import { scoreValueFactor } from '../../../sim/project/scale-score.ts';
 import type { RiskForecast } from '../../../sim/records/project.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import type { Estimate } from './estimate.ts';
 
-const runs = 20;
+/** Trial houses behind every forecast of a plan. */
+export const forecastRuns = 20;
 
 /** The last forecast, for as long as nothing changes that it was made of: a drawing asks for it several times. */
 let last: { key: string; forecast: RiskForecast | undefined } | undefined;
@@ -24,7 +27,7 @@ export function riskForecast(round: RoundState = session.round): RiskForecast | 
   if (last?.key !== key) {
     last = { key, forecast: undefined };
     try {
-      last.forecast = forecastProject(player.plot, plan, strangersOf(gpOffers), mods, runs, player.plotPrice);
+      last.forecast = forecastProject(player.plot, plan, strangersOf(gpOffers), mods, forecastRuns, player.plotPrice);
     } catch (error) {
       // The estimate then speaks for itself.
       console.error(error);
@@ -32,6 +35,16 @@ export function riskForecast(round: RoundState = session.round): RiskForecast | 
   }
   return last.forecast;
 }
+
+/** What the flats will probably be sold for, at the chosen price and the score that such a house gets. */
+export function expectedValue({ value }: Estimate): number {
+  const { score } = riskForecast() ?? {};
+  if (!score) return value;
+  return value * scoreValueFactor(score) * priceResponse(session.round.plan?.price ?? 0, score);
+}
+
+/** What the plan lacks; less where the first queues pay for the last ones. */
+export const expectedLoan = ({ loan }: Estimate): number => Math.min(loan, riskForecast()?.loan ?? loan);
 
 /** What the house will probably earn: the one profit that every step shows. */
 export const expectedProfit = ({ value, total }: Estimate): number => riskForecast()?.p[1] ?? value - total;

@@ -24,7 +24,7 @@ import { focusChips } from '../../common/widgets/focus-chips.ts';
 import { toneOf } from '../../common/widgets/profit-text.ts';
 import { designerName } from './builders-step.ts';
 import { constructionCost, currentDeadline, type Estimate, estimatePlan } from './estimate.ts';
-import { expectedProfit, riskForecast } from './risk.ts';
+import { expectedLoan, expectedProfit, riskForecast } from './risk.ts';
 import { signedPercent } from './signed-percent.ts';
 import { regulationsLine } from './software-step.ts';
 import { preparationSteps, type Step } from './steps.ts';
@@ -133,10 +133,13 @@ function deadlineCell({ months }: Estimate, forecast?: RiskForecast): Markup {
   ]);
 }
 
-function loanCell({ loan, rate }: Estimate): Markup {
+function loanCell(estimate: Estimate): Markup {
+  const { rate } = estimate;
+  const loan = expectedLoan(estimate);
   if (roundHalfUp(loan) === 0) {
+    const isEnough = roundHalfUp(estimate.loan) === 0;
     return html`<span class="label">${translate('Кредит')}</span><b class="num">0</b>
-      <small class="muted">${translate('своих денег хватает')}</small>`;
+      <small class="muted">${translate(isEnough ? 'своих денег хватает' : 'остальное дадут первые очереди')}</small>`;
   }
   return translateMarkup(
     '<span class="label">Кредит</span><b class="num">{0} млн Ŧ</b><small class="muted">{1}%: ≈{2} млн Ŧ процентов в месяц</small>',

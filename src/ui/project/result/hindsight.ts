@@ -213,7 +213,7 @@ const interest: Rule = (house) =>
   house.interestPaid > dearInterest && [
     0.25 * house.interestPaid,
     translate(
-      'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. Каждый месяц стройки стоит {2} млн Ŧ, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
+      'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. В среднем это {2} млн Ŧ за месяц стройки, а при большом долге больше, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
       // The escrow money has paid most of the debt back by now: what it was at its highest explains the interest.
       [
         formatInt(house.interestPaid),

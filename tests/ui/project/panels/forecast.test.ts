@@ -5,9 +5,11 @@ import type { Project } from '../../../../src/sim/records/project.ts';
 import { passMonth } from '../../../../src/ui/project/build/month.ts';
 import { beginBuild } from '../../../../src/ui/project/build/new-build.ts';
 import { projectForecast, scoreEstimate } from '../../../../src/ui/project/panels/forecast.ts';
+import { estimatePlan } from '../../../../src/ui/project/prep/estimate.ts';
+import { expectedProfit, expectedValue } from '../../../../src/ui/project/prep/risk.ts';
 import { ownLuck } from '../../../../src/ui/project/site-data/own-project.ts';
 import { sampleHouse } from '../../../sim/sample-house.ts';
-import { careerRound, plannedSingle, singleRound } from '../rounds.ts';
+import { careerRound, plannedCareer, plannedSingle, singleRound } from '../rounds.ts';
 
 const house = (now: Partial<Project> = {}): Project => Object.assign(sampleHouse(), now);
 
@@ -51,6 +53,18 @@ test('what the contractor is really like is no part of the forecast', () => {
   });
   expect(forecasts[1]).toEqual(forecasts[0]);
   expect(forecasts[2]).toEqual(forecasts[0]);
+});
+
+test.each([
+  ['an old company, with three queues', () => plannedCareer({ queues: 3, plan: { price: 0.2 } })],
+  ['a single round', () => plannedSingle({ seed: 9 })],
+])('the site begins with the figures that the plan has shown: %s', (_, plan) => {
+  const round = plan();
+  const estimate = estimatePlan(round);
+  const planned = [expectedValue(estimate), expectedProfit(estimate)].map(Math.round);
+  beginBuild(round);
+  const { value, forecast } = projectForecast(round.player as Project);
+  expect([value, forecast].map(Math.round)).toEqual(planned);
 });
 
 test('a new price counts for the months that are left', () => {

@@ -66,7 +66,7 @@ test.each<[string, Story, number, string]>([
     'interest',
     { interestPaid: 80, debt: 60, debtPeak: 600, rate: 0.12, month: 20 },
     20,
-    'долг дорос до 600 млн Ŧ. Каждый месяц стройки стоит 4 млн Ŧ',
+    'долг дорос до 600 млн Ŧ. В среднем это 4 млн Ŧ за месяц стройки',
   ],
   ['a lawsuit', courts, 8, 'Дольщики подали 1 иск. Месяц-другой'],
   ['a system of its own', { tools: { sod: 'svoy' }, sodBroken: true }, 4, 'Своя СОД легла'],
