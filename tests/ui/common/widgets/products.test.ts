@@ -68,9 +68,10 @@ test.each(stacks)('the platforms of a stack with %s', (_, stack, summary) => {
 const badges: [slot: Slot, key: string, stack: Partial<Stack>, badge: string][] = [
   ['ai', 'none', {}, ''],
   ['qc', 'sam', {}, 'stands alone, no links'],
-  ['ai', 'dokii', { sod: 'dokii' }, 'DocAI: 2 of 2 modules · +5%'],
+  ['ai', 'dokii', { sod: 'dokii', ai: 'dokii' }, 'DocAI: 2 of 2 modules · +5%'],
+  ['ai', 'dokii', { sod: 'dokii' }, 'DocAI: with it, 2 of 2 modules · +5%'],
   // It takes the place of the slot's present product.
-  ['sod', 'plandok', { sod: 'dokii', ai: 'dokii' }, 'PlanDoc: 1 of 3 modules'],
+  ['sod', 'plandok', { sod: 'dokii', ai: 'dokii' }, 'PlanDoc: with it, 1 of 3 modules'],
 ];
 test.each(badges)('the badge of %s:%s beside %o', (slot, key, stack, badge) => {
   expect(wordsOf(vendorBadge(withProducts(stack), slot, key))).toBe(badge);
