@@ -6,7 +6,7 @@ import { screens } from '../ui/common/screens.ts';
 import { playCue } from '../ui/common/sound.ts';
 
 /** Everything that looks like a button clicks, whatever else it does. */
-const clickable = 'button, .btnlike, summary, [role=button], [role=radio], [role=tab]';
+export const clickable = 'button, .btnlike, summary, [role=button], [role=radio], [role=tab]';
 
 /** The buttons that are always there, and the click that all buttons share. */
 export function wirePageControls(): void {

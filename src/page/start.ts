@@ -43,6 +43,7 @@ import { onTakeover } from '../world/saving/takeover.ts';
 import { wirePageControls } from './controls.ts';
 import { wireKeyboard } from './keyboard.ts';
 import { prepareRotatePrompt } from './rotate-prompt.ts';
+import { watchSelection } from './selection.ts';
 
 /** For a screen that is known by something on it: whoever asks for the screen may have been led elsewhere. */
 const tourOf = (key: TourKey, landmark: string) => () => {
@@ -105,6 +106,7 @@ function startGame(): void {
   startSupportClock();
   followTheme(() => drawHouses(document));
   wirePageControls();
+  watchSelection();
   goHome();
   void catchUpWithDisk();
   wireKeyboard();

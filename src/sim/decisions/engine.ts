@@ -5,7 +5,7 @@ import { oneDecimal } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
 import { addDelay, rateHit, realDelay, repHit, spend } from '../project/ledger.ts';
 import { writeLog } from '../project/log.ts';
-import type { Card, Decision, DecisionRule, FollowUp } from '../records/decision.ts';
+import type { AskedQuestion, Card, Decision, DecisionRule, FollowUp } from '../records/decision.ts';
 import type { Project } from '../records/project.ts';
 import { fx } from '../software/effects.ts';
 import { decisionCards } from './cards.ts';
@@ -151,12 +151,12 @@ export function runFollowups(project: Project, rng: Rng, rule: DecisionRule, ask
     }
     project.fuQ.splice(project.fuQ.indexOf(entry), 1);
     if (!followup) continue;
-    if (!followup.order) {
+    const order = orderFrom(project, entry);
+    if (!order) {
       const isWorse = comeBack(project, rng, entry.id, followup);
       if (isWorse && entry.v !== 'caught' && isTrick(entry)) project.cameOut = (project.cameOut ?? 0) + 1;
       continue;
     }
-    const order = inspectionOrder(project, entry.id, followup.order);
     // While it waits for the player, the rest of what is due waits for a later month.
     if (ask(project, rng, order, askNobody ? payFine : rule) === undefined) return;
   }
@@ -191,6 +191,12 @@ export const orderText = (cardId: string, { who, what }: NonNullable<FollowUp['o
     translate(who),
     translate(what),
   ]);
+
+/** The order that an answer brings back, if that is what it brings. */
+export function orderFrom(project: Project, { id, o = 0, v }: AskedQuestion): Decision | undefined {
+  const order = followupOf(id, o, v)?.order;
+  return order && { ...inspectionOrder(project, id, order), asked: { id: `order:${id}`, o, v } };
+}
 
 /** An inspector comes back to an old trick. */
 export function inspectionOrder(project: Project, cardId: string, order: NonNullable<FollowUp['order']>): Decision {

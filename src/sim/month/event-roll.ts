@@ -23,10 +23,13 @@ function drawEvent(project: Project, rng: Rng): Decision {
   return candidates[i] as Decision;
 }
 
+/** An event as it is put to the player of this house. */
+export const eventAt = (project: Project, event: Decision): Decision =>
+  event.optionsFor ? { ...event, options: event.optionsFor(project) } : event;
+
 /** Something happens on the site: it is drawn, answered and written into the log, or it waits for the player. */
 export function rollEvent(project: Project, rng: Rng, rule: DecisionRule): void {
-  const drawn = drawEvent(project, rng);
-  const event = drawn.optionsFor ? { ...drawn, options: drawn.optionsFor(project) } : drawn;
+  const event = eventAt(project, drawEvent(project, rng));
   project.lastEv = event.id;
 
   if (event.options) ask(project, rng, event, rule);

@@ -40,8 +40,10 @@ export function gateText(gate: number, queue = 0): string {
 /** The question how to inspect a finished stage before the next one covers it up. */
 export function gateInspection(project: Project, gate: number, queue = 0): Decision {
   const cost = inspectionCost(project);
+  const id = `gate:${gate}`;
   return {
-    id: `gate:${gate}`,
+    id,
+    asked: { id, q: queue },
     gate,
     situation: true,
     text: gateText(gate, queue),

@@ -20,8 +20,8 @@ const percent = (share: number) => roundHalfUp(100 * share);
 export function winterQuestion(project: Project): Decision {
   const { heat: heated, heatDecided: isAnswered } = project;
   const cost = oneDecimal(heatingCost(project));
-  const stage = Math.min(frameStage, stageIndex(project));
-  const lostPace = (productivity: readonly number[]) => percent(1 - (productivity[stage] as number));
+  const lostPace = (site: Project, productivity: readonly number[]) =>
+    percent(1 - (productivity[Math.min(frameStage, stageIndex(site))] as number));
   return {
     id: 'winter',
     text: isAnswered
@@ -29,9 +29,12 @@ export function winterQuestion(project: Project): Decision {
       : translate('Морозы пришли всерьёз: прогноз обещает до −20° и никакой оттепели до весны'),
     options: [translate('Греть бетон (+{0} млн Ŧ в месяц каждую зиму)', [cost]), translate('Работать без прогрева')],
     // It comes month by month.
-    outlook: () => [
-      translate('−{0} млн Ŧ в месяц каждую зиму · темп −{1}%', [cost, lostPace(heatedProductivity)]),
-      translate('каждую зиму темп −{0}% · брак +{1}%', [lostPace(seasonProductivity.winter), percent(coldDefects - 1)]),
+    outlook: (site) => [
+      translate('−{0} млн Ŧ в месяц каждую зиму · темп −{1}%', [cost, lostPace(site, heatedProductivity)]),
+      translate('каждую зиму темп −{0}% · брак +{1}%', [
+        lostPace(site, seasonProductivity.winter),
+        percent(coldDefects - 1),
+      ]),
     ],
     apply(site, _rng, option) {
       site.heat = option === 0;

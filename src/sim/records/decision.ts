@@ -3,6 +3,14 @@ import type { Dept, Project } from './project.ts';
 
 export type OptionKind = 'pay' | 'save' | 'trick' | 'game';
 
+/** Saved, for the question that waits for the player: from it and the house the question is made again. */
+export interface AskedQuestion {
+  id: string;
+  q?: number; // gate: its queue, from 0
+  o?: number; // inspection order: the answer that it goes back to
+  v?: '' | 'ok' | 'caught'; // and how that went, as in `fuQ`
+}
+
 export interface Decision {
   id: string;
   text: string;
@@ -21,6 +29,7 @@ export interface Decision {
   ownShare?(project: Project): number; // defects that the player's own people would find
   followup?: boolean; // inspection order
   src?: string; // card that it goes back to
+  asked?: AskedQuestion; // where the id alone doesn't tell it
 }
 /** The player's rule answers nothing, so the question waits in `pending`. */
 export type DecisionRule = (project: Project, decision: Decision) => number | undefined;

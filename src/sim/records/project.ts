@@ -1,4 +1,4 @@
-import type { Decision, OptionKind, TrickTerms } from './decision.ts';
+import type { AskedQuestion, Decision, OptionKind, TrickTerms } from './decision.ts';
 import type { Buyer, Flat, OccDay, OccLog } from './handover.ts';
 import type { Offer, Plan, Plot } from './plan.ts';
 
@@ -135,6 +135,7 @@ export interface Project extends Developer {
 
   // decisions
   pending: Decision | null; // written as null
+  asked?: AskedQuestion; // only in a saved house: what `pending` is made of
   lastEv?: string;
   lastPop?: number; // month of the last question; missing counts as -99
   fuQ?: { at: number; id: string; o: number; v: '' | 'ok' | 'caught' }[]; // what will come back

@@ -2,6 +2,7 @@ import { departments } from '../../sim/departments.ts';
 import { buyerTypes } from '../../sim/handover/buyers.ts';
 import { contractorTraits } from '../../sim/project/contractors.ts';
 import { mostQueues } from '../../sim/project/queues.ts';
+import type { AskedQuestion } from '../../sim/records/decision.ts';
 import type { Flat, OccDay, OccLog } from '../../sim/records/handover.ts';
 import type { Offer, Plan, Plot } from '../../sim/records/plan.ts';
 import type { Developer, LogLine, Project, Queue, Scales, TeamEntry } from '../../sim/records/project.ts';
@@ -252,6 +253,14 @@ const houseFields = (whileBuilding: (check: Check, start: unknown) => Check | Sp
   _tm: spare(never),
 
   pending: spare(oneOf(null)),
+  asked: spare(
+    record<AskedQuestion>({
+      id: text,
+      q: spare(whole(0, mostQueues - 1)),
+      o: spare(count),
+      v: spare(oneOf('', 'ok', 'caught')),
+    }),
+  ),
   lastEv: spare(text),
   lastPop: spare(month),
   fuQ: spare(

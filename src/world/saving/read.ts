@@ -1,6 +1,7 @@
 import { cleanName } from '../../base/clean-name.ts';
 import { ownRow } from '../../base/lookup.ts';
 import { translate } from '../../i18n/translate.ts';
+import { askedAgain } from '../../sim/month/asked-again.ts';
 import type { Plot } from '../../sim/records/plan.ts';
 import type { Developer, Project } from '../../sim/records/project.ts';
 import { defaultCompanyName } from '../new-career.ts';
@@ -40,6 +41,7 @@ export function readCareer(text: string): World {
   linkHouses(world);
   linkTeam(world.player);
   normalizeCareer(world);
+  askAgain(world.player);
   return world;
 }
 
@@ -80,6 +82,14 @@ function plotOf({ cities }: World, stored: unknown): Plot {
   const plot = ownRow(cities, city)?.map[Number(place)];
   if (!plot) throw new Error(translate('сохранение повреждено ({0})', [ref]));
   return plot;
+}
+
+/** The question that the house was saved with waits again. */
+function askAgain({ active }: Company): void {
+  if (!active || !('team' in active)) return;
+  const { asked } = active;
+  delete active.asked;
+  if (asked) active.pending = askedAgain(active, asked) ?? null;
 }
 
 /** People at the site and in the office are the same: what they learn there, the company has. */

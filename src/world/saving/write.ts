@@ -1,3 +1,4 @@
+import type { AskedQuestion, Decision } from '../../sim/records/decision.ts';
 import type { Plot } from '../../sim/records/plan.ts';
 import type { Developer, Project } from '../../sim/records/project.ts';
 import type { World } from '../records/world.ts';
@@ -5,12 +6,16 @@ import type { World } from '../records/world.ts';
 /** In a saved career a plot stands once, in its city; whoever builds on it names city and place. */
 const plotReference = ({ city, id }: Plot) => ({ ref: `${city}:${id}` });
 
-/** The player's own house, with its whole log. Questions that wait are asked again or forgotten. */
+/** What a question that waits is made of again. */
+const askedAs = ({ id, asked = { id } }: Decision): AskedQuestion => asked;
+
+/** The player's own house, with its whole log. */
 const ownHouse = ({ ai, plot, ...house }: Developer | Project) => ({
   ...house,
   _tm: undefined,
   plot: plot && plotReference(plot),
   pending: null,
+  asked: 'pending' in house && house.pending ? askedAs(house.pending) : undefined,
 });
 
 /** Any other house: nobody reads its log any more. */

@@ -92,6 +92,18 @@ test('what the game can do without is left out of a damaged career', () => {
   expect([world.marketCycle, world.player.activeG, world.player.gigRun]).toEqual([undefined, undefined, undefined]);
 });
 
+test.each([
+  ['that nobody knows', { id: 'toString' }],
+  ['without an answer', { id: 'metal_price' }],
+  ['about a stage that has no inspection', { id: 'gate:3', q: 0 }],
+  ['about a card that is none', { id: 'order:__proto__', o: 1, v: 'ok' }],
+  ['that is none', 7],
+])('a house with a question %s waits for nobody', (_, asked) => {
+  const world = readCareer(changed(({ player }) => Object.assign(player.active ?? {}, { asked })));
+  expect(world.player.active).toMatchObject({ pending: null });
+  expect(() => playOn(world)).not.toThrow();
+});
+
 test('a finished house needs little to stand; one beyond repair leaves its plot to the next', () => {
   const built = JSON.parse(save).cities as World['cities'];
   const houses = Object.values(built).flatMap((city) => city.built);

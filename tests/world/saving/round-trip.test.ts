@@ -1,7 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { makeRng } from '../../../src/base/random.ts';
 import { resolvePending } from '../../../src/sim/decisions/engine.ts';
+import { advisorCard } from '../../../src/sim/decisions/preview.ts';
 import { monthStep } from '../../../src/sim/month/step.ts';
+import type { Decision } from '../../../src/sim/records/decision.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
 import { worldMonth } from '../../../src/world/month.ts';
 import type { World } from '../../../src/world/records/world.ts';
@@ -42,6 +44,45 @@ test('a career that is loaded twice plays on alike, month for month', () => {
     const [one, other] = [monthsAfter(save, 9), monthsAfter(save, 9)];
     expect(other.findIndex((text, month) => text !== one[month])).toBe(-1);
   }
+});
+
+function kindOf({ id, gate, followup, situation, text }: Decision): string {
+  if (gate !== undefined) return text.includes('очередь') ? 'later gate' : 'gate';
+  if (followup) return 'order';
+  if (situation) return 'situation';
+  return id === 'winter' ? id : 'event';
+}
+
+/** All that the player reads, and the house after each answer. A mini-game makes its own. */
+function questionAt(house: Project) {
+  const { pending, ...site } = house;
+  const { text, kinds, options = [] } = pending as Decision;
+  const answers = options.map((_, option) => {
+    if (kinds?.[option] === 'game') return '';
+    const answered = { ...structuredClone({ ...site, ai: undefined, _tm: null }), pending };
+    return [resolvePending(answered, makeRng(option), option), answered];
+  });
+  return { text, options, advice: advisorCard(house, pending as Decision), answers };
+}
+
+test('a question that waits is asked again in a loaded career, and its answers do the same', () => {
+  const asked = new Set<string>();
+  for (let seed = 0; seed < 6; seed++) {
+    const world = readCareer(saves[4] as string);
+    const house = runningHouse(world) as Project;
+    Object.assign(house, { progress: 0, gatesDone: {}, cal0: seed, heatDecided: false });
+    const rng = makeRng(seed);
+    while (house.phase !== 'occupancy') {
+      monthStep(house, rng, () => undefined);
+      if (!house.pending) continue;
+      asked.add(kindOf(house.pending));
+      const loaded = runningHouse(readCareer(writeCareer(world))) as Project;
+      expect(questionAt(loaded)).toEqual(questionAt(house));
+      // Tricks bring back inspectors.
+      resolvePending(house, rng, (house.pending.options?.length ?? 0) - 1);
+    }
+  }
+  expect(asked).toEqual(new Set(['situation', 'event', 'winter', 'gate', 'later gate', 'order']));
 });
 
 test('a loaded career gives the same text again', () => {

@@ -73,8 +73,10 @@ test('fast-forward runs to the next event, and to a question without a pause', a
   expect([...ends].sort()).toEqual(['event', 'question']);
 });
 
-test('closing the window loses neither a month that has passed nor an answer that was paid for', async () => {
-  const page = await openSite('building', { month: 4 });
+test('closing the window loses no question, no month that has passed and no answer that was paid for', async () => {
+  const page = await openSite('question');
+  expect(await page.isVisible('#modal .decision')).toBe(true);
+  await page.answer();
   let paid = 0;
   while (paid <= 0) {
     while (!(await page.look()).isAsked) await page.wait(usualMonth);

@@ -84,8 +84,10 @@ test('a double click goes one step on, and the last one builds what was planned'
   await page.click('[data-g="gp"][data-v="2"]');
   await page.click('#stepper > [data-step="4"]');
   await page.click('[data-price="0.1"]');
-  await page.click('#fwd');
+  await page.dblclick('#fwd');
   expect(await page.isVisible('#meters')).toBe(true);
+  // Its second half lands on the site, and selects no text there.
+  expect(await page.evaluate(() => getSelection()?.type)).not.toBe('Range');
   const house = await page.state.evaluate(({ session: { round } }) => {
     const { plan, priceK, month } = round.player as Project;
     return [plan.gpIndex, priceK, month];
