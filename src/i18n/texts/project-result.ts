@@ -124,11 +124,11 @@ export default rows(
     '引き渡し前に見つけて直した不具合。',
   ],
   [
-    'Внешняя дефектовка на приёмке этапов (фундамент, каркас, фасад).',
-    'Outside defect checks of finished stages (foundation, frame, facade).',
-    '阶段验收时请外部公司查缺陷（基础、主体、外立面）。',
-    'Externe Mängelprüfung fertiger Etappen (Fundament, Rohbau, Fassade).',
-    '工程ごとの外部検査（基礎、躯体、外装）。',
+    'Внешняя дефектовка на приёмке этапов.',
+    'Outside defect checks of finished stages.',
+    '阶段验收时请外部公司查缺陷。',
+    'Externe Mängelprüfung fertiger Etappen.',
+    '工程ごとの外部検査。',
   ],
   [
     'Ситуации на площадке и то, чем они обернулись ({0}).',

@@ -32,7 +32,7 @@ interface Cell {
 const percent = (share: number): number => roundHalfUp(share * 100);
 
 function capitalNote(): string {
-  if (buildUnderway()) return translate('вложены в дом');
+  if (buildUnderway()) return translate('без этого дома');
   return currentProject() ? translate('осталось после участка') : translate('свои деньги на проект');
 }
 

@@ -13,12 +13,33 @@ const effectiveSpeed = ({ overlaySection, ff, speed = 1 } = session.round): numb
 /** How long a month takes now, in milliseconds. */
 export const monthLength = (round = session.round): number => (monthSeconds * 1000) / effectiveSpeed(round);
 
-/** Begins a month anew, at the present speed. Once the build has ended there is nothing to begin. */
+/** The running month: when its present speed began, and how much of it had passed by then. */
+let running = { since: 0, length: 1, share: 0 };
+
+const sharePassed = ({ since, length, share }: typeof running): number =>
+  Math.min(1, share + (performance.now() - since) / length);
+
+/** Goes on at the present speed, from where the month is. Once the build has ended there is nothing to go on with. */
 export function startClock(): void {
   const { round } = session;
+  const share = round.timer ? sharePassed(running) : 0;
   if (round.timer) clearInterval(round.timer);
-  const hasEnded = typeof round.doneAt === 'number';
-  round.timer = hasEnded ? null : setInterval(() => screens.monthTick(), monthLength(round));
+  round.timer = null;
+  if (typeof round.doneAt === 'number') return;
+
+  const length = monthLength(round);
+  running = { since: performance.now(), length, share };
+  const endMonth = () => {
+    running = { since: performance.now(), length, share: 0 };
+    screens.monthTick();
+  };
+  round.timer = setTimeout(
+    () => {
+      round.timer = setInterval(endMonth, length);
+      endMonth();
+    },
+    (1 - share) * length,
+  );
 }
 
 /** One of the speeds that the player can choose. */

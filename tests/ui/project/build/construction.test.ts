@@ -41,12 +41,18 @@ test('a month takes as long as its speed says, and no time passes in a pause', a
   };
   expect(await monthsIn(usualMonth - 100)).toBe(0);
   expect(await monthsIn(200)).toBe(1);
-  await page.press('[data-speed="4"]');
-  expect(await monthsIn(9100)).toBe(1);
+  // Pressing it again and again doesn't hold time up.
+  let months = 0;
+  for (let presses = 0; presses < 4; presses++) {
+    await page.press('[data-speed="4"]');
+    months += await monthsIn(5000);
+  }
+  expect(months).toBe(2);
   await page.press('[data-btab="rating"]');
   expect(await page.isHidden('#bproj')).toBe(true);
-  expect(await monthsIn(71_900)).toBe(0);
-  expect(await monthsIn(200)).toBe(1);
+  // More than three quarters of the month are left, at half speed.
+  expect(await monthsIn(55_000)).toBe(0);
+  expect(await monthsIn(1000)).toBe(1);
   await page.press('[data-btab="build"]');
   expect(await page.isHidden('#bhq')).toBe(true);
   await page.press('#pause');
