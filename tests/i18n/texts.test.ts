@@ -135,9 +135,10 @@ const likeTheSource: Record<string, (source: string, text: string, language: Tra
     const lost = numbersOf(source).find((number) => !found.includes(number));
     return lost !== undefined && `lacks the number ${lost}`;
   },
+  // "12 вместо 5 млн Ŧ" may name the unit at both figures.
   'keeps the currency signs'(source, text) {
-    const [wanted, found] = [source, text].map((one) => one.split('Ŧ').length - 1);
-    return wanted !== found && `has ${found} × Ŧ instead of ${wanted}`;
+    const [wanted = 0, found = 0] = [source, text].map((one) => one.split('Ŧ').length - 1);
+    return (found < wanted || (wanted === 0 && found > 0)) && `has ${found} × Ŧ instead of ${wanted}`;
   },
 };
 

@@ -126,7 +126,7 @@ export default rows(
   [
     'g@facade_panels: Почти всё! Последнюю кассету ставим вечером, все хотят подержать.',
     'g@facade_panels: Almost done! The last facade panel goes up tonight. Everybody wants to hold it.',
-    'g@facade_panels: 快完了！最后一块外墙板晚上装，人人都想摸一把。',
+    'g@facade_panels: 快收尾了！最后一块外墙板晚上装，人人都想摸一把。',
     'g@facade_panels: Fast fertig! Die letzte Fassadenplatte kommt heute Abend. Alle wollen sie halten.',
     'g@facade_panels: あと少しです！最後のパネルは夕方に付けます。みんな持ちたがっています。',
   ],
@@ -212,14 +212,14 @@ export default rows(
     'm: 民主主義ですね。隣のパレットからどうぞ。',
   ],
   [
-    'g: Пробовали. Он вернулся раньше поддона.',
-    'g: We tried. He was back before the pallet was.',
+    'g: Пробовали. Вернулся раньше, чем мы взялись за поддон.',
+    'g: We tried. He got there before we did.',
     'g: 抱过，它回来得比托盘还快。',
-    'g: Versucht. Dübel war schneller zurück als die Palette.',
+    'g: Versucht. Dübel lag schneller drauf, als wir abladen konnten.',
     'g: やりました。パレットより先に戻ってきました。',
   ],
   [
-    'm: Поставьте ему коробку. Коты не выдерживают коробок.',
+    'm: Поставьте ему коробку. Перед коробкой коты бессильны.',
     'm: Put a box next to it. No cat can resist a box.',
     'm: 旁边放个纸箱，没有猫扛得住纸箱。',
     'm: Stellt einen Karton daneben. Kartons hält keine Katze aus.',
@@ -421,7 +421,7 @@ export default rows(
   ],
   [
     'm: Понимаю его. Хороший вышел дом.',
-    'm: I know how he feels. It turned out well.',
+    'm: I know how he feels. The building turned out well.',
     'm: 我懂他。这楼盖得真好。',
     'm: Verstehe ich. Ist schön geworden, unser Gebäude.',
     'm: 気持ちは分かります。いい建物になりました。',

@@ -115,7 +115,7 @@ export default rows(
     'm: 料理人さんを誘ってみてください。溶接工はついてきます。',
   ],
   [
-    'g: Деньгами. Но вечером он вернулся: там играют шансон весь день.',
+    'g: Деньгами. Но вечером он вернулся: там весь день играет шансон.',
     'g: Money. But he was back by evening. They play country music all day over there.',
     'g: 高工资。可晚上他又回来了：那边从早到晚放广场舞曲。',
     'g: Mit Geld. Abends war er wieder da: Dort läuft den ganzen Tag Schlager.',
@@ -183,7 +183,7 @@ export default rows(
   ],
   [
     'm: Педагогично. Пусть сначала освоит «сохранить».',
-    'm: Good teaching. Have him learn "save" first.',
+    'm: Very educational. Have him learn "save" first.',
     'm: 教得好。先让他学会“保存”。',
     'm: Pädagogisch wertvoll. Er soll aber mit „Speichern“ anfangen.',
     'm: 名指導です。まずは「保存」から教えてあげてください。',
@@ -224,7 +224,7 @@ export default rows(
   [
     'g: Обед передвинули на полчаса. Так вышло по графику бетона.',
     'g: We moved lunch back by half an hour. The concrete schedule says so.',
-    'g: 午饭推迟半小时，混凝土的时间排成这样了。',
+    'g: 午饭推迟半小时，浇混凝土正好排在那会儿。',
     'g: Mittag ist eine halbe Stunde später. Wegen dem Beton.',
     'g: コンクリートの都合で、昼休みを30分ずらしました。',
   ],
@@ -274,7 +274,7 @@ export default rows(
     'g: 脱いで、謝っていました。この道20年で初めて見ました。',
   ],
   [
-    'm: Вот кому надо поручить технику безопасности.',
+    'm: Вот клинингу и надо поручить технику безопасности.',
     'm: They should be running site safety.',
     'm: 安全生产也该归她们管。',
     'm: Die sollten die Arbeitssicherheit übernehmen.',

@@ -6,7 +6,7 @@ export default rows(
   ['Сколы на перекрытии', 'Spalled slab', '楼板剥落', 'Betonabplatzung', 'スラブの剥落'],
   ['Отклонение стены от вертикали', 'Wall out of plumb', '墙体不垂直', 'Wand nicht im Lot', '壁の傾き'],
   ['Трещина в стяжке', 'Cracked floor topping', '找平层裂缝', 'Riss im Estrich', '床モルタルのひび割れ'],
-  ['Нет защитного слоя бетона', 'No concrete cover', '缺少混凝土保护层', 'Keine Betondeckung', 'かぶり厚さ不足'],
+  ['Нет защитного слоя бетона', 'No concrete cover', '缺少混凝土保护层', 'Fehlende Betondeckung', 'かぶり厚さ不足'],
   ['Неровная кладка', 'Uneven masonry', '砌体不平', 'Schiefes Mauerwerk', 'れんが積みの不陸'],
   ['Щель в окне', 'Gap around a window', '窗户有缝', 'Spalt am Fenster', '窓のすき間'],
   ['Непрокрас фасада', 'Patchy facade paint', '外墙漏涂', 'Lücke im Anstrich', '外壁の塗り残し'],
@@ -16,7 +16,7 @@ export default rows(
   // where they are
   [
     '{fl} этаж, колонна в осях {ax}',
-    'floor {fl}, column on grid {ax}',
+    'floor {fl}, column at grid {ax}',
     '{fl}层，轴线{ax}的柱子',
     '{fl}. Geschoss, Stütze in Achse {ax}',
     '{fl}階、通り芯{ax}の柱',
@@ -30,7 +30,7 @@ export default rows(
   ],
   [
     '{fl} этаж, потолок в осях {ax}',
-    'floor {fl}, ceiling on grid {ax}',
+    'floor {fl}, ceiling at grid {ax}',
     '{fl}层，轴线{ax}的顶板',
     '{fl}. Geschoss, Deckenunterseite in Achse {ax}',
     '{fl}階、通り芯{ax}の天井面',
@@ -44,7 +44,7 @@ export default rows(
   ],
   [
     '{fl} этаж, стена в осях {ax}',
-    'floor {fl}, wall on grid {ax}',
+    'floor {fl}, wall at grid {ax}',
     '{fl}层，轴线{ax}的墙',
     '{fl}. Geschoss, Wand in Achse {ax}',
     '{fl}階、通り芯{ax}の壁',
@@ -117,7 +117,7 @@ export default rows(
     'outside, floor {fl}, grid {ax}',
     '外侧{fl}层，轴线{ax}',
     'außen, {fl}. Geschoss, Achse {ax}',
-    '外側の{fl}階部分、通り芯{ax}',
+    '{fl}階の外側、通り芯{ax}',
   ],
   [
     'секция {sec}, {fl} этаж, между окнами',
@@ -149,7 +149,7 @@ export default rows(
   ],
   [
     '{fl} этаж, санузел в осях {ax}',
-    'floor {fl}, bathroom on grid {ax}',
+    'floor {fl}, bathroom at grid {ax}',
     '{fl}层，轴线{ax}的卫生间',
     '{fl}. Geschoss, Bad in Achse {ax}',
     '{fl}階、通り芯{ax}の水回り',
@@ -196,7 +196,7 @@ export default rows(
     'Measure the full height. Over a centimeter comes down, under a centimeter gets plastered true.',
     '全高都量一遍。超过一厘米就拆，不到一厘米用抹灰找直。',
     'Auf ganzer Höhe messen. Mehr als ein Zentimeter schief: abreißen. Weniger: mit Putz ausgleichen.',
-    '全高を測ってください。1センチを超えたら積み直し、以下なら左官で通りを出しましょう。',
+    '壁の倒れを上から下まで測ってください。1センチを超えたら積み直し、以下なら左官で通りを出しましょう。',
   ],
   [
     'Расшить, прогрунтовать, залить смолой и простучать всё вокруг.',
@@ -213,7 +213,7 @@ export default rows(
     '鉄筋を光るまで磨き、防錆して補修モルタルで覆ってください。',
   ],
   [
-    'Прогнать прибором всю захватку. Где слоя нет, нарастить.',
+    'Проверить прибором всю захватку. Где слоя нет, нарастить.',
     "Run the cover meter over the whole bay. Where there's no cover, add some.",
     '整个施工段用仪器扫一遍，哪里没有保护层就补哪里。',
     'Den ganzen Abschnitt mit dem Messgerät abfahren. Wo nichts drüber ist, kommt was drüber.',
@@ -265,7 +265,7 @@ export default rows(
     'Плитку не класть. Углы проклеить лентой, всё промазать дважды и показать мне.',
     'No tiles yet. Tape the corners, coat everything twice and show me.',
     '先别贴砖。阴角贴加强带，全部刷两遍，再给我看。',
-    'Noch keine Fliesen. Ecken mit Band kleben, alles zweimal streichen und mir zeigen.',
+    'Noch keine Fliesen. Dichtband in die Ecken, alles zweimal streichen und mir zeigen.',
     'タイルはまだです。隅にテープを貼り、全体に2回塗って見せてください。',
   ],
   [
@@ -361,8 +361,8 @@ export default rows(
   [
     'Стена стоит ровно. Это остальной дом немного наклонился.',
     "The wall's straight. It's the rest of the building that leans a little.",
-    '墙是直的，是楼别的地方有点歪。',
-    'Die Wand steht gerade. Nur das restliche Gebäude lehnt ein bisschen.',
+    '墙是直的，歪的是楼的其他地方。',
+    'Die Wand steht gerade. Nur das restliche Gebäude neigt sich ein bisschen.',
     '壁はまっすぐです。傾いているのは建物のほうかと。',
   ],
   [
@@ -428,7 +428,7 @@ export default rows(
     "New coupling, holding for two hours now. We're keeping the bucket there, but only out of politeness.",
     '接头换了，两个小时没漏。盆先不撤，出于礼貌。',
     'Neue Muffe, hält seit zwei Stunden. Der Eimer bleibt noch, aber nur aus Höflichkeit.',
-    '継手を交換し、2時間漏れていません。バケツは置いてありますが、礼儀としてです。',
+    '継手を交換して2時間、漏れていません。バケツは置いてありますが、礼儀としてです。',
   ],
   [
     'Промазали и залили на сутки. Внизу сухо, проверили носком.',
@@ -439,7 +439,7 @@ export default rows(
   ],
   [
     'Сделали. Трогать можно, ругать уже нечего.',
-    "Done. You can touch it. There's nothing left to shout about.",
+    "Done. You can touch it. There's nothing left to complain about.",
     '弄好了。可以摸，没什么可骂的了。',
     'Erledigt. Anfassen erlaubt, schimpfen nicht mehr nötig.',
     '直しました。触っても大丈夫、叱る所はもうありません。',
@@ -563,7 +563,7 @@ export default rows(
   [
     'Ну как где: {vg}. Мастер знает.',
     'Well, {vg}. My section foreman knows.',
-    '就是{vg}嘛。工段长知道。',
+    '还能是哪儿：{vg}。工段长知道。',
     'Na, {vg}. Der Werkpolier weiß Bescheid.',
     'ええと、{vg}です。工区長なら分かります。',
   ],
@@ -585,7 +585,7 @@ export default rows(
     'С таким адресом и почта не найдёт. Этаж и оси.',
     'Even the post office would give up on that. Floor and grid lines.',
     '这种地址，快递都送不到。楼层，轴线。',
-    'Mit der Adresse gibt sogar die Post auf. Geschoss und Achsen.',
+    'Bei so einer Adresse gibt sogar die Post auf. Geschoss und Achsen.',
     'その住所では郵便も届きません。階と通り芯を。',
   ],
 
@@ -595,14 +595,14 @@ export default rows(
     'where the crew was standing yesterday',
     '昨天班组站的那地方',
     'da, wo gestern die Kolonne stand',
-    '昨日班のみんながいた所',
+    '班のみんなが昨日いた所',
   ],
   ['в дальней секции', 'in the far section', '最里头那个单元', 'im hinteren Aufgang', '奥の棟'],
   [
     'у лестницы, но не у той',
     'by the stairs, but not those stairs',
     '楼梯边上，不是那个楼梯',
-    'an der Treppe, aber nicht an der',
+    'an der Treppe, aber an der anderen',
     '階段のそば、ただしあの階段ではないほう',
   ],
   ['сразу за поддонами', 'right behind the pallets', '托盘后面', 'gleich hinter den Paletten', 'パレットのすぐ裏'],
@@ -623,7 +623,7 @@ export default rows(
   ['до пятницы', 'Friday', '周五', 'Freitag', '金曜'],
   ['до следующей пятницы', 'next Friday', '下周五', 'nächsten Freitag', '来週の金曜'],
   ['до конца месяца', 'the end of the month', '月底', 'Monatsende', '月末'],
-  ['до самого последнего дня', 'the very last day', '最后一天', 'zum allerletzten Tag', '最終日'],
+  ['до самого последнего дня', 'the very last day', '最后一天', 'am allerletzten Tag', '最終日'],
   [
     'Вижу. Хотел бы не видеть.',
     "I see it. I wish I didn't.",
@@ -738,9 +738,9 @@ export default rows(
     '分かりました。自分の手で触ったら完了にします。',
   ],
   [
-    'Верю. Акт прочитаю на ближайшем обходе, он тоже должен верить.',
+    'Верю. На ближайшем обходе проверю, верит ли акт.',
     "I believe you. On my next round I'll see if the certificate does, too.",
-    '我信。下次巡查看看验收单信不信。',
+    '我信。下次巡查时看看验收单信不信。',
     'Ich glaube es. Beim nächsten Rundgang sehe ich nach, ob das Protokoll es auch glaubt.',
     '信じます。検査記録も信じているか、次の巡回で確かめますね。',
   ],
@@ -820,7 +820,7 @@ export default rows(
   // accidents of the chat, and its last words
   [
     'Я на совещании. Напишите буквами.',
-    "I'm in a meeting. Letters, please.",
+    "I'm in a meeting. In writing, please.",
     '我在开会，打字吧。',
     'Bin in einer Besprechung. Bitte in Buchstaben.',
     '会議中です。文字でお願いします。',

@@ -28,7 +28,7 @@ export default rows(
   // deliv.concrete_late
   [
     'g: Бетона нет. Диспетчер говорит: «Двадцать минут».',
-    'g: No concrete. Dispatch says, "Twenty minutes."',
+    'g: No concrete. The dispatcher says, "Twenty minutes."',
     'g: 混凝土没到。调度说：“再过二十分钟。”',
     'g: Kein Beton. Die Disposition sagt: „Zwanzig Minuten.“',
     'g: コンクリートが来ません。配車係は「あと20分」と。',
@@ -105,7 +105,7 @@ export default rows(
     'm: Длинной дорогой обратно и поедет.',
     "m: Then it'll enjoy the long way back.",
     'm: 那就让它长途跋涉回去。',
-    'm: Dann passt er gut auf den langen Rückweg.',
+    'm: Der Rückweg auch.',
     'm: では、長い帰り道をどうぞ。',
   ],
   [
@@ -167,7 +167,7 @@ export default rows(
     "g: We did. One's a mirror image, so we turned it around.",
     'g: 核对了。有一扇左右反的，转过来就好了。',
     'g: Ja. Eins war seitenverkehrt, das haben wir umgedreht.',
-    'g: しました。1枚だけ左右逆でしたが、回したら直りました。',
+    'g: しました。1枚だけ逆を向いていましたが、フォークリフトで回したら直りました。',
   ],
   [
     'm: Речь сохраните. Едут ещё двери.',
@@ -248,11 +248,11 @@ export default rows(
     'g: 「田中、角を押さえろ」と。日付なし。以来、みんな角を押さえています。',
   ],
   [
-    'm: Мудрость поколений. Залог верните вместе с ней.',
+    'm: Мудрость поколений. Верните её вместе со щитами, а то плакал наш залог.',
     'm: The wisdom of generations. Return it with the panels, or we lose the deposit.',
     'm: 前辈的智慧。还模板时一起还，不然扣押金。',
     'm: Die Weisheit der Alten. Bitte mit zurückgeben, sonst ist die Kaution weg.',
-    'm: 先人の知恵です。返すときは一緒に。保証金が戻りません。',
+    'm: 先人の知恵です。返すときは一緒に。でないと保証金が戻りません。',
   ],
 
   // deliv.tiles
@@ -320,7 +320,7 @@ export default rows(
   ['m: Они же открыты.', "m: It's open.", 'm: 门不是开着吗？', 'm: Das steht doch offen.', 'm: 開いていますよね？'],
   [
     'g: Поэтому и не видно. Закрытые он бы нашёл.',
-    "g: That's why he can't see it. He'd have found it closed.",
+    "g: That's why he can't see it. If it were closed, he'd have found it.",
     'g: 就是开着才看不见，关着他早找着了。',
     'g: Eben. Ein geschlossenes hätte er gesehen.',
     'g: だから見えないんです。閉まっていれば気づいたはず。',

@@ -111,7 +111,7 @@ export default rows(
   [
     'a: Окно на лестнице сдвинуто на ладонь. В проекте оно смотрело на клён.',
     "a: The stairwell window is a hand's width off. In my design it looked at a maple tree.",
-    'a: 楼梯间的窗偏了一巴掌。我设计的时候，它是正对一棵枫树的。',
+    'a: 楼梯间的窗偏了一掌宽。我设计的时候，它是正对一棵枫树的。',
     'a: Das Fenster im Treppenhaus sitzt eine Handbreit daneben. Im Entwurf blickte es auf einen Ahorn.',
     'a: 階段室の窓が手のひら1つ分ずれています。設計では、楓を眺める窓でした。',
   ],
@@ -135,13 +135,13 @@ export default rows(
   [
     'g: Геодезист забил колышки и всем запретил дышать рядом.',
     'g: The surveyor put in his stakes and told everybody not to breathe near them.',
-    'g: 测量员打好了桩位，不许任何人在旁边喘气。',
+    'g: 测量员打好了定位桩，不许任何人在旁边喘气。',
     'g: Der Vermesser hat seine Pflöcke gesetzt. In der Nähe darf keiner atmen.',
     'g: 測量士さんが杭を打ち、そばでの呼吸を禁止しました。',
   ],
   ['m: Сколько колышков?', 'm: How many stakes?', 'm: 打了几个？', 'm: Wie viele Pflöcke?', 'm: 杭は何本ですか？'],
   [
-    'g: Было {n2}. Один экскаватор поправил по-своему.',
+    'g: Было {n2}. Один из них экскаватор поправил по-своему.',
     'g: There were {n2}. The excavator had its own opinion about one.',
     'g: 本来{n2}个。有一个，挖掘机有不同看法。',
     'g: Es waren {n2}. Zu einem hatte der Bagger eine eigene Meinung.',
@@ -151,8 +151,8 @@ export default rows(
     'm: Восстановить до того, как геодезист заметит.',
     'm: Put it back before he notices.',
     'm: 趁测量员没发现，赶紧补上。',
-    'm: Setzt ihn neu, bevor er es merkt.',
-    'm: 気づかれる前に、測り直してもらいましょう。',
+    'm: Setzt den Pflock neu, bevor der Vermesser es merkt.',
+    'm: 測量士さんが気づく前に、元に戻してください。',
   ],
   [
     'g: Заметил. Слышите?',
@@ -191,7 +191,7 @@ export default rows(
     'g: Лаборатория раздавила наши кубики. Прочность выше проектной.',
     "g: The lab crushed our cubes. They're stronger than designed.",
     'g: 实验室压了咱们的试块，强度超过设计值。',
-    'g: Das Labor hat unsere Würfel zerdrückt. Fester als geplant.',
+    'g: Das Labor hat unsere Würfel zerdrückt. Der Beton ist fester als geplant.',
     'g: 試験所が供試体をつぶしました。設計より高い強度です。',
   ],
   [
@@ -203,9 +203,9 @@ export default rows(
   ],
   [
     'g: На {pct}%. Последний кубик они уважают, оставили на полке.',
-    'g: {pct}%. They have so much respect for the last one that they put it on a shelf.',
+    'g: {pct}%. They have so much respect for the last cube that they put it on a shelf.',
     'g: {pct}%。最后一块让他们肃然起敬，供到架子上了。',
-    'g: {pct} %. Vor dem letzten haben sie solchen Respekt, dass er jetzt im Regal steht.',
+    'g: {pct} %. Vor dem letzten Würfel haben sie solchen Respekt, dass er jetzt im Regal steht.',
     'g: {pct}%です。最後の1個は、敬意を表して棚に飾られました。',
   ],
   [

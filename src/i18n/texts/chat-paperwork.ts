@@ -40,7 +40,7 @@ export default rows(
 
   // docs.hand_writing
   [
-    'g: Протокол бетона готов. Лаборант писал от руки.',
+    'g: Протокол испытаний бетона готов. Лаборант писал от руки.',
     "g: The concrete report's ready. The lab guy wrote it by hand.",
     'g: 混凝土报告出来了，化验员手写的。',
     'g: Das Betonprotokoll ist da. Der Laborant hat es von Hand geschrieben.',
@@ -88,7 +88,7 @@ export default rows(
     'g: Three, and a coffee ring. Whoever owns that cup is number four.',
     'g: 签了三个，还有一个咖啡杯印。杯子是谁的，第四个就是谁。',
     'g: Drei und ein Kaffeerand. Wem die Tasse gehört, der ist Nummer vier.',
-    'g: 3人分と、コーヒーカップの輪が1つ。カップの持ち主が4人目です。',
+    'g: 3人分と、コーヒーカップの跡が1つ。カップの持ち主が4人目です。',
   ],
   [
     'm: Найдите кружку. Я подожду, миксеры нет.',
@@ -188,14 +188,14 @@ export default rows(
     'g: Строим по ревизии Б или В?',
     'g: Are we building from revision B or C?',
     'g: 照B版图施工，还是C版？',
-    'g: Bauen wir nach Revision B oder C?',
+    'g: Bauen wir nach Planstand B oder C?',
     'g: 図面はB版とC版、どちらで施工しますか？',
   ],
   [
     'm: По В. Её выслали в понедельник.',
     'm: C. It was sent on Monday.',
     'm: C版，周一发的。',
-    'm: Nach C. Die kam am Montag.',
+    'm: Nach C. Der kam am Montag.',
     'm: C版です。月曜に送りました。',
   ],
   [
@@ -362,7 +362,7 @@ export default rows(
   [
     'm: Тележку разверните. Всё это уже есть в договоре.',
     "m: Turn the cart around. All of that's in the contract already.",
-    'm: 让推车掉头，这些合同里都包了。',
+    'm: 让推车掉头，合同里全包了。',
     'm: Karre umdrehen. Das steht alles schon im Vertrag.',
     'm: 台車は引き返してください。全部、元の契約に入っています。',
   ],
@@ -426,7 +426,7 @@ export default rows(
   [
     'g: Субподрядчик просит аванс. Говорит, без аванса экскаватор грустит.',
     'g: The subcontractor wants an advance. His excavator gets sad without one.',
-    'g: 分包要预付款，说不给的话挖掘机会难过。',
+    'g: 分包要预付款，说拿不到钱，挖掘机心里难过。',
     'g: Der Nachunternehmer will einen Vorschuss. Ohne wird sein Bagger traurig.',
     'g: 下請けさんが前払いを希望しています。ないとショベルが悲しむそうで。',
   ],

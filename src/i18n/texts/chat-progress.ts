@@ -4,7 +4,7 @@ export default rows(
   // prog.pit_bottom
   [
     'g@pit_excavator: Зачистили дно под секцией {sec}. Ровно, сухо, жалко закрывать.',
-    'g@pit_excavator: The bottom is trimmed under section {sec}. Level, dry, almost a shame to cover it up.',
+    "g@pit_excavator: The pit's trimmed to grade under section {sec}. Level, dry, almost a shame to cover it up.",
     'g@pit_excavator: {sec}单元清底完成。又平又干，都舍不得盖上了。',
     'g@pit_excavator: Die Sohle unter Aufgang {sec} ist sauber. Eben, trocken, fast zu schade zum Zudecken.',
     'g@pit_excavator: {sec}号棟の床付けが終わりました。平らで乾いていて、埋めるのが惜しいくらいです。',
@@ -35,7 +35,7 @@ export default rows(
   [
     'g@dump_truck: Вывозим грунт. Сегодня {n2} самосвалов, глубина {dep} м.',
     "g@dump_truck: Hauling soil. {n2} trucks today, and we're {dep} m down.",
-    'g@dump_truck: 正在出土。今天{n2}车，已经挖到{dep}米深。',
+    'g@dump_truck: 正在往外运土。今天{n2}车，已经挖到{dep}米深。',
     'g@dump_truck: Erdaushub läuft. Heute {n2} Lkw, wir sind {dep} m tief.',
     'g@dump_truck: 土の搬出中です。今日はダンプ{n2}台、深さは{dep}メートルです。',
   ],
@@ -64,7 +64,7 @@ export default rows(
   // prog.found_mesh
   [
     'g@found_rebar: Ещё одну сетку фундамента довязали. Узлов {n3} тысяч, считал лично.',
-    'g@found_rebar: Another foundation mesh is tied. {n3} thousand ties, counted personally.',
+    'g@found_rebar: Another rebar mat is tied for the foundation. {n3} thousand ties, counted personally.',
     'g@found_rebar: 基础又绑完一片钢筋网。一共{n3}000个绑扎点，我亲自数的。',
     'g@found_rebar: Wieder ein Feld Fundamentstahl gebunden. {n3} Tausend Knoten, persönlich gezählt.',
     'g@found_rebar: 基礎の配筋をまた1面、結び終えました。結束は{n3}000か所、自分で数えました。',
@@ -142,7 +142,7 @@ export default rows(
   // prog.slab_poured
   [
     'g@slab_top: Плита {fl} этажа залита. Гладкая. Наступать нельзя, очень хочется.',
-    "g@slab_top: The slab of floor {fl} is poured. It's smooth. Nobody may step on it, and everybody wants to.",
+    "g@slab_top: The slab on floor {fl} is poured. It's smooth. Nobody may step on it, and everybody wants to.",
     'g@slab_top: {fl}层楼板浇好了。特别光滑，不能踩，可谁都想踩。',
     'g@slab_top: Die Decke im {fl}. Geschoss ist betoniert. Spiegelglatt. Betreten verboten, und alle wollen.',
     'g@slab_top: {fl}階のスラブを打ちました。つるつるです。踏んではいけないのに、みんな踏みたそうです。',
@@ -159,7 +159,7 @@ export default rows(
     'g: A pigeon. It left its autograph and walked off.',
     'g: 一只鸽子。签了个名，散着步走了。',
     'g: Eine Taube. Hat unterschrieben und ist zu Fuß gegangen.',
-    'g: 鳩が一羽。サインを残して、歩いて帰りました。',
+    'g: 鳩が1羽。サインを残して、歩いて帰りました。',
   ],
   [
     'm: Затрите. За рекламу он не платил.',
@@ -230,7 +230,7 @@ export default rows(
   // prog.forms_up
   [
     'g@formwork: Опалубку переставили. Щиты смазали от души.',
-    'g@formwork: The forms are moved. We oiled the panels generously.',
+    "g@formwork: We've moved the forms and oiled the panels generously.",
     'g@formwork: 模板倒运完了，脱模剂刷得特别足。',
     'g@formwork: Schalung ist umgesetzt. Die Tafeln haben wir großzügig geölt.',
     'g@formwork: 型枠を盛り替えました。剥離剤はたっぷり塗りました。',
@@ -314,14 +314,14 @@ export default rows(
     'm: Наслаждайтесь. Перила поставьте до того, как понравится.',
     'm: Enjoy it. Put the railings up before you get used to it.',
     'm: 好好享受。趁还没走顺脚，先把栏杆装上。',
-    'm: Genießt es. Und das Geländer kommt dran, bevor ihr euch daran gewöhnt.',
+    'm: Genießt es. Und das Geländer kommt dran, bevor es euch ohne besser gefällt.',
     'm: 存分にどうぞ。慣れる前に手すりをお願いします。',
   ],
 
   // prog.view
   [
     'g@slab_top: Вид с {fl} этажа. Отсюда видно, кто курит за складом.',
-    "g@slab_top: The view from floor {fl}. You can see who's smoking behind the storeroom.",
+    "g@slab_top: The view from floor {fl}. You can see who's smoking behind the storage shed.",
     'g@slab_top: {fl}层的风景。从这儿能看见谁躲在仓库后面抽烟。',
     'g@slab_top: Blick vom {fl}. Geschoss. Man sieht, wer hinter dem Lager raucht.',
     'g@slab_top: {fl}階からの眺めです。倉庫の裏でたばこを吸っている人が見えます。',
@@ -361,8 +361,8 @@ export default rows(
     'g: Убираем стойки из-под плиты. Плита держится сама и немного гордится.',
     "g: We're taking the shoring out from under the slab. It stands by itself and looks a little proud.",
     'g: 在拆楼板下的支撑。楼板自己站住了，还有点骄傲。',
-    'g: Wir nehmen die Stützen unter der Decke weg. Sie hält allein und ist ein bisschen stolz.',
-    'g: スラブの支柱を外しています。自力で立って、少し得意げです。',
+    'g: Wir nehmen die Baustützen unter der Decke weg. Sie hält allein und ist ein bisschen stolz.',
+    'g: スラブの支柱を外しています。スラブは自力で持ちこたえ、少し得意げです。',
   ],
   [
     'm: Прочность проверили до или после?',
@@ -389,7 +389,7 @@ export default rows(
   // prog.routine
   [
     'g: Арматура, бетон, арматура, бетон. Бригада просит новый сюжет.',
-    "g: Rebar, concrete, rebar, concrete. The crew's asking for a new plot.",
+    "g: Rebar, concrete, rebar, concrete. The crew's asking for a plot twist.",
     'g: 钢筋、混凝土、钢筋、混凝土。班组说剧情太单调了。',
     'g: Stahl, Beton, Stahl, Beton. Die Kolonne wünscht sich eine neue Handlung.',
     'g: 鉄筋、コンクリート、鉄筋、コンクリート。みんな、新しい展開を求めています。',
@@ -430,7 +430,7 @@ export default rows(
     "g: He skipped one. According to the wall, we're a floor taller than the drawings.",
     'g: 他跳了一个数。照墙上写的，咱们楼比图纸高一层。',
     'g: Eine Zahl hat er ausgelassen. Laut Wand ist das Gebäude ein Geschoss höher als geplant.',
-    'g: 1つ飛ばしました。壁によると、設計より1階高い建物です。',
+    'g: 1つ飛ばしました。壁によると、建物は設計より1階多いそうです。',
   ],
   [
     'm: Отдел продаж не должен об этом узнать. Перекрасьте.',
@@ -505,7 +505,7 @@ export default rows(
     'g: Последняя стена в секции {sec}. Осталось рядов: {n}.',
     'g: Last wall in section {sec}. {n} courses to go.',
     'g: {sec}单元最后一道墙，还剩{n}皮砖。',
-    'g: Letzte Wand im Aufgang {sec}. Noch {n} Schichten.',
+    'g: Letzte Wand im Aufgang {sec}. Noch {n} Reihen Ziegel.',
     'g: {sec}号棟の最後の壁です。残り{n}段。',
   ],
   [
@@ -513,7 +513,7 @@ export default rows(
     'm: Done by tonight?',
     'm: 晚上能收口吗？',
     'm: Bis heute Abend zu?',
-    'm: 夕方には閉じますか？',
+    'm: 夕方には積み終わりますか？',
   ],
   [
     'g: Каменщики растягивают удовольствие.',
@@ -543,7 +543,7 @@ export default rows(
     'm: Any gaps between the boards?',
     'm: 板与板之间有缝吗？',
     'm: Fugen zwischen den Platten?',
-    'm: 板の間にすき間は？',
+    'm: 断熱材の継ぎ目にすき間は？',
   ],
   [
     'g: Проверяли банковской картой. Не лезет.',
@@ -554,7 +554,7 @@ export default rows(
   ],
   [
     'm: Хоть где-то от неё польза. Акт нужен до облицовки.',
-    "m: A bank card that saves money. I need the certificate before it's covered up.",
+    "m: A bank card that saves money. I need the certificate before the insulation's covered up.",
     'm: 这卡总算派上一回用场。封板前把验收单给我。',
     'm: Endlich spart die Karte mal Geld. Das Protokoll brauche ich vor der Verkleidung.',
     'm: カードが節約の役に立つとは。仕上げで隠れる前に検査記録をください。',
@@ -640,7 +640,7 @@ export default rows(
     'm: К заселению пусть поменяются.',
     "m: By move-in day I'd like them to swap.",
     'm: 交房前让他俩换一换。',
-    'm: Bis zum Einzug bitte umgekehrt.',
+    'm: Ab dem Einzug bitte umgekehrt.',
     'm: 入居までに、逆にしてください。',
   ],
 
@@ -679,7 +679,7 @@ export default rows(
     'g@playground: Детскую площадку собрали. Горку приняла комиссия из трёх сварщиков.',
     "g@playground: The playground's up. The slide was approved by a panel of three welders.",
     'g@playground: 儿童游乐场装好了。滑梯由三名焊工组成的专家组验收通过。',
-    'g@playground: Der Spielplatz steht. Die Rutsche hat ein Ausschuss aus drei Schweißern abgenommen.',
+    'g@playground: Der Spielplatz steht. Die Rutsche wurde von einer Kommission aus drei Schweißern abgenommen.',
     'g@playground: 遊び場が完成しました。滑り台は溶接工3名の委員会が合格にしました。',
   ],
   [
@@ -692,7 +692,7 @@ export default rows(
   [
     'g: С одиннадцатого. Просят повторную проверку.',
     "g: The eleventh. They're asking for a reinspection.",
-    'g: 第十一次。他们申请复检。',
+    'g: 十一次。他们申请复检。',
     'g: Beim elften. Sie beantragen eine Nachprüfung.',
     'g: 11回目です。再検査を希望しています。',
   ],
@@ -757,10 +757,10 @@ export default rows(
     'm: 便利ではなく、家庭不和のもとです。',
   ],
   [
-    'g: Перенесём до обеда.',
+    'g: Выключатель перенесём до обеда.',
     "g: We'll move it before lunch.",
     'g: 午饭前就改。',
-    'g: Wird vor Mittag versetzt.',
+    'g: Der Schalter wird noch vor Mittag versetzt.',
     'g: 昼までに移します。',
   ],
 
@@ -920,8 +920,8 @@ export default rows(
   ],
   ['g: Прошлый.', 'g: Last month.', 'g: 上个月的。', 'g: Der letzte.', 'g: 先月でした。'],
   [
-    'm: Свежий уже у вас. Волшебство закончилось, извините.',
-    "m: I've sent you the new one. Sorry about the magic.",
+    'm: Свежий график уже у вас. Волшебство закончилось, извините.',
+    "m: I've sent you the new one. Sorry to break the spell.",
     'm: 新的发过去了。抱歉，奇迹到此为止。',
     'm: Der neue ist unterwegs. Schade um den Zauber.',
     'm: 最新版を送りました。夢を壊してすみません。',
@@ -932,7 +932,7 @@ export default rows(
     'm: В графике у вас штукатуры и электрики в одной комнате в один день.',
     'm: The schedule has your plasterers and your electricians in the same room on the same day.',
     'm: 计划上，抹灰的和电工同一天在同一间屋。',
-    'm: Laut Terminplan sind eure Putzer und Elektriker am selben Tag im selben Zimmer.',
+    'm: Laut Terminplan sind eure Verputzer und Elektriker am selben Tag im selben Zimmer.',
     'm: 工程表では、左官と電気が同じ日に同じ部屋です。',
   ],
   ['g: Они сработались.', 'g: They get along.', 'g: 他们配合得挺好。', 'g: Die verstehen sich.', 'g: 仲がいいんです。'],

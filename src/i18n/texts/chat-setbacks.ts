@@ -6,7 +6,7 @@ export default rows(
     'g: Бетонный завод встал. У них сломался человек, который всё чинит.',
     "g: The concrete plant's down. The man who fixes everything is out sick.",
     'g: 搅拌站停了。他们那个什么都会修的人病了。',
-    'g: Das Betonwerk steht. Der Mann, der dort alles repariert, ist krank.',
+    'g: Das Betonwerk steht still. Der Mann, der dort alles repariert, ist krank.',
     'g: 生コン工場が止まりました。何でも直せる人が病欠だそうです。',
   ],
   [
@@ -36,7 +36,7 @@ export default rows(
     'g: Кран встал. Гидравлика ни при чём, он просто обиделся.',
     "g: The crane stopped. There's nothing wrong with it. I think it's offended.",
     'g: 塔吊不动了。查不出毛病，我看是闹情绪。',
-    'g: Der Kran steht. Technisch fehlt ihm nichts, er ist beleidigt.',
+    'g: Der Kran steht still. Technisch fehlt ihm nichts, er ist beleidigt.',
     'g: クレーンが止まりました。異常はないので、すねているようです。',
   ],
   [
@@ -58,10 +58,10 @@ export default rows(
     "m: The sensor's on order. He can tell it the rest in person.",
     'm: 传感器已经订了，剩下的话让他当面跟传感器说。',
     'm: Der Sensor ist bestellt. Den Rest kann er ihm persönlich sagen.',
-    'm: センサーは注文しました。続きは本人に言ってもらいましょう。',
+    'm: センサーは注文しました。続きはセンサーに直接どうぞ。',
   ],
   [
-    'g: Выключил, подождал, включил. Поехал. Взял за это полдня.',
+    'g: Выключил, подождал, включил. Кран поехал. Взял как за полдня.',
     "g: He turned it off, waited and turned it on again. It works. He's billing half a day.",
     'g: 关机，等了会儿，开机，好了。收了半天的工钱。',
     'g: Aus, gewartet, an. Der Kran läuft. Der Mechaniker berechnet dafür einen halben Tag.',
@@ -79,7 +79,7 @@ export default rows(
   [
     'm: Проектировщик прислал изменение. Труба переезжает на ладонь влево.',
     "m: The designer sent a change. That pipe moves a hand's width to the left.",
-    'm: 设计方发来变更，那根管子往左挪一巴掌。',
+    'm: 设计方发来变更，那根管子往左挪一掌宽。',
     'm: Der Planer schickt eine Änderung. Das Rohr rückt eine Handbreit nach links.',
     'm: 設計変更が来ました。配管が手のひら1つ分、左へ動きます。',
   ],
@@ -94,7 +94,7 @@ export default rows(
   [
     'g: На ладонь левее. Сварщик левша, ошибся удачно.',
     "g: A hand's width to the left. Our welder made a lucky mistake.",
-    'g: 正好偏左一巴掌。焊工装错了，错对了。',
+    'g: 正好偏左一掌宽。焊工装错了，错对了。',
     'g: Eine Handbreit weiter links. Der Schweißer hat sich genau richtig geirrt.',
     'g: 手のひら1つ分、左です。溶接工が、うまいこと間違えました。',
   ],
@@ -146,14 +146,14 @@ export default rows(
   ],
   ['m: Что с ним?', "m: What's wrong with it?", 'm: 什么毛病？', 'm: Was hat er?', 'm: どこが悪いんですか？'],
   [
-    'g: Лопнул шланг. Экскаваторщик держал его за ковш, пока не приехал сервис.',
+    'g: Лопнул шланг. Экскаваторщик держал машину за ковш, пока не приехал сервис.',
     'g: A hose burst. The operator held its bucket until the mechanic came.',
     'g: 油管爆了。司机一直握着铲斗，陪到修理工来。',
     'g: Ein Schlauch ist geplatzt. Der Fahrer hielt dem Bagger die Schaufel, bis der Service kam.',
     'g: ホースが破れました。修理が来るまで、運転手がバケットを握っていました。',
   ],
   [
-    'm: Передайте обоим скорейшего выздоровления. Копаем вторым.',
+    'm: Пожелайте обоим скорейшего выздоровления. Копаем вторым.',
     "m: Tell them both to get well soon. We'll dig with the other one.",
     'm: 祝他俩早日康复。先用另一台挖。',
     'm: Gute Besserung an beide. Wir graben mit dem zweiten weiter.',
@@ -205,7 +205,7 @@ export default rows(
     "m: Find out who has the right one. I'd like to shake that hand.",
     'm: 看谁手里剩一只右手的，我去跟他握个手。',
     'm: Findet raus, wer noch den rechten hat. Dem möchte ich die Hand schütteln.',
-    'm: 右手だけ持っている人を探してください。握手したいので。',
+    'm: 右の手袋だけ持っている人を探してください。握手したいので。',
   ],
 
   // delay.cradle

@@ -50,7 +50,7 @@ export default rows(
   [
     'm: Кому не хватило, тому чай.',
     "m: Whoever didn't get any gets tea.",
-    'm: 没盖上的，发热茶。',
+    'm: 没盖上的，一人一杯热茶。',
     'm: Wer keine abbekommen hat, bekommt Tee.',
     'm: 足りなかった人には、お茶を。',
   ],
@@ -128,7 +128,7 @@ export default rows(
     "g: We're clearing snow. Half of the crew is shoveling. The other half is building.",
     'g: 正在扫雪。一半人在扫，一半人在堆。',
     'g: Wir räumen Schnee. Die halbe Kolonne schaufelt, die andere baut.',
-    'g: 雪かき中です。半分はかいて、半分は作っています。',
+    'g: 雪かき中です。作業員の半分は雪をかき、半分は雪で何か作っています。',
   ],
   ['m: Что лепит?', 'm: Building what?', 'm: 堆什么？', 'm: Was denn?', 'm: 何をですか？'],
   [
@@ -243,8 +243,8 @@ export default rows(
     'g: Крановщица довязывает второй носок. Значит, до обеда.',
     "g: The operator's on her second sock. So till lunch.",
     'g: 司机毛袜织到第二只了，估计到中午。',
-    'g: Die Kranführerin strickt am zweiten Socken. Also bis Mittag.',
-    'g: 運転士さんは靴下の2足目を編んでいます。昼までですね。',
+    'g: Die Kranführerin strickt an der zweiten Socke. Also bis Mittag.',
+    'g: 運転士さんは靴下のもう片方を編み終えるところです。昼までですね。',
   ],
   [
     'm: Тогда пока вяжем арматуру. Все вяжут.',
@@ -335,8 +335,8 @@ export default rows(
   // wx.dawn_pour
   [
     'g: Днём бетон схватывается в лотке, льём на рассвете.',
-    "g: In this heat, concrete sets on the chute. We're pouring at dawn.",
-    'g: 白天混凝土在溜槽里就凝了，改天亮前浇。',
+    "g: In this heat, concrete sets in the chute. We're pouring at dawn.",
+    'g: 白天混凝土在溜槽里就凝了，现在都赶在天亮时浇。',
     'g: Tagsüber bindet der Beton schon in der Rutsche ab. Wir betonieren im Morgengrauen.',
     'g: この暑さだとコンクリートがシュートの中で固まるので、夜明けに打っています。',
   ],
@@ -349,10 +349,10 @@ export default rows(
   ],
   [
     'g: Красиво. Птицы поют, вибратор подпевает.',
-    'g: Beautiful. The birds sing and the vibrator hums along.',
+    'g: Beautiful. The birds sing and the concrete pump hums along.',
     'g: 挺美的。鸟在唱歌，振捣棒在伴奏。',
     'g: Schön. Die Vögel singen, der Rüttler brummt mit.',
-    'g: きれいですよ。鳥が歌い、バイブレーターが合わせています。',
+    'g: 上々です。鳥が歌い、バイブレーターが合わせています。',
   ],
   [
     'm: Плиту потом поливайте. Птиц не надо.',

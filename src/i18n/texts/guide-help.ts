@@ -27,10 +27,10 @@ export default rows(
     '<b>計画。</b>どんな建物を、誰が建てるかを決めます。手元にいくら残るかは、予算表ですぐに分かります。',
   ],
   [
-    '<b>Стройка.</b> Месяцы идут сами. Вы решаете ситуации на площадке и выбираете, на что команда тратит силы. У решений долгая память: хитрость может вернуться штрафом.',
+    '<b>Стройка.</b> Месяцы идут сами. Вы разбираетесь с ситуациями на площадке и выбираете, на что команда тратит силы. У решений долгая память: хитрость может вернуться штрафом.',
     '<b>Construction.</b> The months pass on their own. You settle situations on site and choose what your team focuses on. Decisions have a long memory: a shortcut can come back as a fine.',
     '<b>施工。</b>时间自己往前走。你处理工地上的突发情况，决定团队把力气花在哪里。决定会被记住：耍过的花招，可能变成罚单找上门来。',
-    '<b>Bau.</b> Die Monate vergehen von selbst. Du löst die Vorfälle auf der Baustelle und bestimmst, worauf das Team seine Kraft verwendet. Entscheidungen haben ein langes Gedächtnis: Ein Trick kann als Strafe zurückkommen.',
+    '<b>Bau.</b> Die Monate vergehen von selbst. Du entscheidest, wenn auf der Baustelle etwas vorfällt, und bestimmst, worauf das Team seine Kraft verwendet. Entscheidungen haben ein langes Gedächtnis: Ein Trick kann als Strafe zurückkommen.',
     '<b>建設。</b>月日は自動で進みます。現場の出来事に判断を下し、チームが何に力を入れるかを選びます。下した判断は後を引きます。ごまかしが罰金になって返ってくることもあります。',
   ],
   [
@@ -118,7 +118,7 @@ export default rows(
     'Замечание стройконтроля подрядчику: исправить брак до следующего этапа.',
     'An order from site supervision to the contractor: fix the defects before the next stage.',
     '工程监理发给承包商的意见：进入下一阶段前先整改缺陷。',
-    'Was die Bauüberwachung der Baufirma aufgibt: Mängel vor der nächsten Etappe beheben.',
+    'Eine Anordnung der Bauüberwachung an die Baufirma: Mängel vor der nächsten Etappe beheben.',
     '施工監理から施工会社への指示。次の工程の前に不具合を直させます。',
   ],
   ['Переделка', 'Rework', '返工', 'Nacharbeit', '手戻り'],
@@ -134,7 +134,7 @@ export default rows(
     'Ошибка в проекте, например труба проходит сквозь балку. Если не поймать заранее, на стройке будет переделка.',
     'A mistake in the design, such as a pipe running through a beam. If nobody catches it in time, it means rework on site.',
     '设计中的错误，比如管道穿过了梁。不提前发现，工地上就要返工。',
-    'Ein Fehler in der Planung, zum Beispiel ein Rohr mitten durch einen Balken. Fällt er nicht rechtzeitig auf, gibt es auf der Baustelle Nacharbeit.',
+    'Ein Fehler in der Planung, zum Beispiel ein Rohr mitten durch einen Balken. Wird der Fehler nicht rechtzeitig entdeckt, gibt es auf der Baustelle Nacharbeit.',
     '配管が梁を突き抜けているといった設計のミス。早く見つけないと、現場で手戻りになります。',
   ],
   [
@@ -209,14 +209,14 @@ export default rows(
     'Что о компании думают город и покупатели. Хорошая она у тех, кто сдаёт в срок и не судится.',
     "What the city and the buyers think of your company. Hand over on time and stay out of court, and they'll think well of it.",
     '城市和购房者对公司的看法。按时交付、不惹官司的公司声誉好。',
-    'Was die Stadt und die Käufer von deiner Firma halten. Einen guten hat, wer pünktlich übergibt und nicht vor Gericht landet.',
+    'Was die Stadt und die Käufer von deiner Firma halten. Einen guten Ruf hat, wer pünktlich übergibt und nicht vor Gericht landet.',
     '市と購入者が会社をどう見ているか。期日どおりに引き渡し、裁判にならない会社ほど高くなります。',
   ],
   [
     'Их дают за каждый месяц стройки и за сданные дома. На них учатся и компания, и её люди.',
     'You collect them every month of construction and for finished buildings. Both the company and its people spend them on learning.',
     '施工期间每个月都会累积，交付楼栋也能获得。公司和员工都靠它学习技能。',
-    'Sie sammeln sich in jedem Baumonat und für übergebene Gebäude an. Damit lernen die Firma und ihre Leute.',
+    'Es gibt sie für jeden Baumonat und jedes übergebene Gebäude. Damit lernen die Firma und ihre Leute.',
     '建設中に毎月たまり、建物を引き渡すたびにも入ります。会社も社員も、これを使って学びます。',
   ],
 );

@@ -17,7 +17,7 @@ export default rows(
     'Turn off the tips?',
     '以后不再显示提示？',
     'Keine Tipps mehr zeigen?',
-    'もうヒントを表示しませんか？',
+    'ヒントをオフにしますか？',
   ],
   [
     'Вернуть их можно в «?» → «Показать подсказки заново».',
@@ -32,10 +32,10 @@ export default rows(
   ['Штаб компании', 'Company HQ', '公司总部', 'Die Firmenzentrale', '本社'],
   [
     'Отсюда вы управляете компанией между домами: наверху её деньги и репутация, под ними разделы.',
-    'This is where you run the company between buildings, with its money and reputation at the top and its sections below.',
+    'This is where you run the company between projects, with its money and reputation at the top and its sections below.',
     '项目间隙，你在这里管理公司：上面是资金和声誉，下面是各个栏目。',
     'Von hier aus führst du die Firma zwischen zwei Projekten: oben ihr Geld und ihr Ruf, darunter die Bereiche.',
-    '建物と建物の合間に、ここで会社を動かします。上にあるのは資金と評判、その下が各セクションです。',
+    '建設の合間に、ここで会社を動かします。上にあるのは資金と評判、その下が各セクションです。',
   ],
   [
     'От денег и репутации зависит, какие участки вам по силам.',
@@ -46,7 +46,7 @@ export default rows(
   ],
   [
     'Начните с разделов «Люди» и «Офис»: «Развитие» и «Софт» откроются позже. Время в штабе стоит, пока вы не нажмёте «Подождать месяц».',
-    'Start with the People and Office tabs; Development and Software open later. Time at HQ stands still until you press "Wait a month".',
+    'Start with the People and Office tabs; Development and Software open later. Time at HQ stands still until you press "Wait a month."',
     '先管好员工和办公室，公司升级后，总部的“发展”“软件”“规范”标签页会陆续解锁。在总部，时间是静止的，直到你点“等一个月”。',
     'Fang mit den Reitern Leute und Büro an, Entwicklung und Software öffnen sich später. In der Zentrale steht die Zeit, bis du auf „Einen Monat warten“ tippst.',
     'まずは社員とオフィスから。会社が成長すると、本社の「育成」「ソフトウェア」「規制」タブが順に開きます。本社では「1か月待つ」を押すまで時間は進みません。',
@@ -124,7 +124,7 @@ export default rows(
     'Everybody names one price without seeing the others. Then all bids are opened at once.',
     '每家只报一次价，谁也看不到别人的。然后所有出价同时公开。',
     'Jeder nennt einen Preis und kennt die anderen Gebote nicht. Dann werden alle auf einmal geöffnet.',
-    '各社が一度だけ、互いの額を見ずに値をつけます。そのあと全部の入札額が一斉に開かれます。',
+    '各社が一度だけ、互いの額を見ずに値をつけます。そのあと全部の入札額が一斉に公開されます。',
   ],
   [
     'Участок получает тот, кто предложил больше всех.',
@@ -160,7 +160,7 @@ export default rows(
     "Bid a little more than they do, and check that there's still some profit left.",
     '比他们多出一点，再看看利润还剩多少。',
     'Biete etwas mehr als die anderen und sieh nach, ob vom Gewinn noch etwas übrig ist.',
-    '相手より少しだけ高くつけ、利益がまだ残るか確かめましょう。',
+    '相手より少しだけ高い額をつけ、利益がまだ残るか確かめましょう。',
   ],
 
   // preparation
@@ -241,11 +241,11 @@ export default rows(
     'あなたの建物が、マップの上で1階ずつ伸びていきます。',
   ],
   [
-    'Командовать кранами не нужно. Вас зовут, когда нужно решать, а текущие дела команда ведёт сама и пишет о них в ленту.',
+    'Командовать кранами не нужно. Вас позовут, когда понадобится решение, а текущие дела команда ведёт сама и пишет о них в ленту.',
     "You don't have to boss the cranes around. You're called in when there's something to decide. The team handles everyday business itself and reports it in the feed.",
     '塔吊不用你指挥。有事要拍板时会叫你，日常事务由团队自己处理，并写进动态。',
     'Die Kräne kommen ohne dich aus. Gerufen wirst du, wenn es etwas zu entscheiden gibt. Das Tagesgeschäft erledigt das Team selbst und schreibt es in den Verlauf.',
-    'クレーンの指図はいりません。決断が必要なときに声がかかります。日々の仕事はチームが進め、記録に残します。',
+    'クレーンに指図する必要はありません。決断が必要なときに声がかかります。日々の仕事はチームが進め、記録に残します。',
   ],
   [
     'На событии игра сама встанет на паузу и покажет окно с выбором.',
@@ -363,7 +363,7 @@ export default rows(
     'Нажмите на карточку, чтобы обучить человека. Новых ищите в разделе «Найм».',
     "Open a person's card to train them. Look for new people under Hiring.",
     '点卡片可以培训员工。新人在“招聘”里找。',
-    'Tippe auf eine Karte, um jemanden zu schulen. Neue Leute findest du unter Bewerber.',
+    'Tippe auf eine Karte, um jemanden zu schulen. Neue Leute findest du im Reiter Bewerber.',
     'カードを選ぶと研修ができます。新しい人は「採用」で探します。',
   ],
   [
@@ -405,7 +405,7 @@ export default rows(
     'Тап по навыку, потом «Изучить». Ветки открываются по порядку.',
     'Choose a skill, then "Learn." Branches open in order.',
     '点一下技能，再点“学习”。分支按顺序解锁。',
-    'Tippe auf eine Fähigkeit, dann auf „Erlernen“. Die Zweige öffnen sich der Reihe nach.',
+    'Tippe auf eine Fähigkeit, dann auf „Erlernen“. In jedem Zweig geht es der Reihe nach.',
     'スキルを選んで「習得」。分野は順番に開いていきます。',
   ],
   [
@@ -420,7 +420,7 @@ export default rows(
     'Software pays off when something goes wrong on site: it catches defects and loses fewer certificates. Most modules open a tab of their own during construction.',
     '工地出问题时，软件就值回票价：它能发现缺陷，少丢验收单。大多数模块会在施工画面打开自己的标签页。',
     'Software macht sich bezahlt, wenn auf der Baustelle etwas schiefgeht: Sie findet Mängel und verliert weniger Protokolle. Die meisten Module öffnen beim Bau einen eigenen Reiter.',
-    'ソフトウェアは現場で何かが起きたときに元が取れます。不具合を見つけ、検査記録の紛失も減ります。ほとんどのモジュールは、建設中に専用のタブを開きます。',
+    'ソフトウェアは現場で何かが起きたときに元が取れます。不具合を見つけ、検査記録の紛失も減らします。ほとんどのモジュールは、建設中に専用のタブを開きます。',
   ],
   [
     'Выберите продукт, потом «Внедрить». Модули одной платформы усиливают друг друга.',
@@ -469,6 +469,6 @@ export default rows(
     'Compare who delivers better buildings, and why.',
     '比一比谁交的房更好，好在哪里。',
     'Vergleiche, wer bessere Gebäude übergibt und warum.',
-    '誰がより良い建物を引き渡し、それはなぜかを比べてみましょう。',
+    'どの会社がより良い建物を引き渡しているか、その理由とともに比べてみましょう。',
   ],
 );

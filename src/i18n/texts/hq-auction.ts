@@ -72,18 +72,18 @@ export default rows(
   ],
   [
     'Прибыль дома при этой ставке ≈ <b class="num {0}">{1}…{2} млн Ŧ</b> (комфорт, {3} эт., обычные сюрпризы учтены). Свои деньги: {4} млн Ŧ.',
-    'Profit on a building at this bid ≈ <b class="num {0}">Ŧ{1}…{2}M</b> (comfort, {3} fl., the usual surprises included). Your own money: Ŧ{4}M.',
+    'Profit on a building at this bid ≈ <b class="num {0}">Ŧ{1}M to Ŧ{2}M</b> (comfort, {3} fl., the usual surprises included). Your own money: Ŧ{4}M.',
     '按此出价，楼栋利润 ≈ <b class="num {0}">{1}…{2}百万Ŧ</b>（舒适级，{3}层，已计入常见的意外）。自有资金：{4}百万Ŧ。',
-    'Gewinn bei diesem Gebot ≈ <b class="num {0}">{1}…{2} Mio. Ŧ</b> (Komfort, {3} Gesch., übliche Überraschungen eingerechnet). Eigenes Geld: {4} Mio. Ŧ.',
-    'この入札額での建物の利益 ≈ <b class="num {0}">{1}〜{2}百万Ŧ</b>（コンフォート、{3}階建て、よくある出来事を含む）。自己資金：{4}百万Ŧ。',
+    'Gewinn bei diesem Gebot ≈ <b class="num {0}">{1} bis {2} Mio. Ŧ</b> (Komfort, {3} Gesch., übliche Überraschungen eingerechnet). Eigenes Geld: {4} Mio. Ŧ.',
+    'この入札額での建物の利益 ≈ <b class="num {0}">{1}〜{2}百万Ŧ</b>（コンフォート、{3}階建て、よくある想定外の出費は差し引き済み）。自己資金：{4}百万Ŧ。',
   ],
 
   // the rivals
   [
-    'Инсайд: где обычно ставят соперники',
+    'Инсайд: сколько обычно ставят соперники',
     'What rivals usually bid',
     '对手通常的出价',
-    'Wo die Konkurrenz meist bietet',
+    'Was die Konkurrenz meist bietet',
     'ライバルのいつもの入札額',
   ],
   [
@@ -107,7 +107,7 @@ export default rows(
     'To be sure of beating everyone, bid at least <b class="num">Ŧ{0}M</b>. These are rumors about how rivals bid: at any one auction they may land anywhere in their range.',
     '要稳赢所有人，至少需要出价<b class="num">{0}百万Ŧ</b>。这只是关于对手风格的传闻：具体到某次拍卖，他们可能在区间内任意出价。',
     'Um alle sicher zu schlagen, brauchst du mindestens <b class="num">{0} Mio. Ŧ</b>. Das sind Gerüchte über den Stil der Konkurrenz: Bei einer Auktion kann ihr Gebot überall in der Spanne liegen.',
-    'どの会社も確実に上回るには<b class="num">{0}百万Ŧ</b>以上が必要です。これはライバルの傾向についてのうわさで、実際の入札額はこの幅のどこにでもなり得ます。',
+    'ライバル全社を確実に上回るには<b class="num">{0}百万Ŧ</b>以上が必要です。これはライバルの傾向についてのうわさで、実際の入札額はこの幅のどこにでもなり得ます。',
   ],
 
   // the bid
@@ -123,7 +123,7 @@ export default rows(
     'A tip for your first plot: the bid is set to beat everyone. Overpaying a little costs less than losing months to more auctions.',
     '第一块地的建议：出价已设为能压过所有人。多付一点，也好过把几个月耗在反复参加拍卖上。',
     'Tipp für das erste Grundstück: Das Gebot ist so eingestellt, dass es alle schlägt. Der Aufschlag kostet weniger als die Monate, die du mit weiteren Auktionen verlierst.',
-    '最初の用地のヒント：入札額は、どの会社も上回るように設定してあります。少し多く払っても、オークションのやり直しで何か月も失うより安く済みます。',
+    '最初の用地のヒント：入札額は、ライバル全社を上回るように設定してあります。少し多く払っても、オークションのやり直しで何か月も失うより安く済みます。',
   ],
   ['старт', 'start', '起拍价', 'Start', '開始価格'],
   ['+{0}%', '+{0}%', '+{0}%', '+{0} %', '+{0}%'],
@@ -144,7 +144,7 @@ export default rows(
   ],
   [
     'Участок достался компании {0}: ставки сравнялись, и решил жребий.',
-    'The plot went to {0}: the bids were tied, and a draw decided.',
+    'The plot went to {0}: the bids were tied, and a coin toss decided it.',
     '地块被{0}拍走：出价相同，由抽签决定。',
     'Das Grundstück ging an {0}: Die Gebote waren gleich hoch, und der Zufall entschied.',
     '用地は{0}が落札しました：入札額が並び、抽選で決まりました。',
@@ -156,7 +156,7 @@ export default rows(
     'Gerüchten zufolge konnten die Gebote bis {0} gehen. Mit {1} hättest du alle sicher überboten.',
     'うわさでは、ライバルの上限は{0}、確実に勝てる額は{1}でした。',
   ],
-  ['Ещё продаётся: {0}.', 'Still for sale: {0}.', '还在出售：{0}。', 'Noch im Angebot: {0}.', 'まだ売り出し中：{0}。'],
+  ['Ещё продаётся: {0}.', 'Still for sale: {0}.', '还在出售：{0}。', 'Noch zu haben: {0}.', 'まだ売り出し中：{0}。'],
   [
     'Других участков пока не продают. О новых расскажут в новостях.',
     'No other plots are for sale yet. New ones will be in the news.',
@@ -189,7 +189,7 @@ export default rows(
   ['Прибыль ≈', 'Profit ≈', '利润 ≈', 'Gewinn ≈', '利益 ≈'],
   ['ваш', 'yours', '归你', 'deins', 'あなた'],
   ['ушёл: ', 'went to ', '买家：', 'Käufer: ', '落札済み：'],
-  ['никому', 'nobody', '无', 'keiner', 'なし'],
+  ['не нашёлся', 'nobody', '无', 'keiner', 'なし'],
   ['никто не поставит', 'nobody will bid', '无人出价', 'niemand bietet', '入札なし'],
   [
     'В миллионах Ŧ. Прибыль обычного дома, если купить участок на 10% выше старта.',
@@ -203,7 +203,7 @@ export default rows(
     'All bids are opened at the same time, and the highest one wins.',
     '所有出价同时公布，价高者得。',
     'Alle Gebote werden gleichzeitig geöffnet, das höchste gewinnt.',
-    'すべての入札は同時に開かれ、最高額が落札します。',
+    'すべての入札は同時に開かれ、最高額をつけた会社が落札します。',
   ],
   [
     'У метро продают только компаниям с именем.',

@@ -19,15 +19,9 @@ export default rows(
     'eigenes Geld fürs Projekt',
     'プロジェクト用の自己資金',
   ],
+  ['осталось после участка', 'left after the plot', '扣除地价后剩余', 'nach dem Grundstückskauf', '用地代を引いた残り'],
   [
-    'осталось после участка',
-    'left after the plot',
-    '扣除地价后剩余',
-    'übrig nach dem Grundstück',
-    '用地代を引いた残り',
-  ],
-  [
-    'метро откроется с {0}',
+    'участки у метро: с {0}',
     'metro plots at {0}',
     '达到{0}开放地铁地块',
     'U-Bahn-Lagen ab {0}',
@@ -80,7 +74,7 @@ export default rows(
     '🔒 Откроется на уровне {0}{1}',
     '🔒 Opens at level {0}{1}',
     '🔒 {0}级解锁{1}',
-    '🔒 Öffnet sich auf Stufe {0}{1}',
+    '🔒 Ab Firmenstufe {0}{1}',
     '🔒 レベル{0}で解放{1}',
   ],
   [
@@ -109,7 +103,7 @@ export default rows(
     'Софт компании меняют только между стройками: посреди стройки его никто не успеет освоить. Выбрать новый можно после сдачи дома.',
     'Your company changes its software only between projects: in the middle of one, nobody has time to learn it. You can choose something new after the handover.',
     '公司软件只能在项目间隙更换：施工中途没人有时间学。楼栋交付后可以选新的。',
-    'Die Firma wechselt ihre Software nur zwischen zwei Projekten: Mittendrin hat niemand Zeit, sie zu lernen. Geh nach der Übergabe zu Software und wähle neue.',
+    'Die Firma wechselt ihre Software nur zwischen zwei Projekten: Mittendrin hat niemand Zeit, sich einzuarbeiten. Neue kannst du nach der Übergabe wählen.',
     '会社のソフトウェアは建設の合間にだけ替えられます。途中では誰も覚える暇がありません。引き渡しの後に新しいものを選べます。',
   ],
 
@@ -167,7 +161,7 @@ export default rows(
   [
     'Деньги компании вместе с будущими продажами меньше {0} млн Ŧ. С такими деньгами ни один банк не даст кредит на новый дом.',
     "The company's money and the sales still to come add up to less than Ŧ{0}M. No bank will finance another building with that.",
-    '公司的资金加上未到账的销售收入不足{0}百万Ŧ。凭这点钱，没有银行会为下一栋楼贷款。',
+    '公司的资金加上未到账的销售收入不足{0}百万Ŧ。凭这点钱，没有银行会为下一栋楼提供贷款。',
     'Das Geld der Firma und die noch offenen Verkäufe ergeben weniger als {0} Mio. Ŧ. Damit finanziert keine Bank ein weiteres Gebäude.',
     '会社の資金とこれから入る売上を合わせても{0}百万Ŧに届きません。これでは、どの銀行も次の建物に融資しません。',
   ],
@@ -181,7 +175,7 @@ export default rows(
   [
     'Старый партнёр даёт в долг {0}. Вернуть придётся {1}, а репутация изменится на {2}. Такое бывает один раз.',
     "An old partner will lend you {0}. You'll pay back {1}, and your reputation changes by {2}. It only happens once.",
-    '一位老伙伴借给你{0}。之后要还{1}，声誉{2}。这种事只有一次。',
+    '一位老伙伴愿意借给你{0}。之后要还{1}，声誉{2}。这种事只有一次。',
     'Ein alter Partner leiht dir {0}. Zurückzahlen musst du {1}, und dein Ruf leidet ({2}). Das gibt es nur einmal.',
     '昔からのパートナーが{0}を貸してくれます。返すのは{1}、評判の変化は{2}です。一度きりの話です。',
   ],

@@ -33,7 +33,7 @@ export default rows(
     '{0}, стиль {1}, цены ×{2}',
     '{0}, {1} style, prices ×{2}',
     '{0}，{1}风格，房价×{2}',
-    '{0}, {1}, Stadtpreise ×{2}',
+    '{0}, Stil {1}, Stadtpreise ×{2}',
     '{0}、{1}、価格×{2}',
   ],
   ['{0}, цены ×{1}', '{0}, prices ×{1}', '{0}，房价×{1}', '{0}, Stadtpreise ×{1}', '{0}、価格×{1}'],
@@ -71,7 +71,7 @@ export default rows(
   ],
   [
     'до конца карьеры {0} мес.',
-    'only {0} mo. of the career left',
+    'only {0} mo. left in your career',
     '生涯只剩{0}个月',
     'nur noch {0} Mon. Karriere',
     'キャリアは残り{0}か月',
@@ -84,7 +84,7 @@ export default rows(
     '今から着工する建物は、キャリアが終わったあとでも完成させられます。結果が出るのは引き渡しの後です。',
   ],
   [
-    'Из нынешнего офиса вы строите не выше {0} эт., даже где разрешено больше.',
+    'С нынешним офисом вы строите не выше {0} эт., даже там, где разрешено больше.',
     'From your present office you can build no higher than {0} floors, even where more are allowed.',
     '以现在的办公室，最多只能建{0}层，即使地块允许更高。',
     'Mit dem jetzigen Büro baust du höchstens {0} Geschosse hoch, auch wo mehr erlaubt ist.',
@@ -103,7 +103,7 @@ export default rows(
     'Свободных участков здесь нет. О новых расскажут в новостях.',
     'No plots here right now. Check another city or wait for news.',
     '这里没有空闲地块。新地块会在新闻里公布。',
-    'Hier ist kein Grundstück frei. Neue melden die Nachrichten.',
+    'Hier ist kein Grundstück frei. Neue werden in den Nachrichten gemeldet.',
     'ここに空き用地はありません。新しい用地はニュースで知らされます。',
   ],
   [
@@ -154,7 +154,7 @@ export default rows(
   ['комфорт', 'comfort', '舒适级', 'Komfort', 'コンフォート'],
   ['бизнес', 'business', '商务级', 'Business', 'ビジネス'],
   ['Дольщики', 'Buyers', '购房者', 'Käufer', '購入者'],
-  ['Очереди: {0}', 'Phases: {0}', '分期：{0}', 'Abschnitte: {0}', '工期区分：{0}'],
+  ['Очереди: {0}', 'Phases: {0}', '分期：{0}', 'Abschnitte: {0}', '各期：{0}'],
   [
     '(введена на {0} мес.)',
     '(commissioned in mo. {0})',

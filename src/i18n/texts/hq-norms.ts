@@ -18,7 +18,13 @@ export default rows(
   ],
   ['действует', 'in force', '已生效', 'in Kraft', '施行中'],
   ['через {0} мес.', 'in {0} mo.', '{0}个月后', 'in {0} Mon.', '{0}か月後'],
-  ['для вас через {0} мес.', 'for you in {0} mo.', '{0}个月后适用于你', 'für dich in {0} Mon.', 'あなたには{0}か月後'],
+  [
+    'для вас через {0} мес.',
+    'for you in {0} mo.',
+    '{0}个月后适用于你',
+    'für dich in {0} Mon.',
+    'あなたへの適用は{0}か月後',
+  ],
   ['Где действует: {0}', 'Applies in: {0}', '适用于：{0}', 'Gilt hier: {0}', '対象：{0}'],
 
   // what it asks for
@@ -26,7 +32,7 @@ export default rows(
     ' <small class="muted">пока не требуется: модуль откроется с ростом компании</small>',
     ' <small class="muted">not required yet: the module opens as the company grows</small>',
     ' <small class="muted">暂不要求：模块会随公司成长而解锁</small>',
-    ' <small class="muted">noch nicht verlangt: Das Modul öffnet sich, wenn die Firma wächst</small>',
+    ' <small class="muted">noch nicht verlangt: Das Modul gibt es erst, wenn die Firma wächst</small>',
     ' <small class="muted">まだ不要：会社が成長するとモジュールが解放されます</small>',
   ],
   ['Подойдёт: {0}', 'Suitable: {0}', '可以选用：{0}', 'Geeignet: {0}', '使えるもの：{0}'],
@@ -37,7 +43,7 @@ export default rows(
     'Сейчас выполнено {0}%. Без выполнения: {1}.',
     '{0}% met. Full penalty: {1}.',
     '目前满足{0}%。完全不满足时：{1}。',
-    'Zu {0} % erfüllt. Ganz ohne: {1}.',
+    'Zu {0} % erfüllt. Folgen bei 0 %: {1}.',
     '現在{0}%を達成。何も満たさない場合：{1}。',
   ],
   [
@@ -64,7 +70,7 @@ export default rows(
 
   [
     'Ещё {0} за время игры.',
-    '{0} in the rest of the game.',
+    '{0} over the rest of the game.',
     '之后还有{0}。',
     '{0} noch im Lauf des Spiels.',
     'ゲーム中にあと{0}です。',

@@ -35,7 +35,7 @@ export default rows(
   ['↩ мой офис', '↩ my office', '↩ 我的办公室', '↩ mein Büro', '↩ 自分のオフィス'],
   [
     'Так ваша компания будет жить здесь. {0}: {1}, {2}.',
-    'This is how your company would live here. {0}: {1}, {2}.',
+    'This is what your company would look like here. {0}: {1}, {2}.',
     '你的公司搬来后就是这样。{0}：{1}，{2}。',
     'So würde deine Firma hier arbeiten. {0}: {1}, {2}.',
     'ここに移ると、会社はこうなります。{0}：{1}、{2}。',
@@ -50,7 +50,7 @@ export default rows(
     'A bigger office seats more people and lets you build higher. You can skip levels.',
     '更大的办公室能坐更多人，楼也能盖得更高。可以跳级搬迁。',
     'In ein größeres Büro passen mehr Leute, und du darfst höher bauen. Stufen lassen sich überspringen.',
-    '大きなオフィスには人が多く入り、階数の多い建物も手がけられます。レベルは飛ばせます。',
+    '大きなオフィスほど多くの人が入り、階数の多い建物も手がけられます。レベルは飛ばせます。',
   ],
   ['ваш офис', 'yours', '你的办公室', 'dein Büro', '現在のオフィス'],
   ['{0} млн Ŧ/мес', 'Ŧ{0}M/mo', '每月{0}百万Ŧ', '{0} Mio. Ŧ/Mon.', '月{0}百万Ŧ'],
@@ -60,7 +60,7 @@ export default rows(
   ['Заглянуть: {0}', 'Take a look: {0}', '看看：{0}', 'Ansehen: {0}', '見る：{0}'],
   [
     'Заглянуть, не переезжая',
-    'Take a look without moving',
+    'Take a look without moving in',
     '不搬迁，先看看',
     'Ansehen, ohne umzuziehen',
     '移転せずに見てみる',

@@ -6,8 +6,8 @@ export default rows(
   [
     'Очки исследований копятся каждый месяц стройки и за сданный дом: чем выше оценка, тем больше. Навыки в ветке открываются по порядку.',
     'You earn research points every month of construction and for every finished building: the better its score, the more you get. The skills in a branch open in order.',
-    '施工期间每个月、每交付一栋楼都能获得研究点数，评分越高点数越多。每个分支的技能按顺序解锁。',
-    'Forschungspunkte bringt jeder Baumonat und jedes übergebene Gebäude: je besser die Note, desto mehr. Die Fähigkeiten eines Zweigs öffnen sich der Reihe nach.',
+    '施工期间每个月、每交付一栋楼都能获得研究点数，评分越高，点数越多。每个分支的技能按顺序解锁。',
+    'Forschungspunkte bringt jeder Baumonat und jedes übergebene Gebäude: je besser die Note, desto mehr. Die Fähigkeiten eines Zweigs lernst du der Reihe nach.',
     '研究ポイントは建設中に毎月たまり、建物を引き渡すたびにも入ります。評価が高いほど多くもらえます。各分野のスキルは順番に解放されます。',
   ],
 

@@ -25,7 +25,7 @@ export default rows(
     '🔒 Модуль откроется на уровне {0}',
     '🔒 The module opens at company level {0}',
     '🔒 模块在公司{0}级时解锁',
-    '🔒 Das Modul öffnet sich auf Firmenstufe {0}',
+    '🔒 Das Modul gibt es ab Firmenstufe {0}',
     '🔒 モジュールは会社レベル{0}で解放',
   ],
 
@@ -41,7 +41,7 @@ export default rows(
   [
     '{0}-е место из {1} по эффекту',
     '#{0} of {1} in class',
-    '性能排第{0}/{1}名',
+    '性能第{0}名，共{1}款',
     'Platz {0} von {1} nach Wirkung',
     '効果は{1}製品中{0}位',
   ],
@@ -99,7 +99,7 @@ export default rows(
   [
     '{0} перешла на {1}: внедрение {2} млн Ŧ.',
     '{0} has switched to {1}. The rollout cost Ŧ{2}M.',
-    '{0}换成了{1}，上线花费{2}百万Ŧ。',
+    '{0}把软件换成了{1}，上线花费{2}百万Ŧ。',
     '{0} ist zu {1} gewechselt, Einführung {2} Mio. Ŧ.',
     '{0}が{1}に切り替えました。導入費は{2}百万Ŧです。',
   ],

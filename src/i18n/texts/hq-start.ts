@@ -90,7 +90,7 @@ export default rows(
   ],
   ['Сменить язык?', 'Change the language?', '要切换语言吗？', 'Sprache wechseln?', '言語を変えますか？'],
   [
-    'Для этого игра начинается заново, и начатый раунд пропадёт.',
+    'Игра при этом перезапустится, и начатый раунд пропадёт.',
     "The game has to restart for that, and the round you've started will be lost.",
     '切换语言需要重新启动游戏，正在进行的这一局会丢失。',
     'Dafür startet das Spiel neu, und die angefangene Runde geht verloren.',
@@ -98,7 +98,7 @@ export default rows(
   ],
   ['Сменить язык', 'Change language', '切换语言', 'Sprache wechseln', '言語を変える'],
   [
-    'Язык не изменился: для этого игра начинается заново, а сохранить её сейчас некуда.',
+    'Язык не изменился: для этого игру надо перезапустить, а сохранить её сейчас некуда.',
     "The language hasn't changed: the game has to restart for that, and there's nowhere to save it right now.",
     '语言没有改变：切换语言需要重新启动游戏，而现在没有地方可以保存。',
     'Die Sprache bleibt, wie sie war: Für eine andere muss das Spiel neu starten, und gerade lässt es sich nirgends speichern.',
@@ -112,7 +112,7 @@ export default rows(
     '以前の会社を開けませんでした。セーブが壊れているか、別のバージョンのゲームのものです。',
   ],
   [
-    'На диске ей нет места: скачайте её, пока игра открыта.',
+    'На диске для неё не хватило места: скачайте её, пока игра открыта.',
     "There's no room for it on the disk: download it while the game is open.",
     '磁盘上没有空间保存它：请趁游戏还开着把它下载下来。',
     'Auf dem Datenträger ist kein Platz dafür: Lade die Firma herunter, solange das Spiel offen ist.',
@@ -135,7 +135,7 @@ export default rows(
     'Ihr Spielstand lässt sich nicht öffnen.',
     'そのセーブは開けません。',
   ],
-  ['Скачать её копию', 'Download a copy', '下载它的副本', 'Kopie davon herunterladen', 'そのコピーをダウンロード'],
+  ['Скачать её копию', 'Download a copy', '下载存档副本', 'Kopie davon herunterladen', 'そのコピーをダウンロード'],
   [
     'Не получилось загрузить: ',
     "Couldn't load the file: ",
@@ -161,7 +161,7 @@ export default rows(
     'Нынешнюю компанию можно будет скачать на главной, пока вы её там не удалите.',
     'You can still download your current company from the home screen until you delete it there.',
     '现在的公司会留在主页，没删除之前随时可以下载。',
-    'Die jetzige Firma kannst du weiter auf der Startseite herunterladen, bis du sie dort löschst.',
+    'Die jetzige Firma kannst du weiterhin auf der Startseite herunterladen, bis du sie dort löschst.',
     '今の会社は、ホーム画面で削除するまで、そこからダウンロードできます。',
   ],
   ['Начать заново', 'Start over', '重新开始', 'Neu anfangen', '最初から始める'],

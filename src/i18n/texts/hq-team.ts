@@ -37,7 +37,7 @@ export default rows(
     'В компании никого. Наймите кого-нибудь из кандидатов.',
     'Nobody works here yet. Hire one of the candidates.',
     '公司里还没有人。从应聘者中招一位吧。',
-    'Hier arbeitet niemand. Stell jemanden von den Bewerbern ein.',
+    'Hier arbeitet niemand. Stell einen der Bewerber ein.',
     '誰もいません。応募者から採用しましょう。',
   ],
   ['{0} млн Ŧ/мес{1}{2}', 'Ŧ{0}M/mo{1}{2}', '工资每月{0}百万Ŧ{1}{2}', '{0} Mio. Ŧ/Mon.{1}{2}', '月{0}百万Ŧ{1}{2}'],
@@ -47,7 +47,7 @@ export default rows(
   [
     ' · <em class="warnt">вне проекта: {0} мес.</em>',
     ' · <em class="warnt">away: {0} mo.</em>',
-    ' · <em class="warnt">外出{0}个月</em>',
+    ' · <em class="warnt">不在岗：{0}个月</em>',
     ' · <em class="warnt">weg: {0} Mon.</em>',
     ' · <em class="warnt">不在 {0}か月</em>',
   ],
@@ -69,13 +69,13 @@ export default rows(
   ],
   [
     'Офис заполнен, а больше этого не бывает.',
-    'The office is full, and there is none bigger.',
+    "The office is full, and there's no bigger one.",
     '办公室坐满了，而且没有更大的了。',
     'Das Büro ist voll, und ein größeres gibt es nicht.',
     'オフィスが満員です。これより広い所はありません。',
   ],
   [
-    '{0} млн Ŧ/мес · нанять <b class="num">{1} млн Ŧ</b>',
+    '{0} млн Ŧ/мес · найм <b class="num">{1} млн Ŧ</b>',
     'Ŧ{0}M/mo · to hire <b class="num">Ŧ{1}M</b>',
     '工资每月{0}百万Ŧ · 招聘费<b class="num">{1}百万Ŧ</b>',
     'Gehalt {0} Mio. Ŧ/Mon. · Einstellung <b class="num">{1} Mio. Ŧ</b>',
@@ -104,8 +104,8 @@ export default rows(
   [
     '{0} наняла: {1}, {2}.',
     '{0} has hired {1}, {2}.',
-    '{1}入职了{0}，{2}。',
-    '{0} hat {1} eingestellt, {2}.',
+    '{1}入职了{0}，部门：{2}。',
+    '{0} hat {1} eingestellt ({2}).',
     '{0}が{1}を採用しました（{2}）。',
   ],
 
@@ -119,7 +119,7 @@ export default rows(
   ],
   [
     'У людей те же пять шкал, что и у дома. Каждый месяц стройки они добавляют дому очки, а от очков зависят оценка и цена квартир. Кто сильнее, тот больше получает.',
-    'People have the same five stats as a building. Every month of construction they add points to it, and the points decide its score and the price of its apartments. Stronger people earn more.',
+    'People have the same five stats as a building. Every month of construction they add points to it, and the points decide its score and the price of its apartments. The better they are, the more they earn.',
     '员工和楼栋有同样的五项属性。施工期间他们每月为楼栋加点，点数决定评分和房价。能力越强，工资越高。',
     'Leute haben dieselben fünf Werte wie ein Gebäude. In jedem Baumonat bringen sie ihm Punkte, und davon hängen die Note und der Preis der Wohnungen ab. Wer mehr kann, verdient mehr.',
     '人にも建物と同じ5つのステータスがあります。建設中は毎月ポイントを加え、それが評価と住戸の価格を決めます。能力が高い人ほど給与も高くなります。',
@@ -132,9 +132,9 @@ export default rows(
     'ゼネコンの遅延を{0}%、工期を{1}%短縮',
   ],
   ['коллизий меньше на {0}%', '{0}% fewer clashes', '碰撞减少{0}%', '{0} % weniger Kollisionen', '干渉を{0}%削減'],
-  [', свой BIM', ', in-house BIM', '，自有BIM', ', eigenes BIM', '、自社BIMあり'],
+  [', свой BIM', ', in-house BIM', '，自有BIM', ', eigenes BIM', '、社内BIMあり'],
   [
-    ', свой BIM с силы 4',
+    ', свой BIM при силе от 4',
     ', in-house BIM from power 4',
     '，能力4起自有BIM',
     ', eigenes BIM ab Stärke 4',
@@ -157,10 +157,10 @@ export default rows(
   ],
   [
     'оценка +{0}%, реклама ×{1}',
-    'value +{0}%, advertising ×{1}',
+    'building value +{0}%, advertising ×{1}',
     '估值 +{0}%，广告 ×{1}',
-    'Wert +{0} %, Werbung ×{1}',
-    '価値 +{0}%、広告 ×{1}',
+    'Wohnungswert +{0} %, Werbung ×{1}',
+    '住戸の価値 +{0}%、広告 ×{1}',
   ],
   [
     'претензий меньше на {0}%, выигранных споров +{1}%',
@@ -245,7 +245,7 @@ export default rows(
   ['Отдел', 'Department', '部门', 'Abteilung', '部門'],
   [
     'Перевод бесплатный, в любой день. На стройке быстрее всего растут шкалы, которые нужны отделу.',
-    'Free, and at any time. On site, the stats that the department needs grow fastest.',
+    'Switching departments is free at any time. On site, the stats that the department needs grow fastest.',
     '调岗免费，随时可以。施工时，部门需要的属性成长最快。',
     'Wechseln geht jederzeit und kostet nichts. Auf der Baustelle wachsen am schnellsten die Werte, die die Abteilung braucht.',
     '異動は無料で、いつでもできます。現場では、部門に必要なステータスが最も速く伸びます。',
@@ -253,16 +253,16 @@ export default rows(
   ['Обучение {0}', 'Training {0}', '培训{0}', 'Schulung {0}', '研修 {0}'],
   [
     'один курс между домами, и чем выше шкала, тем меньше прибавка',
-    'one course between buildings, and the higher the stat, the smaller the gain',
+    'one course between projects, and the higher the stat, the smaller the gain',
     '项目间隙可上一门课，属性越高，提升越小',
     'ein Kurs zwischen zwei Projekten, und je höher der Wert, desto kleiner der Zuwachs',
-    '建物と建物の間に1講座。ステータスが高いほど伸びは小さい',
+    '建設の合間に1講座。ステータスが高いほど伸びは小さい',
   ],
   [
     'Закрытые курсы открывает уровень компании, а не человека.',
     "Locked courses open with the company's level, not the person's.",
     '未开放的课程随公司等级开放，与个人等级无关。',
-    'Gesperrte Kurse öffnet die Firmenstufe, nicht die Stufe der Person.',
+    'Ob ein Kurs gesperrt ist, hängt von der Firmenstufe ab, nicht von der Stufe der Person.',
     'ロック中の講座は、本人ではなく会社のレベルで解放されます。',
   ],
   ['Пройдено: {0}{1}', 'Completed: {0}{1}', '已完成：{0}{1}', 'Abgeschlossen: {0}{1}', '受講済み：{0}{1}'],
@@ -332,7 +332,7 @@ export default rows(
   ['Уволить: {0}?', 'Fire {0}?', '解雇{0}？', '{0} entlassen?', '{0}を解雇しますか？'],
   [
     'Выходное пособие {0} млн Ŧ. Зато компания сбережёт {1} млн Ŧ в месяц. Навыки уйдут вместе с человеком.',
-    "Severance pay Ŧ{0}M. After that, you'll save Ŧ{1}M/mo. Their skills leave with them.",
+    "Severance pay: Ŧ{0}M. After that, you'll save Ŧ{1}M/mo. Their skills leave with them.",
     '离职补偿{0}百万Ŧ，以后每月省下{1}百万Ŧ。技能会随人一起离开。',
     'Abfindung {0} Mio. Ŧ. Dafür sparst du {1} Mio. Ŧ/Mon. Die Fähigkeiten gehen mit.',
     '退職金は{0}百万Ŧ、その後は毎月{1}百万Ŧの節約になります。スキルも一緒に失います。',

@@ -114,7 +114,7 @@ export default rows(
   ['Милл-стрит', 'Mill Street', '磨坊街', 'Mill Street', 'ミルストリート'],
   ['Крик-лейн', 'Creek Lane', '溪边巷', 'Creek Lane', 'クリークレーン'],
   ['Рейлроуд-авеню', 'Railroad Avenue', '铁路大道', 'Railroad Avenue', 'レイルロードアベニュー'],
-  ['Ранчо-роуд', 'Ranch Road', '牧场路', 'Ranch Road', 'ランチロード'],
+  ['Ранчо-роуд', 'Ranch Road', '牧场路', 'Ranch Road', 'ランチョロード'],
   ['Сидар-стрит', 'Cedar Street', '雪松街', 'Cedar Street', 'シダーストリート'],
   ['Барн-роуд', 'Barn Road', '谷仓路', 'Barn Road', 'バーンロード'],
 

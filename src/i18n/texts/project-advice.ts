@@ -26,14 +26,14 @@ export default rows(
   [
     'За участок отдали на {0}% больше стартовой цены. {1}',
     'You paid {0}% over the starting price for the plot. {1}',
-    '买地的价格比起拍价高了{0}%。{1}',
+    '买地的价格高出起拍价{0}%。{1}',
     'Das Grundstück kostete {0} % mehr als der Startpreis. {1}',
     '用地に開始価格より{0}%多く払いました。{1}',
   ],
   [
     'За участок отдали {0} млн Ŧ, на {1}% больше стартовой цены, а хватило бы {2} млн Ŧ. {3}',
     'You paid Ŧ{0}M for the plot, {1}% over the starting price. Ŧ{2}M would have been enough. {3}',
-    '买地花了{0}百万Ŧ，比起拍价高了{1}%，其实{2}百万Ŧ就够了。{3}',
+    '买地花了{0}百万Ŧ，高出起拍价{1}%，其实{2}百万Ŧ就够了。{3}',
     'Das Grundstück kostete {0} Mio. Ŧ, {1} % mehr als der Startpreis. {2} Mio. Ŧ hätten gereicht. {3}',
     '用地に{0}百万Ŧ払いました。開始価格より{1}%多い額ですが、{2}百万Ŧで足りたはずです。{3}',
   ],
@@ -89,11 +89,11 @@ export default rows(
     'いちばん長く足を引っ張ったもの：{0}',
   ],
   [
-    'простои ГП: {0} мес. Плохого субподрядчика меняйте сразу, а ушедшие бригады возвращайте премией{1}.',
-    'stoppages by the GC, {0} mo. Replace a bad subcontractor at once, and bring crews back with a bonus{1}.',
+    'простои ГП: {0} мес. Ушедшие бригады возвращайте премией, а плохого субподрядчика меняйте сразу{1}.',
+    'stoppages by the GC, {0} mo. Bring crews back with a bonus, and replace a bad subcontractor at once{1}.',
     '总包停工：{0}个月。差的分包商要马上换掉，撤走的班组用奖金请回来{1}。',
     'Stillstände des GU: {0} Mon. Tausch schlechte Nachunternehmer sofort aus und hol abgezogene Kolonnen mit einer Prämie zurück{1}.',
-    'ゼネコンの中断、{0}か月。悪い下請けはすぐに替え、去った作業班は報奨金で呼び戻しましょう{1}。',
+    'ゼネコンの作業中断、{0}か月。悪い下請けはすぐに替え、去った作業班は報奨金で呼び戻しましょう{1}。',
   ],
   [
     ' (Lumora СК делает это быстрее)',
@@ -131,14 +131,14 @@ export default rows(
     '紛失した竣工検査記録、供用開始が{0}か月遅れ。Lumora竣工図書ならほとんどなくしません。',
   ],
   [
-    'потерянные акты ИД: {0} мес. до ввода. Это случай, против него помогает запас по сроку.',
+    'потерянные акты ИД: {0} мес. до ввода. Тут как повезёт, выручает только запас по сроку.',
     "lost as-built certificates, which put off commissioning by {0} mo. That's bad luck; leave yourself time for it.",
     '丢失的竣工验收单：投用推迟{0}个月。这是运气不好，工期要留余量。',
     'verlorene Bestandsprotokolle: Inbetriebnahme {0} Mon. später. Das ist Pech, dagegen hilft nur Zeitreserve.',
     '紛失した竣工検査記録、供用開始が{0}か月遅れ。これは運なので、工期に余裕を持ちましょう。',
   ],
   [
-    'повторные согласования из-за ошибок в проекте и находок в котловане: {0} мес. Это случай, против него помогает запас по сроку.',
+    'повторные согласования из-за ошибок в проекте и находок в котловане: {0} мес. Тут как повезёт, выручает только запас по сроку.',
     "approvals that had to be repeated after design errors and finds in the pit, {0} mo. That's bad luck; leave yourself time for it.",
     '设计错误和基坑发现文物后的重新审批：{0}个月。这是运气不好，工期要留余量。',
     'neue Genehmigungen nach Planungsfehlern und Funden in der Grube: {0} Mon. Das ist Pech, dagegen hilft nur Zeitreserve.',
@@ -153,7 +153,7 @@ export default rows(
   ],
   [
     'решения на площадке: {0} мес. Дешёвый вариант часто стоит времени, месяцы указаны прямо в нём.',
-    'your decisions on site, {0} mo. The cheap option often costs time: it names the months beforehand.',
+    'your decisions on site, {0} mo. The cheap option often costs time, and it tells you beforehand how many months.',
     '工地上的决定：{0}个月。便宜的选项往往费时间，要拖几个月，选项里写着。',
     'deine Entscheidungen auf der Baustelle: {0} Mon. Die billige Lösung kostet oft Zeit: Die Monate stehen gleich dabei.',
     '現場での判断、{0}か月。安い選択肢は時間がかかりがちです。月数は選ぶ前に書いてあります。',
@@ -161,13 +161,13 @@ export default rows(
   [
     'санкции за хитрости: {0} мес. Кто попался, теряет и деньги, и время.',
     'penalties for shortcuts, {0} mo. Those who get caught lose money and time.',
-    '投机取巧受到的处罚：{0}个月。被抓住，既赔钱又误工期。',
+    '耍花招受到的处罚：{0}个月。被抓住，既赔钱又误工期。',
     'Strafen für Tricks: {0} Mon. Wer erwischt wird, verliert Geld und Zeit.',
     'ごまかしへの処分、{0}か月。見つかると、お金も時間も失います。',
   ],
   [
     'согласования изменений: {0} мес. В Lumora СОД изменения согласуются быстрее, чем по почте.',
-    'approvals of changes, {0} mo. In Lumora CDE changes are approved faster than by email.',
+    'approvals of changes, {0} mo. In Lumora CDE, changes are approved faster than by email.',
     '变更审批：{0}个月。在Lumora CDE里审批变更，比发邮件快。',
     'Freigaben von Änderungen: {0} Mon. In Lumora CDE werden Änderungen schneller freigegeben als per E-Mail.',
     '変更の承認、{0}か月。Lumora CDEなら、メールより速く承認が下ります。',
@@ -211,24 +211,24 @@ export default rows(
   // defects
   [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Его можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
-    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. It could have been fixed on site for Ŧ{4}M instead of {5}M. {6}",
+    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. It could have been fixed on site for Ŧ{4}M instead of Ŧ{5}M. {6}",
     '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。本可以在工地整改，只要{4}百万Ŧ，而不是{5}百万。{6}',
     'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Wert des Gebäudes. Auf der Baustelle hätte man ihn beheben können, für {4} Mio. Ŧ statt {5}. {6}',
-    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。工事中なら、{5}ではなく{4}百万Ŧで直せました。{6}',
+    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。工事中なら、{5}百万Ŧではなく{4}百万Ŧで直せました。{6}',
   ],
   [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Один из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
-    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. One of them could have been fixed on site for Ŧ{4}M instead of {5}M. {6}",
+    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. One of them could have been fixed on site for Ŧ{4}M instead of Ŧ{5}M. {6}",
     '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。其中一处本可以在工地整改，只要{4}百万Ŧ，而不是{5}百万。{6}',
     'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Wert des Gebäudes. Einen davon hätte man auf der Baustelle beheben können, für {4} Mio. Ŧ statt {5}. {6}',
-    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。そのうち1件は、工事中なら{5}ではなく{4}百万Ŧで直せました。{6}',
+    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。そのうち1件は、工事中なら{5}百万Ŧではなく{4}百万Ŧで直せました。{6}',
   ],
   [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Около {3} из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
-    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. About {3} of them could have been fixed on site for Ŧ{4}M each instead of {5}M. {6}",
+    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. About {3} of them could have been fixed on site for Ŧ{4}M each instead of Ŧ{5}M. {6}",
     '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。其中约{3}处本可以在工地整改，每处只要{4}百万Ŧ，而不是{5}百万。{6}',
     'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Wert des Gebäudes. Etwa {3} davon hätte man auf der Baustelle beheben können, für je {4} Mio. Ŧ statt {5}. {6}',
-    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。約{3}件は、工事中なら1件{5}ではなく{4}百万Ŧで直せました。{6}',
+    '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。約{3}件は、工事中なら1件{5}百万Ŧではなく{4}百万Ŧで直せました。{6}',
   ],
   [
     'Даже с Lumora СК часть брака проходит: помогают ГП «Гарант» и независимая экспертиза в ситуациях на площадке.',
@@ -238,7 +238,7 @@ export default rows(
     'Lumora監理でも見逃しはあります。ゼネコン「Garant」や、現場で問題が起きたときの独立した鑑定が役立ちます。',
   ],
   [
-    'СтройКонтур СК пропускает часть брака. Lumora СК в связке с Lumora Мобайл нашёл бы больше и с фото, о которых ГП не спорит.',
+    'СтройКонтур СК пропускает часть брака. Lumora СК в связке с Lumora Мобайл нашёл бы больше и приложил бы фото, с которыми ГП не спорит.',
     "SiteOutline SS misses some of the defects. Lumora SS along with Lumora Mobile would find more, with photos that the GC can't argue with.",
     'SiteOutline监理会漏掉一些缺陷。Lumora监理配合Lumora移动端能找到更多，还有照片，总包没法争辩。',
     'SiteOutline BÜ übersieht manche Mängel. Lumora BÜ fände zusammen mit Lumora Mobile mehr, und mit Fotos, über die der GU nicht streitet.',
@@ -276,30 +276,30 @@ export default rows(
   // money and disputes
   [
     'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. В среднем это {2} млн Ŧ за месяц стройки, а при большом долге больше, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
-    'Bank interest: Ŧ{0}M, on a debt that grew to Ŧ{1}M. A month of construction costs Ŧ{2}M on average, and more while the debt is high, so every month you finish early and every delay of the GC you avoid is money saved.',
+    'Bank interest: Ŧ{0}M, on a debt that grew to Ŧ{1}M. A month of construction costs Ŧ{2}M on average, and more while the debt is high, so every month you finish early and every GC delay you avoid is money saved.',
     '银行利息{0}百万Ŧ：债务涨到了{1}百万Ŧ。平均每个施工月{2}百万Ŧ，债务高时更多，所以每提前一个月、总包每少拖一个月，都是直接省钱。',
-    'Zinsen an die Bank {0} Mio. Ŧ: Die Schulden wuchsen auf {1} Mio. Ŧ. Das sind im Schnitt {2} Mio. Ŧ pro Baumonat, bei hohen Schulden auch mehr, deshalb spart jeder Monat, den du früher fertig bist oder den der GU nicht vertrödelt, bares Geld.',
+    'Zinsen an die Bank: {0} Mio. Ŧ, denn die Schulden wuchsen auf {1} Mio. Ŧ. Ein Baumonat kostet im Schnitt {2} Mio. Ŧ Zinsen, bei hohen Schulden mehr. Jeder Monat, den du früher fertig bist oder den der GU nicht vertrödelt, spart also bares Geld.',
     '銀行への利息{0}百万Ŧ：借入は{1}百万Ŧまで膨らみました。平均すると工事1か月あたり{2}百万Ŧで、借入が多いときはさらに増えます。工期に余裕があり、ゼネコンが遅れなければ、その分だけお金が残ります。',
   ],
   [
     'Дольщики подали {0} и {1}. Месяц-другой устранения замечаний на стройконтроле дешевле суда, а Lumora Передача снижает число конфликтов: замечания фиксируются с фото и сроками.',
     'Buyers filed {0} and {1}. A month or two of fixing remarks under site supervision is cheaper than court, and Lumora Handover means fewer conflicts: remarks are recorded with photos and dates.',
     '购房者提出了{0}和{1}。在工程监理阶段多花一两个月整改，比打官司便宜；Lumora交房还能减少纠纷：每条意见都有照片和期限。',
-    'Die Käufer kamen mit {0} und {1}. Ein, zwei Monate mehr für Beanstandungen in der Bauüberwachung sind billiger als das Gericht, und Lumora Übergabe senkt die Zahl der Konflikte: Beanstandungen werden mit Foto und Termin festgehalten.',
+    'Die Käufer kamen mit {0} und {1}. Wer in der Bauüberwachung ein, zwei Monate länger Beanstandungen behebt, zahlt weniger als vor Gericht, und Lumora Übergabe senkt die Zahl der Konflikte: Beanstandungen werden mit Foto und Termin festgehalten.',
     '購入者から受けたのは{0}と{1}。施工監理で1、2か月かけて是正するほうが裁判より安く済みます。Lumora引き渡しなら、指摘が写真と期限付きで残り、もめ事も減ります。',
   ],
   [
     'Дольщики подали {0}. Месяц-другой устранения замечаний на стройконтроле дешевле суда.',
     'Buyers filed {0}. A month or two of fixing remarks under site supervision is cheaper than court.',
     '购房者提出了{0}。在工程监理阶段多花一两个月整改，比打官司便宜。',
-    'Die Käufer kamen mit {0}. Ein, zwei Monate mehr für Beanstandungen in der Bauüberwachung sind billiger als das Gericht.',
+    'Die Käufer kamen mit {0}. Wer in der Bauüberwachung ein, zwei Monate länger Beanstandungen behebt, zahlt weniger als vor Gericht.',
     '購入者から受けたのは{0}。施工監理で1、2か月かけて是正するほうが裁判より安く済みます。',
   ],
   ['претензию|претензии|претензий', ['claim', 'claims'], '{n}件索赔', ['Anspruch', 'Ansprüchen'], '{n}件のクレーム'],
   [
     'Своя СОД легла посреди стройки, и бумаги снова пошли почтой. У купленной СОД есть тот, кто чинит её ночью.',
     'Your in-house CDE broke down in the middle of construction, and papers went by email again. A CDE that you buy comes with somebody who fixes it at night.',
-    '自研的CDE在施工中途瘫痪，文件又只能靠邮件。买来的CDE，夜里坏了也有人修。',
+    '自研的CDE在施工中途瘫痪，文件又只能靠邮件传。买来的CDE，夜里坏了也有人修。',
     'Die eigene CDE fiel mitten im Bau aus, und die Papiere gingen wieder per E-Mail. Bei einer gekauften CDE gibt es jemanden, der sie nachts repariert.',
     '自社製CDEが工事の途中で止まり、書類はまたメール頼みになりました。市販のCDEなら、夜中でも直してくれる人がいます。',
   ],
@@ -324,5 +324,5 @@ export default rows(
   ['софт КСП', 'scheduling software', '进度计划软件', 'Software für Terminpläne', '工程表ソフトウェア'],
   ['ПО мониторинга', 'monitoring software', '监控软件', 'Monitoring-Software', 'モニタリングソフトウェア'],
   // one of the kinds of software above, where the house was built with a weaker one
-  ['{0} высшего класса', 'top-class {0}', '顶级{0}', '{0} der Spitzenklasse', '最高クラスの{0}'],
+  ['{0} высшего класса', 'top-class {0}', '顶级{0}', 'Top-{0}', '最高クラスの{0}'],
 );

@@ -107,7 +107,7 @@ export default rows(
   [
     '{0}: темп текущего этапа ×{1}',
     '{0}: pace of the current stage ×{1}',
-    '{0}：当前阶段进度×{1}',
+    '{0}：当前阶段速度×{1}',
     '{0}: Tempo der jetzigen Etappe ×{1}',
     '{0}：今の工程のペース ×{1}',
   ],
@@ -150,7 +150,7 @@ export default rows(
 
   // the board's goal and the contractor
   [
-    'Итоги раунда после последнего дома. Ещё на стройке: {0}',
+    'Итоги раунда подведут после сдачи последнего дома. Ещё строят: {0}',
     'The results come with the last building. Still under construction: {0}',
     '最后一栋楼交付后公布结果。还在施工：{0}',
     'Das Ergebnis kommt mit dem letzten Gebäude. Noch im Bau: {0}',
@@ -182,7 +182,7 @@ export default rows(
   [
     'пока не дотягиваем: ≈{0}',
     'not there yet: ≈{0}',
-    '还差一点：≈{0}',
+    '还不够，目前 ≈{0}',
     'reicht noch nicht: ≈{0}',
     'まだ届きません：≈{0}',
   ],

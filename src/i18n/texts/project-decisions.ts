@@ -59,7 +59,7 @@ export default rows(
     '🆓 почти бесплатно · ⚠ могут поймать: штраф и репутация',
     '🆓 almost free · ⚠ you may get caught: a fine and your reputation',
     '🆓 几乎不花钱 · ⚠ 可能被抓：罚款，还伤声誉',
-    '🆓 fast umsonst · ⚠ man kann dich erwischen: Strafe und weniger Ruf',
+    '🆓 fast umsonst · ⚠ man kann dich erwischen: Strafe und schlechterer Ruf',
     '🆓 ほぼ無料 · ⚠ 発覚するかもしれません：罰金と評判',
   ],
   [
@@ -76,7 +76,7 @@ export default rows(
     'Power of our own supervision: <b>{0}</b> · software: <b>{1}</b> · on our own we see <b>≈{2}%</b> of the hidden defects',
     '自家监理能力：<b>{0}</b> · 软件：<b>{1}</b> · 自己能发现<b>≈{2}%</b>的隐藏缺陷',
     'Stärke der eigenen Bauüberwachung: <b>{0}</b> · Software: <b>{1}</b> · allein sehen wir <b>≈{2} %</b> der verborgenen Mängel',
-    '自社の監理の能力：<b>{0}</b> · ソフトウェア：<b>{1}</b> · 自力で見つかる隠れた不具合は<b>≈{2}%</b>',
+    '自社の監理の能力：<b>{0}</b> · ソフトウェア：<b>{1}</b> · 自社で見つけられる隠れた不具合は<b>≈{2}%</b>',
   ],
   ['нет', 'none', '无', 'keine', 'なし'],
   [
@@ -88,7 +88,7 @@ export default rows(
   ],
   [
     'Дефекты, которые не найдут сейчас, скроет следующий этап. Найденные исправят сразу: это дешевле, чем после сдачи.',
-    'Defects that nobody finds now vanish under the next stage. Whatever is found gets fixed right away, which is cheaper than after the handover.',
+    'Defects that nobody finds now will vanish under the next stage. Whatever is found gets fixed right away, which is cheaper than after the handover.',
     '现在没查出来的缺陷，会被下一阶段盖住。查出来的当场整改，比交付以后便宜。',
     'Mängel, die jetzt niemand findet, verschwinden unter der nächsten Etappe. Gefundene werden sofort behoben, das ist billiger als nach der Übergabe.',
     '今見つからない不具合は、次の工程に隠れてしまいます。見つかったものはすぐ直すので、引き渡し後より安く済みます。',
@@ -97,7 +97,7 @@ export default rows(
     '«Схитрить» экономит деньги или время, но могут поймать: штраф, срок и минус к репутации. Решения возвращаются через 1–3 месяца: ↩ в ленте. Остальное между окнами команда решает сама.',
     '"Cut corners" saves money or time, but you may get caught: a fine, lost months and a dent in your reputation. Decisions come back after 1–3 months: look for ↩ in the feed. Whatever else comes up in between, the team decides itself.',
     '“耍花招”能省钱或省时间，但可能被抓：罚款、误工期、掉声誉。决定会在1–3个月后有回音：看动态里的↩。其间的其他事由团队做主。',
-    '„Tricksen“ spart Geld oder Zeit, aber man kann dich erwischen: Strafe, Verzug und weniger Ruf. Entscheidungen holen dich nach 1–3 Monaten wieder ein: ↩ im Verlauf. Was sonst dazwischen kommt, entscheidet das Team selbst.',
+    '„Tricksen“ spart Geld oder Zeit, aber man kann dich erwischen: Strafe, Verzug und ein schlechterer Ruf. Entscheidungen holen dich nach 1–3 Monaten wieder ein: ↩ im Verlauf. Was sonst dazwischen kommt, entscheidet das Team selbst.',
     '「ごまかす」とお金や時間が浮きますが、発覚すると罰金、工期の遅れ、評判の低下が待っています。判断は1〜3か月後に返ってきます。「記録」の↩が目印です。その間のほかのことはチームが決めます。',
   ],
 
@@ -119,8 +119,8 @@ export default rows(
     'Ситуации приходят сами, не чаще раза в {0} месяца. Решение — во всплывающем окне: потратиться, сэкономить, схитрить или разобраться самому через мини-игру. Хитрости экономят, но ГСН, банк или дольщики могут поймать: штраф, срок и репутация. Через 1–3 месяца у решения бывает «вторая серия».',
     'Situations come up on their own, at most once every {0} months. You decide in a window: spend money, save money, cut corners or handle it yourself in a mini-game. Cutting corners is cheap, but the state inspection, the bank or the buyers may catch you: a fine, lost months and a dent in your reputation. After 1–3 months a decision may have a "sequel."',
     '突发情况会自己找上门，最多每{0}个月一次。你在弹出的窗口里决定：花钱、省钱、耍花招，或者玩小游戏亲自处理。耍花招省钱，但质监站、银行或购房者可能抓到你：罚款、误工期、伤声誉。过1–3个月，决定可能还有“后续”。',
-    'Vorfälle kommen von selbst, höchstens einmal in {0} Monaten. Du entscheidest in einem Fenster: bezahlen, sparen, tricksen oder im Minispiel selbst lösen. Tricks sparen Geld, aber Bauaufsicht, Bank oder Käufer können dich erwischen: Strafe, Verzug und weniger Ruf. Nach 1–3 Monaten gibt es manchmal eine „Fortsetzung“.',
-    '出来事は向こうからやって来ます。多くても{0}か月に1回です。開いた画面で、お金を使う、節約する、ごまかす、ミニゲームで自分で片づける、のどれかを選びます。ごまかせば安上がりですが、行政検査や銀行や購入者にばれることがあります。罰金、工期、評判に響きます。1〜3か月後に「続編」が来ることもあります。',
+    'Vorfälle kommen von selbst, höchstens einmal in {0} Monaten. Du entscheidest in einem Fenster: bezahlen, sparen, tricksen oder im Minispiel selbst lösen. Tricks sparen Geld, aber Bauaufsicht, Bank oder Käufer können dich erwischen: Strafe, Verzug und ein schlechterer Ruf. Nach 1–3 Monaten gibt es manchmal eine „Fortsetzung“.',
+    '出来事は向こうからやって来ます。多くても{0}か月に1回です。開いた画面で、お金を使う、節約する、ごまかす、ミニゲームで自分で片づける、のどれかを選びます。ごまかせば安上がりですが、行政検査や銀行や購入者にばれることがあります。ばれれば罰金で、工期と評判にも響きます。1〜3か月後に「続編」が来ることもあります。',
   ],
   [
     '<span class="ic">🌤</span> <b>На площадке спокойно</b> <p>Когда что-то случится, игра остановится и предложит варианты решения. История решений появится здесь.</p>',
@@ -170,7 +170,7 @@ export default rows(
     'The frame is going up. Pick up the pace?',
     '主体结构正在往上长。要再快点吗？',
     'Der Rohbau wächst. Mehr Tempo?',
-    '躯体が伸びています。ペースを上げますか？',
+    '躯体が立ち上がってきました。ペースを上げますか？',
   ],
   [
     '<b>{0}</b>: готово {1}%. Ваш дом: {2}%.',
@@ -196,8 +196,8 @@ export default rows(
   [
     'Этап «{0}»: осталось {1} мес. работы. Каждый этаж башни сокращает срок на 1%, самое большее на {2}%.',
     'Stage "{0}": {1} mo. of work left. Each floor of the tower takes 1% off, {2}% at most.',
-    '“{0}”阶段：还剩{1}个月的活。塔楼每盖一层减1%，最多{2}%。',
-    'Etappe „{0}“: noch {1} Mon. Arbeit. Jedes Geschoss des Turms kürzt sie um 1 %, höchstens um {2} %.',
+    '“{0}”阶段：还剩{1}个月的活。塔楼每盖一层，本阶段快1%，最多{2}%。',
+    'Etappe „{0}“: noch {1} Mon. Arbeit. Jedes Geschoss des Turms verkürzt die Etappe um 1 %, insgesamt höchstens um {2} %.',
     '工程「{0}」：残りの作業は{1}か月分。タワーの1階ごとに1%減り、最大{2}%です。',
   ],
   ['Ускорить', 'Speed up', '加速', 'Beeilen', '急ぐ'],
@@ -280,14 +280,14 @@ export default rows(
     'The tower has {0}{1}. The stage will end {2} mo. earlier.',
     '塔楼盖了{0}{1}。这一阶段会提前{2}个月完成。',
     'Der Turm hat {0}{1}. Die Etappe endet {2} Mon. früher.',
-    'タワーは{0}{1}です。工程は{2}か月早く終わります。',
+    'タワーは{0}まで伸びました{1}。工程は{2}か月早く終わります。',
   ],
   [
     'В башне {0}{1}. Выигрыш небольшой, но он ваш.',
     "The tower has {0}{1}. It's a small gain, but it's yours.",
     '塔楼盖了{0}{1}。赚得不多，但归你了。',
     'Der Turm hat {0}{1}. Ein kleiner Gewinn, aber deiner.',
-    'タワーは{0}{1}です。わずかな短縮ですが、あなたの手柄です。',
+    'タワーは{0}まで伸びました{1}。わずかな短縮ですが、あなたの手柄です。',
   ],
   [
     'Башня не выросла, этап идёт в прежнем темпе.',

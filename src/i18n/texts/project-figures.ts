@@ -28,7 +28,7 @@ export default rows(
   ['+{0} за месяц', '+{0} last month', '上月 +{0}', '+{0} im letzten Monat', '先月 +{0}'],
   ['всего с начала', 'since the start', '开工以来', 'seit Beginn', '着工から'],
   ['Прогноз прибыли', 'Profit forecast', '预计利润', 'Gewinnprognose', '利益予測'],
-  ['дом сдан, это итог', 'handed over, final', '已交付，最终结果', 'übergeben, endgültig', '引き渡し済み、確定'],
+  ['дом сдан, это итог', 'handed over, final', '已交付，最终结果', 'übergeben, Endstand', '引き渡し済み、確定'],
   ['дом {0}', 'value {0}', '楼栋{0}', 'Wert {0}', '価値{0}'],
   [', штраф за срыв ≈{0}', ', late penalty ≈{0}', '，逾期罚款≈{0}', ', Strafe ≈{0}', '、遅延違約金≈{0}'],
   [', передача ≈{0}', ', handover ≈{0}', '，交付≈{0}', ', Übergabe ≈{0}', '、引き渡し≈{0}'],

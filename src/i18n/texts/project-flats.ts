@@ -18,7 +18,13 @@ export default rows(
     'Wohnung {0}: {1}{2}, Käufer: {3}',
     '{0}号室：{1}{2}、購入者：{3}',
   ],
-  [', затопил соседей', ', flooded the neighbors', '，淹了邻居', ', hat die Nachbarn überflutet', '、下の階を水浸しに'],
+  [
+    ', затопил соседей',
+    ', flooded the neighbors',
+    '，淹了邻居',
+    ', hat die Wohnung darunter überflutet',
+    '、下の階を水浸しに',
+  ],
 
   // under the house
   [

@@ -60,7 +60,7 @@ export default rows(
     'the slabs are catching up, −{0} mo.',
     '楼板进度赶上来了，−{0}个月',
     'die Decken holen auf, −{0} Mon.',
-    '床工事が工程に追いつきました、−{0}か月',
+    '床スラブの据え付けが工程に追いつきました、−{0}か月',
   ],
   [
     '+{0} млн Ŧ, нашли и устранили {1}',
@@ -95,7 +95,7 @@ export default rows(
     'too few collected, no effect',
     '收集得太少，无效果',
     'zu wenig gesammelt, kein Effekt',
-    '集まりが足りず、効果なし',
+    '集めた紙が足りず、効果なし',
   ],
   [
     'потерянные акты нашлись, восстанавливать нечего',

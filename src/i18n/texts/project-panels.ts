@@ -2,10 +2,10 @@ import { rows } from './row.ts';
 
 export default rows(
   // documents of the site; a name that ends in "sheet" gets a number
-  ['РД котлована, лист', 'Pit drawings, sheet', '基坑施工图纸', 'Baugrubenplan, Blatt', '掘削図シート'],
+  ['РД котлована, лист', 'Excavation drawings, sheet', '基坑施工图纸', 'Baugrubenplan, Blatt', '掘削図シート'],
   ['Разрешение на земляные работы', 'Excavation permit', '土方作业许可', 'Aushubgenehmigung', '掘削工事の許可'],
   ['Отчёт геологов', 'Soil report', '地质报告', 'Bodengutachten', '地盤調査報告'],
-  ['Схема водоотлива', 'Drainage plan', '排水方案', 'Plan der Wasserhaltung', '排水計画'],
+  ['Схема водоотлива', 'Dewatering plan', '排水方案', 'Plan der Wasserhaltung', '排水計画'],
   ['РД фундамента, лист', 'Foundation drawings, sheet', '基础施工图纸', 'Fundamentplan, Blatt', '基礎図シート'],
   ['Паспорт на арматуру', 'Rebar data sheets', '钢筋合格证', 'Werkszeugnis Bewehrung', '鉄筋の品質証明'],
   [
@@ -34,21 +34,15 @@ export default rows(
   ],
   ['Акт освидетельствования кладки', 'Masonry inspection', '砌体验收记录', 'Abnahme Mauerwerk', '組積の検査記録'],
   ['Изменение к РД АР', 'Change to floor plans', '建筑图变更', 'Änderung der Grundrisse', '意匠図の変更'],
-  ['Паспорт на газобетон', 'Aerated concrete data', '加气块合格证', 'Datenblatt Porenbeton', 'ALCの品質証明'],
+  ['Паспорт на газобетон', 'Aerated concrete data sheets', '加气块合格证', 'Datenblatt Porenbeton', 'ALCの品質証明'],
   ['РД фасада, лист', 'Facade drawings, sheet', '外立面施工图纸', 'Fassadenplan, Blatt', '外装図シート'],
   ['Изменение к РД фасада', 'Change to facade drawings', '外立面图变更', 'Änderung der Fassadenpläne', '外装図の変更'],
-  ['Паспорт на утеплитель', 'Insulation data', '保温材料合格证', 'Datenblatt Dämmung', '断熱材の品質証明'],
+  ['Паспорт на утеплитель', 'Insulation data sheets', '保温材料合格证', 'Datenblatt Dämmung', '断熱材の品質証明'],
   ['РД благоустройства', 'Landscaping drawings', '景观施工图', 'Außenanlagenplan', '外構図'],
-  [
-    'Акт на наружные сети',
-    'Outdoor utilities report',
-    '室外管网验收',
-    'Abnahme der Außenleitungen',
-    '屋外配管の検査記録',
-  ],
+  ['Акт на наружные сети', 'Site utilities report', '室外管网验收', 'Abnahme der Außenleitungen', '屋外配管の検査記録'],
   ['Ведомость замечаний', 'Punch list', '整改意见清单', 'Mängelliste', '是正指示の一覧'],
   ['Ответ ГП на предписание', "GC's reply", '总包回复', 'Antwort des GU', 'ゼネコンの回答'],
-  ['Справка об устранении', 'Proof of repair', '整改证明', 'Nachweis der Behebung', '是正完了の証明'],
+  ['Справка об устранении', 'Proof of repair', '整改证明', 'Nachweis der Behebung', '是正完了報告書'],
   ['Акт приёма-передачи квартиры', 'Apartment handover record', '房屋交接单', 'Übergabeprotokoll', '住戸引き渡し書'],
   [
     'Акт осмотра с замечаниями',

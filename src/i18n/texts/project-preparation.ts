@@ -21,7 +21,7 @@ export default rows(
     'Skills, software and office: the plan will wait',
     '技能、软件和办公室：计划会等你',
     'Fähigkeiten, Software und Büro: Der Plan wartet',
-    'スキル、ソフトウェア、オフィス：計画は待っています',
+    'スキル、ソフトウェア、オフィス：計画は待ってくれます',
   ],
 
   // budget
@@ -46,7 +46,7 @@ export default rows(
     'Das ist eine Prognose: Zinsen und die üblichen Überraschungen auf der Baustelle sind schon abgezogen.',
     'これは予測です。銀行の利息と現場でよくある想定外の出費は差し引き済みです。',
   ],
-  ['Прибыль с рисками', 'Profit with risks', '计入风险的利润', 'Gewinn mit Risiken', 'リスクを含む利益'],
+  ['Прибыль с рисками', 'Profit after risks', '计入风险的利润', 'Gewinn nach Risiken', 'リスクを含む利益'],
   [
     'Прибыль {0} при затратах {1}',
     'Profit {0} at a cost of {1}',
@@ -133,7 +133,7 @@ export default rows(
     '<span>階数</span><b class="num">{0}階 · {1} m²</b>',
   ],
   [
-    'Сдача ≈ через {0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.',
+    'Сдача через ≈{0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.',
     'Handover ≈ month {0}, deadline month {1}. Each floor adds about {2} mo.',
     '交付≈第{0}个月，期限第{1}个月。每多一层约增加{2}个月。',
     'Übergabe ≈ Monat {0}, Frist Monat {1}. Jedes Geschoss kostet rund {2} Mon.',
@@ -150,7 +150,7 @@ export default rows(
   // its design
   [
     'Вверху видно, как меняется цена стройки, внизу — что получит сам дом.',
-    'The top shows how the construction cost changes, and the bottom shows what the building itself gets.',
+    'The top of each card shows how the construction cost changes; the bottom shows what the building itself gets.',
     '上方是对施工成本的影响，下方是楼栋的得失。',
     'Oben siehst du, was eine Fassade an den Baukosten ändert, unten, was das Gebäude gewinnt oder verliert.',
     '上は建設費への影響、下は建物が得るものと失うものです。',
@@ -212,7 +212,7 @@ export default rows(
   ],
   [
     'С ней сдаётся весь дом.',
-    'It completes the whole building.',
+    'With this phase, the whole building is handed over.',
     '这一期完工，整栋楼就交付。',
     'Danach wird das ganze Gebäude übergeben.',
     'この期で建物全体を引き渡します。',
@@ -304,7 +304,7 @@ export default rows(
     'Материалы считает точнее всех.',
     'The most accurate with materials.',
     '材料算得最准。',
-    'Rechnet das Material am genauesten.',
+    'Berechnet das Material am genauesten.',
     '材料の計算が最も正確です。',
   ],
   [
@@ -346,14 +346,14 @@ export default rows(
   [
     ' {0} раскроет его раньше.',
     ' {0} reveals it sooner.',
-    '（{0}能更早揭示）',
+    '（{0}能更早看清）',
     ' {0} deckt es früher auf.',
     '（{0}なら早く判明します）',
   ],
   [
     ' Лучший софт стройконтроля раскроет его раньше.',
     ' The best site supervision software reveals it sooner.',
-    '（最好的工程监理软件能更早揭示）',
+    '（最好的工程监理软件能更早看清）',
     ' Die beste Software für die Bauüberwachung deckt es früher auf.',
     '（最高クラスの施工監理ソフトなら早く判明します）',
   ],
@@ -458,8 +458,8 @@ export default rows(
   ],
   [
     '<span class="label">Срок с сезонами и сдачей</span><b class="num {0}">{1}</b>{2}',
-    '<span class="label">Timing with seasons and handover</span><b class="num {0}">{1}</b>{2}',
-    '<span class="label">含季节和交付的工期</span><b class="num {0}">{1}</b>{2}',
+    '<span class="label">Time, seasons and handover included</span><b class="num {0}">{1}</b>{2}',
+    '<span class="label">工期（计入季节和交付）</span><b class="num {0}">{1}</b>{2}',
     '<span class="label">Dauer mit Jahreszeiten und Übergabe</span><b class="num {0}">{1}</b>{2}',
     '<span class="label">季節と引き渡しを含む工期</span><b class="num {0}">{1}</b>{2}',
   ],
@@ -483,17 +483,17 @@ export default rows(
   ['своих денег хватает', 'your own money is enough', '自有资金足够', 'das eigene Geld reicht', '自己資金で足ります'],
   [
     '<span class="label">Прибыль с рисками</span>{0}',
-    '<span class="label">Profit with risks</span>{0}',
+    '<span class="label">Profit after risks</span>{0}',
     '<span class="label">计入风险的利润</span>{0}',
-    '<span class="label">Gewinn mit Risiken</span>{0}',
+    '<span class="label">Gewinn nach Risiken</span>{0}',
     '<span class="label">リスクを含む利益</span>{0}',
   ],
   ['обычно от {0} до {1}', 'usually {0} to {1}', '通常在{0}到{1}之间', 'meist {0} bis {1}', '通常{0}〜{1}'],
   [
     'Скорее всего, за {0} мес. дом не сдать. Месяц просрочки стоит {1} млн Ŧ.{2}',
     "The building probably won't be handed over by month {0}. A month of delay costs Ŧ{1}M.{2}",
-    '楼栋很可能无法在第{0}个月前交付。每逾期一个月罚{1}百万Ŧ{2}。',
-    'Bis Monat {0} wird das Gebäude wohl nicht übergeben. Ein Monat Verzug kostet {1} Mio. Ŧ.{2}',
+    '楼栋很可能无法在{0}个月内交付。每逾期一个月罚{1}百万Ŧ{2}。',
+    'Die Übergabe bis Monat {0} ist wohl nicht zu schaffen. Ein Monat Verzug kostet {1} Mio. Ŧ.{2}',
     '{0}か月目までの引き渡しは難しそうです。1か月の遅れごとに{1}百万Ŧかかります{2}。',
   ],
   [
@@ -506,7 +506,7 @@ export default rows(
   [
     'Запаса по сроку мало: при плохой зиме или срывах ГП можно не успеть к {0} мес.',
     'Little time to spare: with a bad winter or trouble with the GC, month {0} may be too soon.',
-    '时间不宽裕：遇上寒冬或总包误事，可能赶不上第{0}个月。',
+    '时间不宽裕：遇上寒冬或总包误事，可能赶不上第{0}个月的期限。',
     'Die Frist ist knapp: Bei einem harten Winter oder Ärger mit dem GU ist Monat {0} vielleicht nicht zu schaffen.',
     '余裕はわずかです。厳しい冬やゼネコンの遅延があると、{0}か月目に間に合わないかもしれません。',
   ],
@@ -659,7 +659,7 @@ export default rows(
   [
     'замечания дольщиков устранять дешевле',
     "buyers' remarks cost less to fix",
-    '购房者意见整改更省钱',
+    '购房者的意见整改起来更省钱',
     'Beanstandungen der Käufer kosten weniger',
     '購入者の指摘を安く直せます',
   ],

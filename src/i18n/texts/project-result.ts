@@ -15,7 +15,7 @@ export default rows(
     'Buyers found {0}. Once the keys are out, a defect costs Ŧ{1}M to fix. On site, Ŧ{2}M would have been enough.',
     '购房者发现了{0}。交钥匙后修一处要{1}百万Ŧ，在工地只要{2}百万Ŧ。',
     'Die Käufer fanden {0}. Nach der Schlüsselübergabe kostet ein Mangel {1} Mio. Ŧ, auf der Baustelle hätten {2} Mio. Ŧ gereicht.',
-    '購入者が見つけたのは{0}。引き渡し後は1件{1}百万Ŧ、現場なら{2}百万Ŧで済みました。',
+    '購入者が見つけたのは{0}。是正は引き渡し後だと1件{1}百万Ŧ、現場なら{2}百万Ŧで済みました。',
   ],
   [
     'Срок сорван на {0} мес., штраф {1} млн Ŧ в месяц{2}.',
@@ -32,7 +32,7 @@ export default rows(
     '（初めてのプロジェクトなので半額）',
   ],
   [
-    '. Это цена новых подписей, проценты за то же время стоят отдельно.',
+    '. Это цена новых подписей, проценты за то же время посчитаны отдельно.',
     ". That's the price of new signatures. Interest for that time is listed separately.",
     '。这是补签的费用，这段时间的利息另计。',
     '. So viel kosteten die neuen Unterschriften, die Zinsen dieser Zeit stehen extra.',
@@ -96,7 +96,7 @@ export default rows(
   ],
   [
     'Сэкономили на хитростях, которые прошли незаметно ({0}).',
-    'Saved by shortcuts that nobody noticed ({0}).',
+    'Money saved by shortcuts that nobody noticed ({0}).',
     '没人发现的花招省下的钱（{0}）。',
     'Gespart mit Tricks, die niemand bemerkt hat ({0}).',
     '誰にも気づかれなかったごまかしで浮いた分（{0}）。',
@@ -104,7 +104,7 @@ export default rows(
   ['хитрость|хитрости|хитростей', ['shortcut', 'shortcuts'], '{n}个花招', ['Trick', 'Tricks'], '{n}件'],
   [
     'Сэкономили на хитростях, пока их не заметили.',
-    'Saved by shortcuts, until somebody noticed.',
+    'Money saved by shortcuts, until somebody noticed.',
     '花招被发现之前省下的钱。',
     'Gespart mit Tricks, bis sie jemand bemerkt hat.',
     '気づかれるまでのごまかしで浮いた分。',
@@ -133,7 +133,7 @@ export default rows(
   [
     'Ситуации на площадке и то, чем они обернулись ({0}).',
     'Situations on site and what came of them ({0}).',
-    '工地上的状况及其后果（{0}）。',
+    '工地突发情况及其后果（{0}）。',
     'Vorfälle auf der Baustelle und was daraus wurde ({0}).',
     '現場での出来事とその結果（{0}）。',
   ],
@@ -158,7 +158,7 @@ export default rows(
     "Heating the concrete in winter: Ŧ{0}M. In return, the frame didn't stand still until spring.",
     '冬季混凝土加热：{0}百万Ŧ。好在主体没有停到春天。',
     'Beton im Winter beheizt: {0} Mio. Ŧ. Dafür stand der Rohbau nicht bis zum Frühling still.',
-    '冬のコンクリート加熱：{0}百万Ŧ。そのかわり、躯体工事は春まで止まらずに済みました。',
+    '冬のコンクリート加熱：{0}百万Ŧ。その代わり、躯体工事は春まで止まらずに済みました。',
   ],
   [
     'Прочее: мелкие расходы стройки и хлопоты заселения{0}.',
@@ -198,7 +198,7 @@ export default rows(
   ],
   [
     'Софт поймал ещё до бетона: {0}.',
-    'Found by the software before any concrete: {0}.',
+    'Found by the software before any concrete was poured: {0}.',
     '软件在浇混凝土之前就找出：{0}。',
     'Von der Software noch vor dem Beton gefunden: {0}.',
     'ソフトウェアが打設前に発見：{0}。',
@@ -207,7 +207,7 @@ export default rows(
   [
     'Участок обошёлся на {0}% дороже стартовой цены.',
     'The plot cost {0}% more than its starting price.',
-    '地块比起拍价贵了{0}%。',
+    '地块的成交价高出起拍价{0}%。',
     'Das Grundstück kostete {0} % mehr als der Startpreis.',
     '用地は開始価格より{0}%高くつきました。',
   ],
@@ -224,14 +224,14 @@ export default rows(
     'Another Ŧ{0}M went as budgeted: plot, design, software and the construction itself. The building sold for Ŧ{1}M, which left a profit of Ŧ{2}M.',
     '另有{0}百万Ŧ按预算花掉：地块、设计、软件和施工本身。楼卖了{1}百万Ŧ，剩下{2}百万Ŧ利润。',
     'Weitere {0} Mio. Ŧ gingen nach Plan weg: Grundstück, Entwurf, Software und der Bau selbst. Verkauft wurde für {1} Mio. Ŧ, es blieben {2} Mio. Ŧ Gewinn.',
-    'ほかに{0}百万Ŧは予算どおりです：用地、設計、ソフトウェア、工事そのもの。建物は{1}百万Ŧで売れ、{2}百万Ŧの利益が残りました。',
+    'ほかの{0}百万Ŧは予算どおりの支出です：用地、設計、ソフトウェア、工事そのもの。建物は{1}百万Ŧで売れ、{2}百万Ŧの利益が残りました。',
   ],
   [
     'Ещё {0} млн Ŧ ушло по смете: участок, проект, софт и сама стройка. Дом продали за {1} млн Ŧ, до нуля не хватило {2} млн Ŧ.',
     'Another Ŧ{0}M went as budgeted: plot, design, software and the construction itself. The building sold for Ŧ{1}M, Ŧ{2}M short of breaking even.',
     '另有{0}百万Ŧ按预算花掉：地块、设计、软件和施工本身。楼卖了{1}百万Ŧ，离保本还差{2}百万Ŧ。',
     'Weitere {0} Mio. Ŧ gingen nach Plan weg: Grundstück, Entwurf, Software und der Bau selbst. Verkauft wurde für {1} Mio. Ŧ, bis zur schwarzen Null fehlten {2} Mio. Ŧ.',
-    'ほかに{0}百万Ŧは予算どおりです：用地、設計、ソフトウェア、工事そのもの。建物は{1}百万Ŧで売れ、収支ゼロまで{2}百万Ŧ足りませんでした。',
+    'ほかの{0}百万Ŧは予算どおりの支出です：用地、設計、ソフトウェア、工事そのもの。建物は{1}百万Ŧで売れ、収支ゼロまで{2}百万Ŧ足りませんでした。',
   ],
   ['Что окупилось бы', 'What would have paid off', '怎样做会更赚', 'Was sich gelohnt hätte', 'こうすれば得でした'],
   [
@@ -242,7 +242,7 @@ export default rows(
     '金額は目安で、足し合わせられません。同じ1か月が2つの助言に入っていることもあります。',
   ],
   [
-    'Советовать нечего: земля, сроки и качество сошлись. Повторите это в доме побольше.',
+    'Советовать нечего: земля, сроки и качество сошлись. Теперь повторите то же с домом побольше.',
     'No advice to give: land, time and quality all came out right. Do it again with a bigger building.',
     '没什么可建议的：土地、工期、质量样样到位。换栋更大的楼，再来一次。',
     'Kein Rat nötig: Grundstück, Zeit und Qualität haben gepasst. Mach das Gleiche mit einem größeren Gebäude.',
@@ -294,9 +294,9 @@ export default rows(
   ],
   [
     'Цена квартир {0}%. При характеристиках {2} из 10 это дало ×{1} к выручке.',
-    'Apartment prices {0}%. With stats of {2} out of 10, this made the revenue ×{1}.',
+    'Apartment prices {0}%. With stats of {2} out of 10, this multiplied the revenue by {1}.',
     '房价{0}%。属性为{2}/10，收入因此×{1}。',
-    'Wohnungspreise {0} %. Bei Werten von {2} / 10 brachte das ×{1} Einnahmen.',
+    'Wohnungspreise {0} %. Bei Werten von {2} / 10 ergab das Einnahmen ×{1}.',
     '住戸の価格{0}%。ステータス{2}/10では、売上は×{1}になりました。',
   ],
   [' (вышло {0})', ' (reached {0})', '（实际{0}）', ' (erreicht: {0})', '（結果{0}）'],
@@ -311,7 +311,7 @@ export default rows(
     'Оценка дома {0} складывается не только из характеристик: в ней ещё качество, жильцы, прибыль и срок.',
     "The building's score of {0} isn't only its stats: quality, residents, profit and time count, too.",
     '楼栋评分{0}不只看属性，还计入质量、住户评价、利润和工期。',
-    'In der Note des Gebäudes ({0}) zählen neben den Werten auch Qualität, Bewohner, Gewinn und Termin.',
+    'Für die Note des Gebäudes ({0}) zählen neben den Werten auch Qualität, Bewohner, Gewinn und Termin.',
     '建物の評価{0}には、ステータスのほかに品質、入居者の評価、利益、工期も含まれます。',
   ],
   [

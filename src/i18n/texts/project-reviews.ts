@@ -50,7 +50,7 @@ export default rows(
     'Grandpa brought a level to the inspection and left with a slice of pie. He had found nothing.',
     '外公带着水平尺来验房，最后拎着馅饼回去了：挑不出毛病。',
     'Opa kam mit der Wasserwaage und ging mit einem Stück Kuchen. Es gab nichts zu meckern.',
-    '祖父が水平器を持って内覧に来ましたが、けちをつけられず、パイを食べて帰りました。',
+    '祖父が水平器を持って内覧に来ましたが、けちのつけようがなく、パイを食べて帰りました。',
   ],
 
   // the date
@@ -65,7 +65,7 @@ export default rows(
     'Детей записали в школу у нового дома и возили туда через весь город: ключей всё не было.',
     'The kids started school next to our new home. We had no keys, so we drove them across the city.',
     '孩子报了新家旁边的学校，结果天天横穿全城接送：钥匙迟迟不来。',
-    'Die Schule liegt neben der neuen Wohnung. Ohne Schlüssel fuhren wir die Kinder quer durch die Stadt.',
+    'Die Schule liegt neben der neuen Wohnung. Solange der Schlüssel fehlte, ging es quer durch die Stadt.',
     '子どもは新居の隣の学校に入れたのに、鍵がもらえず、町の反対側から送り迎えしました。',
   ],
   [
@@ -276,7 +276,7 @@ export default rows(
     'Фасад как у всех домов вокруг, свой подъезд ищем по номеру.',
     'The facade looks like every other one around here. We find our entrance by its number.',
     '外墙和周围的楼一个样，回家全靠认单元号。',
-    'Die Fassade sieht aus wie alle ringsum. Unseren Eingang finden wir nur an der Nummer.',
+    'Die Fassade sieht aus wie alle ringsum. Unseren Eingang erkennen wir nur an der Nummer.',
     '外壁はまわりの建物とそっくりで、自分の入口は番号で探しています。',
   ],
   [
@@ -377,7 +377,7 @@ export default rows(
   [
     'Сосед играет на трубе. Узнали от него самого: кирпич.',
     "Our neighbor plays the trumpet. We only know because he told us. That's brick for you.",
-    '邻居会吹小号，是他自己说的我们才知道。砖墙就是隔音。',
+    '邻居会吹小号，还是他自己说了我们才知道。砖墙就是隔音。',
     'Unser Nachbar spielt Trompete. Das wissen wir nur von ihm selbst: Ziegelwände.',
     '隣の人はトランペットを吹くそうです。本人に聞くまで知りませんでした。さすが、れんがの壁です。',
   ],
@@ -463,7 +463,7 @@ export default rows(
   [
     'Дом как дом: жить можно, но ждали большего.',
     "It's a building. You can live in it, but we expected more.",
-    '就是一栋楼：能住，但原本期待更多。',
+    '普普通通一栋楼：能住，就是没想象的那么好。',
     'Ein Gebäude wie andere auch: Man kann hier wohnen, aber wir hatten mehr erwartet.',
     'ごく普通の建物です。住めますが、もっと期待していました。',
   ],

@@ -80,7 +80,7 @@ export default rows(
   ],
   [
     'закрывает проект с ГП',
-    'closing the project with the GC',
+    'closing out the project with the GC',
     '与总包收尾结算',
     'schließt das Projekt mit dem GU ab',
     'ゼネコンとの最終精算中',
@@ -92,7 +92,7 @@ export default rows(
     'checking the levels of the pit',
     '核对基坑标高',
     'prüft die Höhen der Baugrube',
-    '掘削の高さを確認中',
+    '掘削底の高さを確認中',
   ],
   [
     'рассчитывает фундаментную плиту',
@@ -149,7 +149,7 @@ export default rows(
   [
     'проверяет бетон на {0} этаже',
     'testing the concrete on floor {0}',
-    '检测{0}层混凝土',
+    '检测{0}层的混凝土',
     'prüft den Beton im {0}. Geschoss',
     '{0}階のコンクリートを検査中',
   ],
@@ -186,7 +186,7 @@ export default rows(
   [
     'оформляет акт на котлован',
     'writing the certificate for the pit',
-    '编写基坑验收单',
+    '填写基坑验收单',
     'schreibt das Protokoll zur Baugrube',
     '掘削の検査記録を作成中',
   ],
@@ -208,7 +208,7 @@ export default rows(
     'ведёт журнал кладки',
     'keeping the masonry log',
     '填写砌筑日志',
-    'führt das Mauerwerkstagebuch',
+    'trägt das Mauerwerk ins Bautagebuch ein',
     'れんが工事の日誌を記入中',
   ],
   [
@@ -330,9 +330,9 @@ export default rows(
   ],
 
   // finance
-  ['открывает кредитную линию', 'opening a credit line', '办理授信额度', 'eröffnet eine Kreditlinie', '融資枠を開設中'],
+  ['открывает кредитную линию', 'opening a credit line', '办理授信额度', 'eröffnet eine Kreditlinie', '融資枠を設定中'],
   [
-    'торгуется о цене бетона',
+    'сбивает цену на бетон',
     'haggling over the price of concrete',
     '谈混凝土价格',
     'feilscht um den Betonpreis',

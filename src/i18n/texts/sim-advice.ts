@@ -46,7 +46,7 @@ export default rows(
     "A joint is allowed at a third of the span. I'll mark the spot, and it isn't where the concrete ran out.",
     '缝可以留在跨度的三分之一处。位置我来标，反正不是混凝土用完的地方。',
     'Im Drittel der Spannweite ist eine Fuge zulässig. Ich zeichne sie an, und zwar nicht da, wo der Beton ausging.',
-    'スパンの3分の1なら継ぎ目は許されます。印は付けます。コンクリートが尽きた場所とは違います。',
+    'スパンの3分の1の位置なら、継ぎ目は許されます。印は付けます。コンクリートが尽きた場所とは違います。',
   ],
 
   // estimate_nets
@@ -84,7 +84,7 @@ export default rows(
     'Если загорится, искать будут не водителя, а подпись. Подпись ваша.',
     "If it burns, they won't look for the driver. They'll look for the signature, and that one is yours.",
     '真烧起来，没人去找司机，只会找签字。签字的是你。',
-    'Wenn es brennt, sucht niemand den Fahrer, sondern die Unterschrift. Und das ist deine.',
+    'Wenn es brennt, sucht man nicht den Fahrer, sondern die Unterschrift. Und das ist deine.',
     '燃えたとき探されるのは、運転手ではなく署名です。署名はあなたのものです。',
   ],
   [
@@ -99,7 +99,7 @@ export default rows(
   [
     'Плёнка и тепловые пушки дешевле месяца простоя отделочников.',
     'Plastic sheeting and heaters are cheaper than a month of idle finishers.',
-    '薄膜加热风机，比装修工人闲一个月便宜。',
+    '薄膜加几台热风机，比装修工人闲一个月便宜。',
     'Folie und Heizkanonen sind billiger als ein Monat Stillstand im Ausbau.',
     'シートと温風機のほうが、内装班を1か月遊ばせるより安上がりです。',
   ],
@@ -167,15 +167,15 @@ export default rows(
   // acts_lost
   [
     'Вскрыть шурф и переосвидетельствовать — единственный чистый путь.',
-    "Dig a test pit and certify it again. It's the only clean way.",
-    '挖个探坑，重新验收，干净的路只有这一条。',
-    'Eine Schürfgrube öffnen und neu abnehmen, das ist der einzige saubere Weg.',
+    "Dig a test pit and certify the waterproofing again. It's the only clean way.",
+    '挖个探坑，重新验收，要清清白白过关，只有这一条路。',
+    'Eine Schürfgrube ausheben und neu abnehmen, das ist der einzige saubere Weg.',
     '試掘して検査をやり直す。まっとうな道はそれだけです。',
   ],
   [
     'Честная яма у фундамента дешевле подписи человека, который уже уволился.',
     'An honest hole by the foundation is cheaper than the signature of a man who has already quit.',
-    '基础边上挖个老实坑，比一个离职的人的签名便宜。',
+    '老老实实在基础边上挖个坑，比一个离职的人的签名便宜。',
     'Ein ehrliches Loch am Fundament ist billiger als die Unterschrift eines Mannes, der schon gekündigt hat.',
     '基礎の脇の正直な穴は、辞めた人の署名より安く済みます。',
   ],
@@ -204,7 +204,7 @@ export default rows(
   ],
   [
     'Подождём, пока уйдёт вода, и проверим отметки дна.',
-    "Let's wait until the water is gone and check the levels of the bottom.",
+    "Let's wait until the water is gone and check the level of the pit floor.",
     '等水退了，再把坑底标高复测一遍。',
     'Warten wir, bis das Wasser weg ist, und messen dann die Sohle nach.',
     '水が引くのを待って、底の高さを測り直しましょう。',
@@ -239,13 +239,13 @@ export default rows(
     'Compensation and noise screens settle this before it reaches the prosecutor.',
     '补偿加隔音屏，事情不用闹到检察院。',
     'Entschädigung und Schallschutz klären das, bevor es beim Staatsanwalt landet.',
-    '補償と防音壁があれば、検察に行く前に片づきます。',
+    '補償と防音壁があれば、話が検察に行く前に片づきます。',
   ],
   [
     'Днём тоже строится, проверено. И болты днём видно.',
     "Buildings go up in the daytime, too. I've checked. You can even see the bolts.",
     '白天也能盖楼，我试过。而且白天看得见螺栓。',
-    'Tagsüber baut es sich auch, ich habe es ausprobiert. Und man sieht die Schrauben.',
+    'Tagsüber kann man auch bauen, ich habe es ausprobiert. Und man sieht die Schrauben.',
     '建物は昼間でも建ちます、確かめました。昼ならボルトも見えます。',
   ],
   [
@@ -291,8 +291,8 @@ export default rows(
     'Недостача копится каждый месяц, лучше закрыть сразу.',
     'The gap grows every month. Better to close it now.',
     '亏空月月见涨，不如一次堵上。',
-    'Jeden Monat fehlt mehr. Besser gleich einen Riegel vorschieben.',
-    '不足は毎月たまります。今すぐふさぐのが得です。',
+    'Jeden Monat fehlt mehr. Schieb dem besser gleich einen Riegel vor.',
+    '不足分は毎月ふくらみます。今のうちに手を打つのが得です。',
   ],
   [
     'Списывать на ГП без доказательств — спор и обида.',
@@ -335,7 +335,7 @@ export default rows(
   ],
   [
     'Без шпунта откос придёт к нам сам, вместе с бытовками.',
-    "The slope will come to us without piling, and it'll bring the trailers along.",
+    'Without sheet piling, the slope will come to us and bring the trailers along.',
     '不打板桩，边坡会自己找上门，还捎上几间工棚。',
     'Ohne Spundwand kommt die Böschung von selbst zu uns, samt den Containern.',
     '矢板がなければ、法面のほうから訪ねてきます。詰所を連れて。',
@@ -365,7 +365,7 @@ export default rows(
   ],
   [
     'Полтона не стоят второй партии. Со двора сойдут за идею архитектора.',
-    "Half a shade isn't worth another batch. It'll pass for the architect's idea in the courtyard.",
+    "Half a shade isn't worth another batch. On the courtyard side it'll pass for the architect's idea.",
     '为半个色号再买一批不值。放在院子那面，就说是建筑师的创意。',
     'Ein halber Ton ist keine neue Lieferung wert. Im Hof geht er als Idee des Architekten durch.',
     '半トーンのために、もう一度買うほどではありません。中庭側なら、建築家の狙いで通ります。',
@@ -421,9 +421,9 @@ export default rows(
   [
     'Вчера ушла семья: трое детей, две машины. И самая большая квартира в доме.',
     'A family walked away yesterday: three kids, two cars. And the largest apartment in the building.',
-    '昨天走了一家人：三个孩子，两辆车，还有全楼最大的那套房。',
+    '昨天跑了一单：一家人，三个孩子，两辆车，看中的还是全楼最大的那套房。',
     'Gestern ging eine Familie: drei Kinder, zwei Autos. Und die größte Wohnung im Gebäude.',
-    '昨日、あるご家族が帰られました。お子さん3人、車2台。そして建物でいちばん広い住戸。',
+    '昨日、あるご家族を逃しました。お子さん3人、車2台。そして建物でいちばん広い住戸も。',
   ],
   [
     'Парковка дорогая, окупится не сразу.',
@@ -436,7 +436,7 @@ export default rows(
     'За честное „нет“ не судят. А обещание можно распечатать и принести.',
     "Nobody sues over an honest 'no.' A promise can be printed out and brought along.",
     '老老实实说‘不’，没人告你。许下的诺，可是能打印出来带上门的。',
-    'Für ein ehrliches ‚Nein‘ klagt niemand. Ein Versprechen kann man ausdrucken und mitbringen.',
+    'Wegen eines ehrlichen ‚Nein‘ klagt niemand. Ein Versprechen kann man ausdrucken und mitbringen.',
     '正直な『いいえ』を訴える人はいません。約束は、印刷して持ってこられます。',
   ],
 
@@ -496,7 +496,7 @@ export default rows(
   ],
   [
     'Обиженный ГП и строит обиженно. Заплатите, верну неделями.',
-    "An offended GC builds like one. Pay, and I'll pay you back in weeks.",
+    "An offended GC builds like one. Pay, and I'll pay it back in weeks off the schedule.",
     '总包一委屈，楼也盖得委屈。给他吧，我拿工期还你。',
     'Ein beleidigter GU baut auch beleidigt. Zahl, und ich gebe es dir in Wochen zurück.',
     'すねたゼネコンは、すねたまま建てます。払ってください、日数でお返しします。',
@@ -513,7 +513,7 @@ export default rows(
   [
     'С сильными юристами иск отклонят на первом заседании.',
     'With strong lawyers the suit is dismissed at the first hearing.',
-    '律师够硬，第一次开庭就能驳回。',
+    '律师够硬，第一次开庭就能让法院驳回诉讼。',
     'Mit starken Anwälten wird die Klage beim ersten Termin abgewiesen.',
     '腕の立つ弁護士がいれば、最初の審理で退けられます。',
   ],
@@ -568,7 +568,7 @@ export default rows(
     "We'd only find what we trip over. Call in the outsiders.",
     '靠我们自己，只能找到绊了脚的那些。请外面的公司来吧。',
     'Allein finden wir nur, worüber wir stolpern. Hol die Externen.',
-    '自分たちで見つかるのは、つまずいたものだけです。外部の会社を呼んでください。',
+    '自分たちで見つけられるのは、つまずいたものだけです。外部の会社を呼んでください。',
   ],
   [
     'У внешних акт с печатью и фото по осям. Такое в папке лежит красиво.',

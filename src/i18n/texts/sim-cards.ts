@@ -44,22 +44,22 @@ export default rows(
   [
     'Вечером прораб звонит с площадки: «На следующую плиту арматуры не хватает, ведомость считали по старой ревизии». Бетон заказан на послезавтра, миксеры уже в графике завода.',
     'He calls from the site in the evening: "We\'re short of rebar for the next slab. Somebody counted from an old revision." The concrete is ordered for the day after tomorrow, and the mixers are already on the plant\'s schedule.',
-    '傍晚，工长从工地打来电话：“下一块楼板的钢筋不够，料单是照旧版图纸算的。”混凝土订在后天，搅拌车已经排进了搅拌站的班表。',
-    'Abends ruft der Polier von der Baustelle an: „Für die nächste Decke fehlt Bewehrung, gezählt wurde nach einer alten Revision.“ Der Beton ist für übermorgen bestellt, die Mischer stehen schon im Plan des Werks.',
+    '傍晚，工长从工地打来电话：“下一块楼板的钢筋不够，料单是按旧版图纸算的。”混凝土订在后天，搅拌车已经排进了搅拌站的班表。',
+    'Abends ruft der Polier von der Baustelle an: „Für die nächste Decke fehlt Bewehrung, gezählt wurde nach einem alten Planstand.“ Der Beton ist für übermorgen bestellt, die Mischer stehen schon im Plan des Werks.',
     '夕方、現場監督から電話です。「次の床スラブの鉄筋が足りません。古い版の図面で数えていました」。コンクリートは明後日の注文で、ミキサー車も工場の予定に入っています。',
   ],
   [
     'Прочность плиты и миксеры, которые ждать не будут.',
-    "The strength of the slab and mixers that won't wait.",
+    "The slab's strength and mixers that won't wait.",
     '楼板的强度，还有不等人的搅拌车。',
-    'Die Tragkraft der Decke und Mischer, die nicht warten.',
+    'Die Tragfähigkeit der Decke und Mischer, die nicht warten.',
     'スラブの強度と、待ってくれないミキサー車。',
   ],
 
   // concrete_short
   [
     'Захватка залита на две трети, последний миксер посигналил и уехал. Мастер стоит по щиколотку в бетоне с глубинным вибратором в руках: «Не хватило восьми кубов. Через три часа схватится, и плита у нас будет с продолжением».',
-    'The pour is two-thirds done; the last mixer honked and drove off. He\'s standing ankle-deep in it with a concrete vibrator in his hands: "Eight cubic meters short. In three hours it sets, and then this slab comes in installments."',
+    'The pour is two-thirds done; the last mixer honked and drove off. The foreman is standing ankle-deep in the pour with a concrete vibrator in his hands: "Eight cubic meters short. In three hours it sets, and then this slab comes in installments."',
     '这一段浇了三分之二，最后一辆搅拌车按声喇叭就走了。工段长提着振捣棒，站在没过脚踝的混凝土里：“还差八方。三小时后它一凝，这块板就成连载了。”',
     'Zwei Drittel sind gegossen, der letzte Mischer hat gehupt und ist weg. Der Werkpolier steht knöcheltief im Beton, den Rüttler in der Hand: „Acht Kubik fehlen. In drei Stunden wird es fest, und wir haben eine Decke in Fortsetzungen.“',
     '打設は3分の2まで。最後のミキサー車はクラクションを鳴らして帰りました。工区長は振動機を手に、足首までコンクリートに埋まっています。「あと8立米足りません。3時間で固まって、このスラブは連載ものになります」。',
@@ -73,12 +73,12 @@ export default rows(
   ],
 
   // estimate_nets
-  ['Сети', 'Utilities', '室外管网', 'Außenanschlüsse', 'インフラの引き込み'],
+  ['Сети', 'Utilities', '室外管网', 'Hausanschlüsse', 'インフラの引き込み'],
   [
     'Сверяя бюджет с банком, финансист нашёл дыру: в смете нет наружных сетей — водопровода, канализации и кабеля до подстанции. Без них дом не подключат и не введут.',
     "Going over the budget with the bank turned up a hole: the estimate has no utility lines — no water, no sewer, no cable to the substation. The building can't be connected or commissioned without them.",
     '跟银行对预算时，财务专员发现一个窟窿：预算里没有室外管网——给水、排水、通到变电站的电缆，一样都没有。没有它们，楼接不上，也投用不了。',
-    'Beim Abgleich mit der Bank hat der Finanzfachmann ein Loch entdeckt: Im Kostenplan fehlen die Außenanschlüsse, also Wasser, Kanal und das Kabel zum Umspannwerk. Ohne sie wird das Gebäude weder angeschlossen noch in Betrieb genommen.',
+    'Beim Abgleich mit der Bank hat der Finanzfachmann ein Loch entdeckt: Im Kostenplan fehlen die Hausanschlüsse, also Wasser, Kanal und das Kabel zur Trafostation. Ohne sie geht das Gebäude weder ans Netz noch in Betrieb.',
     '銀行と予算を突き合わせていた財務担当が、穴を見つけました。見積もりにインフラの引き込みがありません。水道も、下水も、変電所までのケーブルも。これがないと、建物は接続も供用開始もできません。',
   ],
   [
@@ -96,7 +96,7 @@ export default rows(
     'They opened the first pallet, sniffed it and sent for the boss. The design says noncombustible wool; the papers say G2, which burns. The truck driver shrugs: "But it\'s warm."',
     '第一托货一拆开，大家闻了闻，就去喊领导。设计要的是不燃岩棉，合格证上写的是G2，可燃。货车司机两手一摊：“可它暖和啊。”',
     'Die erste Palette wurde geöffnet und beschnuppert, dann holte man den Chef. Geplant ist nicht brennbare Wolle, in den Papieren steht B2, also brennbar. Der Fahrer hebt die Hände: „Dafür hält sie warm.“',
-    '最初のパレットを開け、においをかいで、上司を呼びました。設計は不燃のロックウール、納品書にはG2、つまり可燃です。運転手は両手を広げます。「でも、暖かいですよ」。',
+    '最初のパレットを開け、においをかいで、上司を呼びました。設計は不燃のロックウール、納品書にはG2、つまり可燃です。運転手は肩をすくめます。「でも、暖かいですよ」。',
   ],
   [
     'Пожарная безопасность фасада и ЗОС.',
@@ -112,11 +112,11 @@ export default rows(
     'The window plant put off the delivery by a month: "No glass units. We\'re waiting for our supplier." Nights are already below freezing, and without a sealed shell the plaster and the floors come to a halt.',
     '门窗厂把发货推后了一个月：“没有中空玻璃，在等供应商。”夜里已经零下，楼不封闭，抹灰和地坪都得停。',
     'Das Fensterwerk hat die Lieferung um einen Monat verschoben: „Kein Isolierglas, wir warten auf den Zulieferer.“ Nachts friert es schon, und ohne dichte Hülle stehen Putz und Estrich still.',
-    '窓の工場が出荷を1か月先に延ばしました。「複層ガラスがなく、仕入れ先を待っています」。夜はもう氷点下。建物をふさがないと、塗り壁も床の下地も止まります。',
+    '窓の工場が出荷を1か月先に延ばしました。「複層ガラスがなく、仕入れ先を待っています」。夜はもう氷点下。開口をふさがないと、塗り壁も床の下地も止まります。',
   ],
   [
     'Отделка, которая боится мороза, и месяц графика.',
-    "Finishing work that can't take frost and a month of the schedule.",
+    "A month of the schedule and finishing work that can't take frost.",
     '怕冻的装修，和一个月的工期。',
     'Ein Ausbau, der keinen Frost verträgt, und ein Monat im Terminplan.',
     '寒さに弱い内装と、1か月分の工程。',
@@ -196,12 +196,12 @@ export default rows(
     'На проходной впервые сверили лица с документами. На двадцать человек нашлось два разрешения, и оба на имя бригадира. Каркасы эта бригада вяжет лучше всех на объекте.',
     "Faces were compared with papers at the gate for the first time. Twenty people had two permits between them, both in the crew leader's name. Nobody on site ties better rebar cages than this crew.",
     '门口头一回把人和证件对了对。二十个人只有两张许可，两张都是班组长的名字。论绑钢筋笼，全工地数这个班组最好。',
-    'Am Tor wurden zum ersten Mal Gesichter mit Papieren verglichen. Für zwanzig Leute fanden sich zwei Erlaubnisse, beide auf den Namen des Vorarbeiters. Bessere Bewehrungskörbe flicht auf der Baustelle niemand.',
+    'Am Tor wurden zum ersten Mal Gesichter mit Papieren verglichen. Für zwanzig Leute fanden sich zwei Arbeitserlaubnisse, beide auf den Namen des Vorarbeiters. Bessere Bewehrungskörbe flicht auf der Baustelle niemand.',
     '門で初めて、顔と書類を見比べました。20人に許可証が2枚、どちらも班長の名前です。鉄筋かごを組ませれば、現場でいちばんの班なのですが。',
   ],
   [
     'Штраф, остановка работ и репутация.',
-    'A fine, a stop to the work and your reputation.',
+    'A fine, a stop-work order and your reputation.',
     '罚款、停工和声誉。',
     'Strafe, Baustopp und Ruf.',
     '罰金と工事の停止、そして評判。',
@@ -214,7 +214,7 @@ export default rows(
     'She came to the morning meeting in a bathrobe, with a voice recorder. The recording has crashing pipes, 02:14, and the foreman\'s voice: "Quiet! People are asleep!" She promises the prosecutor a copy.',
     '她穿着睡袍，带着录音笔来参加晨会。录音里是钢管的巨响，时间02:14，还有工长的声音：“小点声，大家都睡了！”她说要给检察官送一份。',
     'Sie kam im Bademantel zur Morgenrunde, mit Diktiergerät. Zu hören sind polternde Rohre, 02:14 Uhr, und die Stimme des Poliers: „Leise, hier schlafen Leute!“ Eine Kopie verspricht sie dem Staatsanwalt.',
-    'ガウン姿で、録音機を持って朝礼に現れました。再生すると02:14、配管の轟音、そして現場監督の声。「静かに、みんな寝ています！」。写しは検察に届けるそうです。',
+    'ガウン姿で、録音機を持って朝礼に現れました。再生すると02:14、パイプを下ろす轟音、そして現場監督の声。「静かに、みんな寝ています！」。写しは検察に届けるそうです。',
   ],
   [
     'Отношения с районом и возможная проверка.',
@@ -336,7 +336,7 @@ export default rows(
   ],
   [
     'Первая зима жильцов и претензии к УК.',
-    "The residents' first winter and complaints to the property managers.",
+    "The residents' first winter and complaints to the management company.",
     '住户的第一个冬天，和打给物业的投诉电话。',
     'Der erste Winter der Bewohner und der Ärger mit der Hausverwaltung.',
     '住民が迎える最初の冬と、管理会社への苦情。',
@@ -349,7 +349,7 @@ export default rows(
     'People ask about parking spaces at every viewing. The competition nearby sells apartments "with a space," but our design has fewer than buyers want.',
     '每次看房都有人问车位。附近的对手卖的是“带车位”的房子，我们设计的车位却不够分。',
     'Bei jeder Besichtigung fragen die Leute nach Stellplätzen. Die Konkurrenz nebenan verkauft Wohnungen „mit Platz“, und wir haben weniger geplant, als gefragt sind.',
-    '内見のたびに駐車場のことを聞かれます。近くのライバルは「駐車場付き」で売っていますが、こちらの設計では希望に足りません。',
+    '内見のたびに駐車場のことを聞かれます。近くのライバルは「駐車場付き」で売っていますが、こちらの設計では台数が足りません。',
   ],
   [
     'Продажи семьям и вечерняя битва за место у подъезда.',
@@ -365,7 +365,7 @@ export default rows(
     'За ночь навалило по пояс. Миксер стоит на дороге и спрашивает, где у нас ворота. Бытовки нашли по дымку из трубы, нивелир ищут до сих пор.',
     'It came down waist-deep overnight. The mixer stands on the road, honking to ask where our gate is. The trailers were found by the smoke from the stovepipe; the leveling instrument is still missing.',
     '一夜之间，雪深齐腰。搅拌车停在路上按喇叭，问大门在哪儿。工棚是顺着烟囱冒的烟找到的，水准仪到现在还没影。',
-    'Über Nacht lag der Schnee hüfthoch. Der Mischer steht auf der Straße und hupt die Frage, wo unser Tor ist. Die Container fand man am Rauch aus dem Ofenrohr, das Nivelliergerät wird noch gesucht.',
+    'Über Nacht ist hüfthoch Schnee gefallen. Der Mischer steht auf der Straße und hupt die Frage, wo unser Tor ist. Die Container fand man am Rauch aus dem Ofenrohr, das Nivelliergerät wird noch gesucht.',
     '一晩で腰まで積もりました。ミキサー車は道に止まり、門はどこかとクラクションで聞いています。詰所は煙突の煙で見つかりましたが、測量機はまだ捜索中です。',
   ],
   [
@@ -394,7 +394,7 @@ export default rows(
   ],
 
   // gp_extra
-  ['Доплата ГП', "GC's surcharge", '总包要钱', 'Nachforderung des GU', 'ゼネコンの増額'],
+  ['Доплата ГП', "GC's surcharge", '总包要钱', 'Nachforderung des GU', 'ゼネコンの追加料金'],
   [
     'Приехал без звонка, зато с тортом. За чаем выяснилось, что цемент дорожает, дети растут, а прежняя цена была «для знакомства».',
     'He came without calling but brought a cake. It turned out over tea that cement is going up, the children are growing up, and the old price was "to get acquainted."',
@@ -415,7 +415,7 @@ export default rows(
   [
     'Инициативная группа соседних домов подала иск об отмене разрешения на строительство: «вырубят сквер, будет тень». Первое заседание через две недели.',
     'A citizens\' group from the buildings next door has filed a lawsuit to revoke the building permit: "They\'ll cut down our little park and leave us in the shade." The first hearing is in two weeks.',
-    '隔壁几栋楼的居民小组提起诉讼，要求撤销施工许可：“小公园要砍光，阳光也要挡光。”两周后第一次开庭。',
+    '隔壁几栋楼的居民小组提起诉讼，要求撤销施工许可：“小公园的树要砍光，阳光也要挡光。”两周后第一次开庭。',
     'Eine Bürgerinitiative der Nachbarhäuser klagt gegen die Baugenehmigung: „Im kleinen Park fallen die Bäume, und wir sitzen im Schatten.“ Der erste Termin ist in zwei Wochen.',
     '隣の建物の住民グループが、建築許可の取り消しを求める訴訟を起こしました。「公園の木が切られ、日陰になります」。最初の審理は2週間後です。',
   ],
@@ -445,7 +445,7 @@ export default rows(
 
   // inspection between two stages
   [
-    'Этап закрыт, ГП просит подписать приёмку и заходить на следующий. Всё, что не найдём сейчас, закроется следующими слоями.',
+    'Этап закрыт, ГП просит подписать приёмку и пустить его на следующий. Всё, что не найдём сейчас, скроют следующие слои.',
     "The stage is done, and the GC wants the acceptance signed so that the next one can begin. Whatever we don't find now will be covered by the layers to come.",
     '这一阶段已经完成，总包请你签字验收，好进下一阶段。现在没找出来的，都会被后面的工序盖住。',
     'Die Etappe ist fertig, der GU bittet um die Abnahme und will mit der nächsten beginnen. Was wir jetzt nicht finden, verschwindet unter den nächsten Schichten.',

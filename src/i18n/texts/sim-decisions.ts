@@ -105,7 +105,7 @@ export default rows(
     'On the "{0}" case, {1} is back: {2}',
     '“{0}”那件事，{1}又来查了：{2}',
     'Zum Fall „{0}“ meldet sich {1}: {2}',
-    '「{0}」の件で、{1}が再び来ました：{2}',
+    '「{0}」の件で、{1}が調べに来ました：{2}',
   ],
   [
     'Заплатить штраф ({0} млн Ŧ)',
@@ -128,17 +128,11 @@ export default rows(
     'Die Auflage unter den Papierstapel schieben',
     '是正命令を書類の山の下に入れる',
   ],
-  [
-    '≈{0}% отменят',
-    '≈{0}% chance of winning',
-    '≈{0}%的可能会撤销',
-    '≈{0} % Chance auf Aufhebung',
-    '≈{0}%の確率で取り消し',
-  ],
+  ['≈{0}% отменят', '≈{0}% chance of winning', '撤销概率≈{0}%', '≈{0} % Chance auf Aufhebung', '≈{0}%の確率で取り消し'],
   [
     '≈50% повторная проверка',
     '≈50% chance of a reinspection',
-    '≈50%的可能会复查',
+    '复查概率≈50%',
     '≈50 % Risiko einer Nachkontrolle',
     '≈50%の確率で再検査',
   ],

@@ -91,7 +91,7 @@ export default rows(
   [
     'Тёмная керамика с золотом',
     'Dark ceramic with gold',
-    '深色陶板配金',
+    '深色瓷砖配金',
     'Keramik in Graphit und Gold',
     '金をあしらった黒い陶板',
   ],
@@ -158,7 +158,7 @@ export default rows(
     'Парапет, воронки и ничего лишнего',
     'A parapet, drains and nothing else',
     '女儿墙、雨水口，别无他物',
-    'Brüstung, Abläufe und sonst nichts',
+    'Attika, Abläufe und sonst nichts',
     '低い壁と排水口、それだけ',
   ],
   ['Терраса на крыше', 'Roof terrace', '屋顶露台', 'Dachterrasse', '屋上テラス'],

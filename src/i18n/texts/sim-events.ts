@@ -64,7 +64,7 @@ export default rows(
     'The GC disputes the remarks: "That\'s not a crack. That\'s the pattern of the plaster"',
     '总包对整改意见有异议：“这不是裂缝，是抹灰的花纹”',
     'Der GU bestreitet die Beanstandungen: „Das ist kein Riss, das ist das Muster im Putz“',
-    'ゼネコンが指摘に異議を唱えています：「ひび割れではなく、左官の模様です」',
+    'ゼネコンが是正指示に異議を唱えています：「ひび割れではなく、左官の模様です」',
   ],
   [
     'Настоять (≈0,5 мес.)',
@@ -75,7 +75,7 @@ export default rows(
   ],
   [
     'Уступить и закрыть глаза',
-    'Give in and look away',
+    'Give in and look the other way',
     '让步，睁一只眼闭一只眼',
     'Nachgeben und wegsehen',
     '折れて、目をつぶる',
@@ -198,7 +198,7 @@ export default rows(
     'ゼネコンが作業班を自社の別の現場に移しました',
   ],
   [
-    'Вернуть их премией (1,5% стройки)',
+    'Вернуть их премией (1,5% цены стройки)',
     'Win them back with a bonus (1.5% of construction)',
     '发奖金请回来（施工费的1.5%）',
     'Mit einer Prämie zurückholen (1,5 % der Baukosten)',
@@ -241,7 +241,7 @@ export default rows(
   [
     'Зафиксировать (предоплата 1% остатка)',
     'Lock it in (1% of the rest up front)',
-    '锁定（预付剩余部分的1%）',
+    '锁定（预付剩余施工成本的1%）',
     'Festschreiben (1 % des Rests im Voraus)',
     '固定する（残りの1%を前払い）',
   ],
@@ -287,14 +287,14 @@ export default rows(
   [
     'иск отклонили на первом заседании',
     'the suit was dismissed at the first hearing',
-    '第一次开庭就驳回了',
+    '第一次开庭，诉讼就被驳回了',
     'die Klage wurde beim ersten Termin abgewiesen',
     '訴えは最初の審理で退けられました',
   ],
   [
     'иск отклонили и без нас',
     'the suit was dismissed without our help',
-    '我们没出面，也驳回了',
+    '我们没出面，诉讼也被驳回了',
     'die Klage wurde auch ohne uns abgewiesen',
     '何もしなくても、訴えは退けられました',
   ],
@@ -315,7 +315,7 @@ export default rows(
     '水道局が接続条件を変えました：うちの管は、今や大通りの向こう側です',
   ],
   [
-    'Проколоть проспект (+4 млн Ŧ)',
+    'Сделать прокол под проспектом (+4 млн Ŧ)',
     'Drill under the avenue (+Ŧ4M)',
     '从马路底下钻过去（+4百万Ŧ）',
     'Unter der Allee durchbohren (+4 Mio. Ŧ)',
@@ -414,8 +414,8 @@ export default rows(
   [
     'Рядом открыли пекарню, теперь там очередь с утра, а район стал «тем самым»',
     'A bakery opened around the corner, there\'s a line every morning, and suddenly this is "that district"',
-    '附近开了家面包店，一早就排长队，这一带成了“那个地方”',
-    'Um die Ecke hat eine Bäckerei eröffnet, morgens steht die Schlange, und plötzlich ist es „das Viertel“',
+    '附近开了家面包店，一早就排长队，这一带转眼成了“网红街区”',
+    'Um die Ecke hat eine Bäckerei eröffnet, morgens steht man Schlange, und plötzlich ist es „das Viertel“',
     '近くにパン屋が開き、朝から行列ができて、ここは急に「あの街」になりました',
   ],
   [

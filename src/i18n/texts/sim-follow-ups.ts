@@ -57,23 +57,23 @@ export default rows(
     'the lab tested the cubes again; the slab is too weak for its class and needs reinforcing',
     '实验室又压了一次试块，强度不达标，得加固',
     'das Labor hat die Würfel noch einmal geprüft, die Festigkeit reicht nicht, es muss verstärkt werden',
-    '試験所が供試体を調べ直し、強度が等級に届かず、補強します',
+    '再試験で供試体の強度が等級に届かず、補強が必要になりました',
   ],
 
   // estimate_nets
   [
     'банк впервые увидел смету, где дыру нашли раньше него, и растрогался',
-    'the bank was touched to see an estimate whose hole had been found before it looked',
-    '银行头一回见到窟窿由别人先找出来的预算，很感动',
-    'die Bank sah zum ersten Mal einen Kostenplan, dessen Loch vor ihr gefunden wurde, und war gerührt',
-    '銀行は、先に穴を見つけてある見積もりを初めて目にし、感激しました',
+    'the bank had never seen a developer find the hole in the estimate first, and it was touched',
+    '预算里的窟窿没等银行来找就先报了上来，银行头一回见，很感动',
+    'die Bank sah zum ersten Mal einen Kostenplan, dessen Loch jemand früher gefunden hatte als sie, und war gerührt',
+    '指摘される前に穴をふさいであった見積もりは初めてだと、銀行が感激していました',
   ],
   [
     'дольщики увидели упрощённый двор в рекламе и пишут в чат дома',
     "buyers saw the simplified courtyard in the ads and are writing in the building's chat",
     '购房者在广告里看到了缩水的庭院，业主群里炸了锅',
     'Käufer haben den abgespeckten Hof in der Werbung gesehen und schreiben im Hauschat',
-    '購入者が広告で簡素になった中庭を見つけ、建物のチャットに書き込んでいます',
+    '購入者が、簡素になった中庭を広告で見つけ、建物のチャットに書き込んでいます',
   ],
   [
     'Технадзор банка',
@@ -105,7 +105,7 @@ export default rows(
     'ein Käufer kam zur Besichtigung, war Feuerwehrmann und las das Etikett der Dämmung laut vor',
     '見学に来た購入者が消防士で、断熱材のラベルを声に出して読み上げました',
   ],
-  ['Пожарный надзор', 'the fire marshal', '消防监督', 'die Brandschutzaufsicht', '消防の監督官'],
+  ['Пожарный надзор', 'the fire marshal', '消防部门', 'die Brandschutzaufsicht', '消防の監督官'],
   [
     'утеплитель на фасаде не соответствует проекту по горючести',
     'the facade insulation burns more easily than the design allows',
@@ -134,13 +134,13 @@ export default rows(
     'the plaster thawed and slid off; two floors are being stripped back to the brick',
     '抹灰一化冻就滑了下来，两层楼得铲掉重来',
     'der Putz ist aufgetaut und abgerutscht, in zwei Geschossen wird er abgeschlagen',
-    '塗り壁が解けてずり落ち、2つの階ではがし直しています',
+    '塗り壁が解けてずり落ち、2つの階で塗り直しています',
   ],
 
   // crane_slow
   [
     'со вторым краном монтажники нагнали ещё этаж',
-    'the riggers made up another floor with the second crane',
+    'with the second crane, the riggers gained another floor on the schedule',
     '有了第二台塔吊，安装工又追回一层',
     'mit dem zweiten Kran haben die Monteure noch ein Geschoss aufgeholt',
     '2台目のクレーンで、据え付け班がもう1階分取り戻しました',
@@ -219,7 +219,7 @@ export default rows(
   // migrants
   [
     'оформленная бригада осталась на объекте и работала без простоев',
-    'the crew with its new papers stayed on site and worked without a break',
+    'the crew with its new papers stayed on site, and not a day was lost',
     '办好手续的班组留了下来，一天都没停工',
     'die Kolonne mit den neuen Papieren blieb und arbeitete ohne einen Tag Stillstand',
     '書類のそろった作業班は現場に残り、休みなく働いてくれました',
@@ -236,7 +236,7 @@ export default rows(
     'на объекте работники без разрешительных документов',
     'workers on site have no permits',
     '工地上有人没有工作许可',
-    'auf der Baustelle arbeiten Leute ohne Erlaubnis',
+    'auf der Baustelle arbeiten Leute ohne Arbeitserlaubnis',
     '許可証のない作業員が現場にいます',
   ],
 
@@ -246,7 +246,7 @@ export default rows(
     'the neighbor with the voice recorder brought her two sisters to the sales office',
     '带录音笔的那位邻居，领着两个姐妹来售楼处了',
     'die Nachbarin mit dem Diktiergerät brachte ihre zwei Schwestern ins Verkaufsbüro',
-    '録音機の隣人が、姉妹2人を連れて販売センターに来ました',
+    '録音機を持っていた隣人が、姉妹2人を連れて販売センターに来ました',
   ],
   [
     'видео «аварийной» разгрузки набрало больше просмотров, чем наша реклама',
@@ -335,7 +335,7 @@ export default rows(
   ],
   [
     'экспертиза вернула проект фундамента на доработку',
-    'the design review sent the foundation back for changes',
+    'the design review sent the foundation drawings back for changes',
     '审图把基础设计退了回来，要求修改',
     'die Prüfstelle hat den Fundamententwurf zur Überarbeitung zurückgegeben',
     '設計審査で、基礎の図面が差し戻されました',
@@ -459,7 +459,7 @@ export default rows(
   [
     'соседи после суда договорились о сквере, протесты утихли',
     'the neighbors came to terms about the little park after the ruling, and the protests died down',
-    '官司过后，邻居们就小公园谈妥了，抗议平息了',
+    '官司过后，小公园的事跟邻居谈妥了，抗议平息了',
     'nach dem Urteil einigte man sich über den kleinen Park, die Proteste sind verstummt',
     '裁判のあと、小さな公園のことで話がまとまり、抗議は収まりました',
   ],

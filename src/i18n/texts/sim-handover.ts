@@ -10,7 +10,7 @@ export default rows(
   [
     '{0}: дефектовка перед следующим этапом',
     '{0}: defect check before the next stage',
-    '{0}：进入下一阶段前排查缺陷',
+    '{0}：进入下一阶段前，先排查缺陷',
     '{0}: Mängelprüfung vor der nächsten Etappe',
     '{0}：次の工程の前に不具合を洗い出します',
   ],
@@ -79,7 +79,7 @@ export default rows(
   ],
   [
     'Ещё квартира золотого клиента',
-    "Gold client's other apartment",
+    'Gold client again',
     '黄金客户的另一套房',
     'Weitere Wohnung eines Goldkunden',
     'ゴールド顧客の追加の住戸',
@@ -126,15 +126,15 @@ export default rows(
   ],
   [
     'Собственник затопил соседей на ремонте: {0}. Претензии летят застройщику',
-    'An owner flooded the neighbors while renovating ({0}). The claims go to the developer',
+    'Neighbors flooded during renovations: {0}. The claims go to the developer',
     '业主装修淹了邻居（{0}），索赔都找开发商',
-    'Beim Renovieren wurden Nachbarn überflutet ({0}). Die Ansprüche gehen an den Wohnungsentwickler',
+    'Beim Renovieren wurden Nachbarwohnungen überflutet ({0}). Die Ansprüche gehen an den Wohnungsentwickler',
     '所有者が改装中に階下へ漏水（{0}）、クレームはデベロッパーに来ます',
   ],
   [
     'Заселение: дольщики принимают квартиры, впереди {0}',
     'Move-in: buyers inspect their apartments, with {0} ahead of them',
-    '入住：购房者开始验房，前面还有{0}',
+    '入住：购房者开始验房，{0}正等着他们',
     'Bezug: Die Käufer nehmen ihre Wohnungen ab und stoßen noch auf {0}',
     '入居：購入者が住戸を確認し、この先に{0}が待っています',
   ],
@@ -163,7 +163,7 @@ export default rows(
   [
     ', открытых замечаний нет',
     ', no open remarks',
-    '，没有未完的整改意见',
+    '，没有遗留的整改意见',
     ', keine offenen Beanstandungen',
     '、未処理の是正指示なし',
   ],
@@ -194,7 +194,7 @@ export default rows(
     'Сомнительный собственник кв. {0} затопил соседей снизу на ремонте: аварийку и ремонт оплатил застройщик (−{1} млн Ŧ)',
     'The shady owner of apt. {0} flooded the neighbors below while renovating: the developer paid for the emergency crew and the repairs (−Ŧ{1}M)',
     '{0}室的可疑业主装修时淹了楼下：抢修和维修都由开发商买单（−{1}百万Ŧ）',
-    'Der zwielichtige Eigentümer von Wohnung {0} hat beim Renovieren die Nachbarn unter ihm überflutet: Notdienst und Reparatur zahlte der Wohnungsentwickler (−{1} Mio. Ŧ)',
+    'Der zwielichtige Eigentümer von Wohnung {0} hat beim Renovieren die Wohnung darunter überflutet: Notdienst und Reparatur zahlte der Wohnungsentwickler (−{1} Mio. Ŧ)',
     '{0}号室の要注意な所有者が改装中に階下へ漏水させました：緊急対応と修理はデベロッパー持ちです（−{1}百万Ŧ）',
   ],
   [
@@ -323,7 +323,7 @@ export default rows(
   [
     'суд проигран, иск дольщика',
     "court case lost; the buyer's lawsuit stands",
-    '官司输了，购房者的诉讼成立',
+    '官司输了，法院支持购房者',
     'Prozess verloren, der Käufer bekommt recht',
     '敗訴、購入者の訴えが通りました',
   ],
@@ -345,7 +345,7 @@ export default rows(
     'Сдан на {0} мес., оценка {1} млн Ŧ, прибыль {2} млн Ŧ',
     'Delivered in {0} mo., value Ŧ{1}M, profit Ŧ{2}M',
     '用时{0}个月交付，估值{1}百万Ŧ，利润{2}百万Ŧ',
-    'Übergeben in {0} Mon., Wert {1} Mio. Ŧ, Gewinn {2} Mio. Ŧ',
+    'Übergeben in Monat {0}, Wert {1} Mio. Ŧ, Gewinn {2} Mio. Ŧ',
     '{0}か月で引き渡し、価値{1}百万Ŧ、利益{2}百万Ŧ',
   ],
 );

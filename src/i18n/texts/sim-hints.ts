@@ -8,7 +8,7 @@ export default rows(
     'the rush supplier may give a discount on the rest in 1–3 mo.',
     '1–3个月后，加急供应商可能给余货打折',
     'in 1–3 Mon. gibt der Eillieferant vielleicht Rabatt auf den Rest',
-    '1〜3か月後、急ぎの業者が残りを値引きするかもしれません',
+    '1〜3か月後、急ぎで頼んだ業者が残りを値引きするかもしれません',
   ],
   [
     'плановая поставка может опоздать ещё',
@@ -76,7 +76,7 @@ export default rows(
   // windows_late
   [
     'отделка может обогнать график',
-    'the finishing work may overtake the schedule',
+    'the finishing work may get ahead of schedule',
     '装修可能跑到进度前头',
     'der Ausbau könnte schneller sein als der Terminplan',
     '内装が工程を追い越すかもしれません',
@@ -84,7 +84,7 @@ export default rows(
   [
     'завод может сдвинуть отгрузку ещё раз',
     'the plant may put the delivery off again',
-    '工厂可能再推一次发货',
+    '工厂可能再推迟一次发货',
     'das Werk könnte die Lieferung noch einmal verschieben',
     '工場が、もう一度出荷を延ばすかもしれません',
   ],
@@ -99,7 +99,7 @@ export default rows(
   // crane_slow
   [
     'второй кран может нагнать ещё этаж',
-    'the second crane may make up another floor',
+    'the second crane may gain another floor on the schedule',
     '第二台塔吊可能再追回一层',
     'der zweite Kran könnte noch ein Geschoss aufholen',
     '2台目のクレーンで、もう1階分取り戻せるかもしれません',
@@ -138,10 +138,10 @@ export default rows(
   // acts_lost
   [
     'ГСН может ускорить итоговую проверку',
-    'the state inspection may hurry its final visit',
+    'the state inspection may come early for its final visit',
     '质监站可能提前做最终检查',
     'die Bauaufsicht könnte die Schlussprüfung vorziehen',
-    '行政検査が、最後の検査を早めるかもしれません',
+    '最後の行政検査が早まるかもしれません',
   ],
 
   // pit_flood
@@ -170,7 +170,7 @@ export default rows(
   ],
   [
     'замену могут искать долго',
-    'a replacement may take long to find',
+    'a replacement may take a while to find',
     '换人可能要找很久',
     'Ersatz zu finden kann dauern',
     '代わりを探すのに手間取るかもしれません',
@@ -257,7 +257,7 @@ export default rows(
   ],
   [
     'экспертиза может вернуть проект',
-    'the design review may send it back',
+    'the design review may send the drawings back',
     '审图可能把设计退回来',
     'die Prüfstelle könnte den Entwurf zurückgeben',
     '設計審査で差し戻されるかもしれません',
@@ -300,7 +300,7 @@ export default rows(
     'остальные стыки могут потечь при пуске',
     'the other joints may leak when the heating comes on',
     '其余接头可能一供暖就漏',
-    'beim Einschalten können weitere Nähte tropfen',
+    'beim Probelauf können weitere Nähte tropfen',
     '残りの継ぎ目が、暖房を入れた日に漏れるかもしれません',
   ],
   [
@@ -358,7 +358,7 @@ export default rows(
     "the GC may pick up the pace once it's paid",
     '拿了钱，总包可能会加把劲',
     'mit mehr Geld wird der GU vielleicht schneller',
-    '増額のあと、ゼネコンの仕事が早まるかもしれません',
+    '追加料金を受け取ったゼネコンは、仕事を早めるかもしれません',
   ],
 
   // neighbors

@@ -13,7 +13,7 @@ export default rows(
     'Frost has set in: the forecast says −20° and no thaw before spring',
     '冰冻来袭：预报低至−20°，开春前不会解冻',
     'Frost bis −20° ist angesagt, und vor dem Frühling taut nichts',
-    '凍結の季節です：予報は−20°、春まで緩みそうにありません',
+    '凍結の季節です：予報は最低−20°、寒さは春まで緩みそうにありません',
   ],
   ['Морозы вернулись', 'Frost is back', '冰冻又来了', 'Frost, wie jeden Winter', '凍結の季節が戻りました'],
   [
@@ -21,7 +21,7 @@ export default rows(
     "last winter's decision stands",
     '沿用去年冬天的决定',
     'es bleibt bei der Entscheidung vom letzten Winter',
-    '昨冬の決定どおりです',
+    '昨冬の決定を引き継ぎます',
   ],
   [
     'Греть бетон (+{0} млн Ŧ в месяц каждую зиму)',

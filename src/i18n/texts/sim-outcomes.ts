@@ -113,7 +113,7 @@ export default rows(
     'нагнали график, повезло',
     'back on schedule by sheer luck',
     '运气好，进度追上了',
-    'mit Glück den Terminplan aufgeholt',
+    'mit Glück den Rückstand aufgeholt',
     '運よく工程を取り戻しました',
   ],
 
@@ -147,7 +147,7 @@ export default rows(
     '内視鏡を持った設計者',
   ],
   [
-    'стена ровная, что внутри, знает каменщик',
+    'стена ровная, а что внутри, знает каменщик',
     "a straight wall; only the bricklayer knows what's inside",
     '墙面平平整整，里头什么样只有瓦工知道',
     'die Wand ist gerade; was drinsteckt, weiß der Maurer',
@@ -206,7 +206,7 @@ export default rows(
     '+{0} млн Ŧ, разрешений теперь двадцать',
     '+Ŧ{0}M, there are twenty permits now',
     '+{0}百万Ŧ，许可也有二十张了',
-    '+{0} Mio. Ŧ, jetzt sind es zwanzig Erlaubnisse',
+    '+{0} Mio. Ŧ, jetzt haben alle zwanzig eine Arbeitserlaubnis',
     '+{0}百万Ŧ、許可証も20枚になりました',
   ],
   [
@@ -252,7 +252,7 @@ export default rows(
   [
     'экспертиза при вводе лифтов',
     'the experts who commission elevators',
-    '电梯投用前的检验所',
+    '电梯投用前上门的鉴定机构',
     'der Prüfer bei der Aufzugsabnahme',
     'エレベーター供用前の検査員',
   ],
@@ -318,7 +318,7 @@ export default rows(
   [
     'со двора дом чуть темнее',
     'from the courtyard the building is a touch darker',
-    '从院子里看，楼深了一点点',
+    '从院子里看，外墙颜色深了一点点',
     'vom Hof aus ist das Gebäude eine Spur dunkler',
     '中庭から見ると、建物がほんの少し暗めです',
   ],

@@ -84,7 +84,7 @@ export default rows(
     'They spot more defects and close remarks faster',
     '发现更多缺陷，更快完成整改',
     'Mehr Mängel entdeckt und schneller behoben',
-    '不具合をより多く見つけ、指摘を早く片づけます',
+    '不具合をより多く見つけ、是正指示を早く片づけます',
   ],
   ['Технический отдел', 'Technical office', '技术部', 'Technisches Büro', '技術部'],
   ['ПТО', 'Tech', '技术', 'TB', '技術部'],

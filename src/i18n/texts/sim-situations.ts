@@ -45,7 +45,7 @@ export default rows(
     'Заказать с другого завода втридорога',
     'Order from another plant at triple the price',
     '花三倍的价找另一家搅拌站',
-    'Beim anderen Werk zum dreifachen Preis bestellen',
+    'Bei einem anderen Werk zum dreifachen Preis bestellen',
     '別の工場に3倍の値段で頼む',
   ],
   ['Сделать рабочий шов', 'Leave a construction joint', '留一道施工缝', 'Eine Arbeitsfuge setzen', '打継ぎ目を設ける'],
@@ -56,7 +56,7 @@ export default rows(
     'В смете забыли наружные сети: не хватает бюджета на подключение',
     "The estimate forgot the utility lines: there's no money for the connection",
     '预算漏了室外管网：没钱接入',
-    'Im Kostenplan wurden die Außenanschlüsse vergessen: Dafür ist kein Geld da',
+    'Im Kostenplan wurden die Hausanschlüsse vergessen: Dafür ist kein Geld da',
     '見積もりからインフラの引き込みが抜け、接続の予算が足りません',
   ],
   [
@@ -68,8 +68,8 @@ export default rows(
   ],
   [
     'Забрать деньги у двора',
-    'Take it out of the courtyard',
-    '从庭院里抠出来',
+    "Take it out of the courtyard's budget",
+    '从庭院的预算里抠',
     'Beim Hof abzwacken',
     '中庭の予算を回す',
   ],
@@ -101,7 +101,7 @@ export default rows(
     'Keep it at a discount and add fire breaks',
     '打折留下，加装防火隔离带',
     'Mit Rabatt behalten und Brandriegel einbauen',
-    '値引きで引き取り、延焼止めを足す',
+    '値引きで引き取り、延焼防止材を足す',
   ],
   [
     'Переклеить бирки и монтировать',
@@ -132,13 +132,13 @@ export default rows(
     'Plaster in the cold, without windows',
     '没有窗，冻着也抹灰',
     'Ohne Fenster in der Kälte verputzen',
-    '窓なし、寒いまま壁を塗る',
+    '窓がないまま、寒い中で壁を塗る',
   ],
 
   // crane_slow
   [
     'Монтаж перекрытий отстаёт: башенный кран простаивает из-за ветра и поломок',
-    'The floor slabs are falling behind: wind and breakdowns keep the tower crane idle',
+    'Slab work is behind schedule: wind and breakdowns keep the tower crane idle',
     '楼板吊装落后：塔吊又是大风又是故障，一直停着',
     'Die Deckenmontage hinkt hinterher: Wind und Pannen legen den Turmkran lahm',
     '床スラブの据え付けが進みません：強風と故障でタワークレーンが止まっています',
@@ -221,8 +221,8 @@ export default rows(
   ['Оставить как есть', 'Leave it as it is', '就这么放着', 'Es dabei belassen', 'そのままにする'],
   [
     'Нарисовать акты задним числом',
-    'Draw the certificates up after the fact',
-    '倒签日期，画一份验收单',
+    'Draw up backdated certificates',
+    '造一份验收单，倒签日期',
     'Die Protokolle nachträglich malen',
     '日付をさかのぼって記録を作る',
   ],
@@ -245,7 +245,7 @@ export default rows(
   ['Водопонижение и насосы', 'Dewatering and pumps', '井点降水加水泵', 'Wasserhaltung und Pumpen', '水替えとポンプ'],
   [
     'Ждать, пока уйдёт вода',
-    'Wait for the water to go',
+    'Wait for the water to drain away',
     '等水自己退',
     'Warten, bis das Wasser weg ist',
     '水が引くのを待つ',
@@ -399,7 +399,7 @@ export default rows(
     'Roll out sod until the inspection is over',
     '铺草皮卷，撑到验收',
     'Rollrasen bis zur Abnahme',
-    '検査の日まで巻き芝を敷く',
+    '巻き芝で検査だけしのぐ',
   ],
 
   // soil
@@ -469,7 +469,7 @@ export default rows(
     'Согласовать отклонение с проектировщиком',
     'Have the designer approve the deviation',
     '请设计方认可这点偏差',
-    'Die Abweichung vom Planer absegnen lassen',
+    'Den Planer die Abweichung absegnen lassen',
     '設計者にずれを承認してもらう',
   ],
   [
@@ -483,7 +483,7 @@ export default rows(
   // heating_leak
   [
     'На опрессовке потекли стыки отопления',
-    'The heating joints leaked at the pressure test',
+    'Joints in the heating pipes leaked in the pressure test',
     '打压试验，暖气接头漏水了',
     'Bei der Druckprobe tropft es aus den Heizungsrohren',
     '圧力試験で、暖房配管の継ぎ目から水が漏れました',
@@ -495,7 +495,7 @@ export default rows(
     'Alle Nähte der Steigstränge neu schweißen',
     '立て管の継ぎ目をすべて溶接し直す',
   ],
-  ['Починить только течи', 'Fix only the leaks', '只补漏的地方', 'Nur die Lecks flicken', '漏れた所だけ直す'],
+  ['Починить только течи', 'Fix only the leaks', '只修漏水的接头', 'Nur die Lecks flicken', '漏れた所だけ直す'],
   [
     'Подписать акт без повторной опрессовки',
     'Sign it off without a second pressure test',

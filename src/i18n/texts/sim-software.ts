@@ -90,7 +90,7 @@ export default rows(
   ],
   [
     'Инженер обходит этажи с телефоном: фото, видео, предписание на месте. Справочник дефектов пока тонкий.',
-    'The engineer walks the floors with a phone: photo, video, an order on the spot. The catalog of defects is still thin.',
+    'The engineer walks the floors with a phone: photo, video, a correction order on the spot. The library of defects is still thin.',
     '工程师拿着手机巡楼：拍照、录像、当场开整改通知。缺陷目录还很薄。',
     'Der Ingenieur geht mit dem Handy durch die Geschosse: Foto, Video, Auflage vor Ort. Der Mängelkatalog ist noch dünn.',
     '技術者がスマホを手に各階を回り、写真、動画、是正指示までその場で済ませます。不具合の一覧はまだ薄めです。',
@@ -111,7 +111,7 @@ export default rows(
   ],
   [
     'Сверяет смету с чертежами и находит то, чего на чертеже нет. Иногда находит и то, чего нет в смете.',
-    'Checks the estimate against the drawings and finds what the drawing lacks. Sometimes it finds what the estimate lacks, too.',
+    "Checks the estimate against the drawings and finds things that aren't in the drawings. Sometimes it finds things that aren't in the estimate, either.",
     '拿预算核对图纸，找出图上没有的东西。有时也会找出预算里没有的东西。',
     'Vergleicht die Kalkulation mit den Plänen und findet, was im Plan fehlt. Manchmal auch, was in der Kalkulation fehlt.',
     '見積もりを図面と照らし合わせ、図面にないものを見つけます。ときどき、見積もりにないものまで見つけます。',

@@ -65,7 +65,7 @@ export default rows(
   // what they certify
   ['съёмка', 'survey', '测量', 'Vermessung', '測量'],
   ['несущие конструкции', 'structure', '承重结构', 'Tragwerk', '構造'],
-  ['скрытые работы', 'concealed works', '隐蔽部位', 'verdeckt', '隠ぺい箇所'],
+  ['скрытые работы', 'concealed works', '隐蔽部位', 'verdeckte Arbeiten', '隠ぺい箇所'],
   ['прочее', 'other', '其他', 'Sonstiges', 'その他'],
 
   // states
@@ -79,7 +79,7 @@ export default rows(
   [
     'Не хватает {0} {1}: ввод задержится{2}',
     'Missing: {0} {1}. Commissioning will be late{2}',
-    '缺少{0}{1}：投用将推迟{2}',
+    '缺少{0}{1}：投用将推迟{2}。',
     '{0} {1} zu wenig: Die Inbetriebnahme verzögert sich{2}',
     '{0}{1}が足りません。供用開始が遅れます{2}',
   ],
@@ -104,7 +104,7 @@ export default rows(
     'Signiert {0}, offen {1}, verloren {2}',
     '署名済み{0}、署名待ち{1}、紛失{2}',
   ],
-  ['Комплект', 'Set', '成套', 'Satz', '一式'],
+  ['Комплект', 'Set', '成套', 'Unterlagen', '一式'],
   ['выдано', 'issued', '已出', 'erstellt', '作成'],
   ['подписано', 'signed', '已签', 'signiert', '署名'],
   ['собрано', 'complete', '齐全', 'komplett', '完成'],
@@ -113,7 +113,7 @@ export default rows(
   [
     '{0}, а чего не хватает, {1}.',
     "{0}. What's missing {1}.",
-    '{0}，缺什么{1}。',
+    '{0}，缺多少{1}。',
     '{0}, und was fehlt, {1}.',
     '{0}。足りないものは{1}。',
   ],
@@ -149,7 +149,7 @@ export default rows(
   ['восстановить', 'to restore', '需补办', 'zu ersetzen', '要再作成'],
   ['всё на месте', 'all in place', '一份不少', 'alles da', 'すべてあり'],
   ['В наличии', 'On file', '在手', 'Vorhanden', '保管'],
-  ['Комплект к вводу', 'Set for commissioning', '投用所需', 'Satz zur Inbetriebnahme', '供用開始用の一式'],
+  ['Комплект к вводу', 'Commissioning set', '投用所需', 'Unterlagen zur Inbetriebnahme', '供用開始用の一式'],
   [
     'Первые акты появятся после котлована',
     'The first certificates come after the pit',
@@ -164,19 +164,19 @@ export default rows(
     '{0} · as-built documents',
     '{0} · 投用竣工资料',
     '{0} · Bestandsdokumentation',
-    '{0} · 供用開始の竣工図書',
+    '{0} · 供用開始用の竣工図書',
   ],
   [
     'Не потеряно из выданных актов: {0}',
     'Issued certificates not lost: {0}',
-    '已出验收单未丢失：{0}',
+    '已出的验收单中未丢失：{0}',
     'Erstellte Protokolle, nicht verloren: {0}',
-    '作成済みの検査記録のうち紛失なし：{0}',
+    '作成済みの検査記録のうち、紛失していないもの：{0}',
   ],
-  ['не потеряно', 'not lost', '未丢失', 'erhalten', '紛失なし'],
+  ['не потеряно', 'not lost', '未丢失', 'noch da', '紛失なし'],
   ['К вводу', 'Ready', '已备齐', 'Bereit', '準備済み'],
   ['ЭП за минуты', 'takes minutes', '几分钟签好', 'in Minuten', '数分で署名'],
-  ['ввод +{0} мес.', 'delay {0} mo.', '投用 +{0}个月', 'Verzug {0} Mon.', '供用 +{0}か月'],
+  ['ввод +{0} мес.', 'delay {0} mo.', '投用 +{0}个月', 'Verzug {0} Mon.', '供用開始 +{0}か月'],
   ['закрыты', 'closed', '已完成', 'fertig', '完了'],
   ['КСП: этап закрыт', 'CPM: stage closed', 'CPM：阶段完成', 'CPM: Etappe fertig', 'CPM：工程完了'],
   ['акт по шаблону', 'form filled out', '按模板出单', 'Protokoll aus Vorlage', 'ひな形で作成'],
@@ -185,32 +185,32 @@ export default rows(
 
   // advice
   [
-    'Их придётся восстановить до ключей.',
-    'They have to be restored before the keys go out.',
+    'Их придётся восстановить до выдачи ключей.',
+    'Whatever is missing has to be restored before the keys are handed over.',
     '交钥匙前必须补齐。',
     'Was fehlt, muss vor der Schlüsselübergabe ersetzt werden.',
     '鍵の引き渡しまでに作り直すことになります。',
   ],
   [
     'акт ждёт|акта ждут|актов ждут',
-    ['certificate waits', 'certificates wait'],
+    ['certificate is waiting', 'certificates are waiting'],
     '{n}份验收单等待',
     ['Protokoll wartet', 'Protokolle warten'],
     '{n}件の検査記録が',
   ],
   [
     '{0} {1} подписи. До ввода она нужна на каждом.',
-    '{0} {1} to be signed. Commissioning takes a signature on each.',
+    "{0} {1} to be signed. The building can't be commissioned until every certificate is signed.",
     '{0}{1}签字。投用前每份都要签。',
     '{0} {1} auf die Signatur. Zur Inbetriebnahme braucht jedes eine.',
-    '{0}{1}署名待ちです。供用開始までに全部に必要です。',
+    '{0}{1}署名待ちです。供用開始までに、すべてに署名が必要です。',
   ],
   [
     'Комплект ИД собирается сам{0}: к вводу ничего не потеряется.',
     'The as-built set puts itself together{0}. Nothing gets lost before commissioning.',
     '竣工资料自动成套{0}：投用前什么都不会丢。',
     'Der Bestandssatz entsteht von selbst{0}: Bis zur Inbetriebnahme geht nichts verloren.',
-    '竣工図書の一式が自動でそろいます{0}。供用開始まで何もなくなりません。',
+    '竣工図書の一式が自動でそろいます{0}。供用開始まで1件も紛失しません。',
   ],
   [' из графика', ' from the schedule', '（根据进度表）', ' aus dem Terminplan', '（工程表から）'],
 );

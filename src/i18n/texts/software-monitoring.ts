@@ -50,7 +50,7 @@ export default rows(
   // photo feed
   ['{3} фото', 'Photos: {3}', '{3}张照片', 'Fotos: {3}', '写真{3}枚'],
   ['{0}эт. {1}, кв. {2}', '{0}fl. {1}, apt. {2}', '{0}{1}层{2}室', '{0}G. {1}, Whg. {2}', '{0}{1}階{2}号室'],
-  ['без места', 'no place', '无位置', 'ohne Ort', '場所不明'],
+  ['без геометки', 'no location', '无位置', 'ohne Ort', '場所不明'],
   ['Фото пока нет', 'No photos yet', '还没有照片', 'Noch keine Fotos', '写真はまだありません'],
   [
     'Снимки с датой и геометкой, но не привязаны к замечаниям, графику и документам. Связывать приходится вручную.',
@@ -107,15 +107,15 @@ export default rows(
     'График: этажей стоит <b>{0} из {1}</b>, {2}',
     'Schedule: <b>{0} of {1}</b> floors are up, {2}',
     '进度：已建到<b>{0}/{1}</b>层，{2}',
-    'Termine: Geschoss <b>{0} von {1}</b> steht, {2}',
+    'Termine: Geschoss <b>{0} von {1}</b> steht ({2})',
     '工程表：<b>{1}階中{0}階</b>まで完成、{2}',
   ],
   [
     'График: этажей пока нет, {0}',
     'Schedule: no floors yet, {0}',
     '进度：尚未建到地上一层，{0}',
-    'Termine: Noch steht kein Geschoss, {0}',
-    '工程表：まだ1階もできていません、{0}',
+    'Termine: Noch steht kein Geschoss ({0})',
+    '工程表：完成した階はまだなし、{0}',
   ],
   [
     '<b>План {0} этажа</b>{1}',
@@ -153,14 +153,14 @@ export default rows(
     'All in order: the site is keeping up with its remarks.',
     '一切正常：整改意见都处理得过来。',
     'Alles in Ordnung: Die Baustelle kommt mit dem Beheben nach.',
-    '順調です。現場は是正に追いついています。',
+    '順調です。現場は是正指示に遅れず対応しています。',
   ],
   [
     'Открытых замечаний: {0}. Закройте их до отделки, потом придётся вскрывать.',
     'Open remarks: {0}. Close them before the finishing work, or walls will have to be opened.',
     '未整改意见：{0}条。装修前处理完，否则以后要拆开重来。',
     'Offene Beanstandungen: {0}. Vor dem Ausbau beheben, danach muss man Wände öffnen.',
-    '未是正：{0}件。仕上げの前に片づけましょう。あとでは壁を開けることになります。',
+    '未是正：{0}件。仕上げの前に片づけましょう。あとになると、壁を開けることになります。',
   ],
 
   // model of the house

@@ -37,7 +37,7 @@ export default rows(
 
   // landscaping
   ['Газон и дорожка', 'Lawn and path', '草坪和小路', 'Rasen und Weg', '芝生と小道'],
-  ['Укладка плитки', 'Laying the paving', '铺设路面砖', 'Pflastern', '舗装の敷設'],
+  ['Укладка плитки', 'Laying pavers', '铺设路面砖', 'Pflastern', '舗装の敷設'],
   ['Молодые деревья', 'Young trees', '小树', 'Junge Bäume', '若木'],
 
   // faults

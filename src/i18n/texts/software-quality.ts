@@ -6,10 +6,10 @@ export default rows(
   ['Отметка дна котлована', 'Level of the pit floor', '坑底标高', 'Höhe der Baugrubensohle', '掘削底の高さ'],
   ['Крепление откосов', 'Slopes secured', '边坡支护', 'Gesicherte Böschungen', '法面の固定'],
   ['Водоотлив', 'Drainage', '排水', 'Wasserhaltung', '排水'],
-  ['Грунт под подошвой', 'Soil under the base', '基底土质', 'Boden unter der Sohle', '底面の地盤'],
+  ['Грунт под подошвой', 'Soil under the foundation', '基底土质', 'Boden unter der Sohle', '底面の地盤'],
 
   // foundation
-  ['Гидроизоляция подошвы', 'Waterproofing of the base', '底板防水', 'Abdichtung der Sohle', '底面の防水'],
+  ['Гидроизоляция подошвы', 'Waterproofing under the foundation', '底板防水', 'Abdichtung der Sohle', '底面の防水'],
   ['Армирование плиты', 'Rebar of the base slab', '底板钢筋', 'Bewehrung der Bodenplatte', '基礎スラブの配筋'],
   ['Закладные и выпуски', 'Embeds and dowels', '预埋件和插筋', 'Einbauteile und Anschlüsse', '埋込金物と差し筋'],
   [
@@ -26,7 +26,7 @@ export default rows(
   ['Защитный слой', 'Concrete cover', '保护层厚度', 'Betondeckung', 'かぶり厚さ'],
   [
     'Прочность до снятия стоек',
-    'Strength before shoring goes',
+    'Strength to remove shoring',
     '拆支撑前强度',
     'Festigkeit vor dem Ausschalen',
     '支柱を外す前の強度',
@@ -34,7 +34,7 @@ export default rows(
 
   // walls
   ['Перевязка кладки', 'Masonry bond', '砌体错缝', 'Verband des Mauerwerks', 'れんがの破れ目地'],
-  ['Сетка в рядах', 'Mesh between courses', '层间钢筋网', 'Gitter in den Lagen', '段ごとの補強網'],
+  ['Сетка в рядах', 'Mesh between courses', '灰缝钢筋网', 'Gitter in den Lagerfugen', '段ごとの補強網'],
   ['Перемычки над проёмами', 'Lintels over openings', '洞口过梁', 'Stürze über Öffnungen', '開口部のまぐさ'],
   ['Вертикальность стен', 'Walls plumb', '墙体垂直度', 'Wände im Lot', '壁の垂直'],
 
@@ -81,7 +81,7 @@ export default rows(
   // the contractor
   ['подрядчик', 'contractor', '承包商', 'Baufirma', '施工会社'],
   ['ГП {0} {1}', 'GC {0} {1}', '总包“{0}”{1}', 'GU {0} {1}', 'ゼネコン「{0}」{1}'],
-  ['спорит {0}%', 'disputes {0}%', '争议{0}%', 'bestreitet {0} %', '異議{0}%'],
+  ['спорит в {0}% случаев', 'disputes {0}%', '争议{0}%', 'bestreitet {0} %', '異議{0}%'],
   ['пока не проявил себя', 'nothing known yet', '尚无记录', 'noch unbekannt', '実績なし'],
   [
     'по характеру, который уже раскрыт',
@@ -104,7 +104,7 @@ export default rows(
   ['№', '#', '#', 'Nr.', '#'],
   ['№ {0}', '#{0}', '{0}号', 'Nr. {0}', 'No.{0}'],
   ['просрочено', 'overdue', '逾期', 'überfällig', '期限切れ'],
-  ['до мес. {0}', 'by mo. {0}', '{0}月前', 'bis Mon. {0}', '{0}月まで'],
+  ['до мес. {0}', 'by mo. {0}', '{0}月底前', 'bis Mon. {0}', '{0}月まで'],
   ['м. {0}', 'mo. {0}', '{0}月', 'M. {0}', '{0}月'],
   [
     '{2}эт. {3}, кв. {4} · {5}',
@@ -115,7 +115,7 @@ export default rows(
   ],
 
   // the notebook
-  ['Журнал обхода · {0}', 'Site log · {0}', '巡查记录 · {0}', 'Baustellenbuch · {0}', '巡回ノート · {0}'],
+  ['Журнал обхода · {0}', 'Site log · {0}', '巡查记录 · {0}', 'Rundgänge · {0}', '巡回ノート · {0}'],
   ['дата', 'date', '日期', 'Datum', '日付'],
   ['что нашли', 'what was found', '发现的问题', 'was gefunden wurde', '見つけたもの'],
   ['отм.', 'mark', '标记', 'Verm.', '印'],
@@ -127,7 +127,7 @@ export default rows(
   ['обход: {0} — {1}', 'round: {0} — {1}', '巡查：{0} — {1}', 'Rundgang ({0}): {1}', '巡回：{0} — {1}'],
   [
     '{0}: спорных {1}, всего найдено {2}.',
-    '{0}: disputed {1}, found {2}.',
+    '{0}: {2} found, {1} disputed.',
     '{0}：有争议{1}处，共发现{2}处。',
     '{0}: strittig {1}, gefunden {2}.',
     '{0}：係争中{1}件、発見は計{2}件。',
@@ -141,7 +141,7 @@ export default rows(
     "Orders have numbers and photos, but no deadlines and no analytics: you have to remember who's stalling.",
     '整改通知有编号和照片，但没有期限和分析：谁在拖延，全凭记忆。',
     'Auflagen mit Nummer und Foto, aber ohne Fristen und Auswertung: Wer trödelt, muss man sich merken.',
-    '是正命令には番号と写真がありますが、期限も分析もありません。誰が遅らせているかは記憶頼みです。',
+    '是正指示書には番号と写真がありますが、期限も分析もありません。誰が遅らせているかは記憶頼みです。',
   ],
   [
     'Замечания по чек-листу, без номеров предписаний.',
@@ -209,7 +209,7 @@ export default rows(
     'No remarks yet: the building is clean, or the rounds have yet to begin',
     '还没有整改意见：要么楼栋没问题，要么巡查还没开始',
     'Noch keine Beanstandungen: Entweder ist das Gebäude sauber, oder der Rundgang steht noch aus',
-    '是正指示はまだありません。建物に問題がないか、巡回がこれからです。',
+    '是正指示はまだありません。建物に問題がないか、巡回がまだ始まっていないかのどちらかです。',
   ],
 
   // advice
@@ -232,7 +232,7 @@ export default rows(
     ['order is overdue', 'orders are overdue'],
     '{n}份整改通知逾期',
     ['Auflage ist überfällig', 'Auflagen sind überfällig'],
-    '{n}件の是正命令が期限切れです',
+    '{n}件の是正指示が期限切れです',
   ],
   [
     '{0} {1}: ГП {2} тянет. Удержите из оплаты или эскалируйте.',
@@ -246,7 +246,7 @@ export default rows(
     'Disputed remarks: {0}. A photo and an order number settle such disputes.',
     '有争议的意见：{0}条。照片和整改通知编号最能说明问题。',
     'Strittige Beanstandungen: {0}. Foto und Nummer klären so etwas.',
-    '係争中の是正指示：{0}件。写真と命令番号がものを言います。',
+    '係争中の是正指示：{0}件。写真と指示番号がものを言います。',
   ],
   [
     'До ключей осталось закрыть замечаний: {0}.',

@@ -26,8 +26,8 @@ export default rows(
   ],
 
   // figures
-  ['Цена м²', 'Price, m²', '每平方米价', 'Preis je m²', 'm²単価'],
-  ['тыс. Ŧ', 'thousand Ŧ', '千Ŧ', 'Tsd. Ŧ', '千Ŧ'],
+  ['Цена м²', 'Price/m²', '每平方米价', 'Preis je m²', 'm²単価'],
+  ['тыс. Ŧ', 'ŦK', '千Ŧ', 'Tsd. Ŧ', '千Ŧ'],
   ['покупатели довольны', 'buyers like it', '购房者满意', 'Käufer zufrieden', '購入者に好評'],
   ['есть куда расти', 'room to grow', '还能更好', 'Luft nach oben', '伸びしろあり'],
   ['при этой цене', 'at this price', '按此价格', 'zu diesem Preis', 'この価格で'],
@@ -119,9 +119,9 @@ export default rows(
     'откроется ближе к концу стройки',
     'opens toward the end of construction',
     '临近完工时开放',
-    'öffnet gegen Ende des Baus',
+    'erst gegen Ende des Baus möglich',
     '工事の終盤に解放',
   ],
   ['раз в {0} мес.', 'every {0} mo.', '每{0}个月一次', 'alle {0} Mon.', '{0}か月に1回'],
-  ['снова через {0} мес.', 'again in {0} mo.', '{0}个月后可再次投放', 'wieder in {0} Mon.', '{0}か月後に再開'],
+  ['снова через {0} мес.', 'again in {0} mo.', '{0}个月后可再次投放', 'wieder in {0} Mon.', '次は{0}か月後'],
 );

@@ -7,7 +7,7 @@ export default rows(
   ['Идёт', 'In progress', '进行中', 'Läuft', '進行中'],
   ['Отстаёт', 'Behind', '落后', 'Im Verzug', '遅延'],
   ['Готов', 'Done', '已完成', 'Fertig', '完了'],
-  ['Готов поздно', 'Done late', '延期完成', 'Spät fertig', '遅れて完了'],
+  ['Опоздал', 'Done late', '延期完成', 'Spät fertig', '遅れて完了'],
 
   // chart and table
   ['{0}, критический путь', '{0}, critical path', '{0}，关键路径', '{0}, kritischer Weg', '{0}、クリティカルパス'],
@@ -15,7 +15,7 @@ export default rows(
   ['сегодня · {0}', 'today · {0}', '今天 · {0}', 'heute · {0}', '今日 · {0}'],
   ['прогноз {2}', 'work ends {2}', '完工{2}', 'Bauende {2}', '完工{2}'],
   ['план', 'plan', '计划', 'Plan', '計画'],
-  ['первый план', 'first plan', '原计划', 'Basisplan', '当初の計画'],
+  ['первый план', 'baseline', '原计划', 'Basisplan', '当初の計画'],
   ['критический путь', 'critical path', '关键路径', 'kritischer Weg', 'クリティカルパス'],
   ['срок', 'deadline', '期限', 'Frist', '期限'],
   ['конец работ', 'end of work', '完工', 'Bauende', '完工'],
@@ -40,7 +40,7 @@ export default rows(
   ['Факт', 'Actual', '实际', 'Ist', '実績'],
   ['Комментарий', 'Comment', '备注', 'Notiz', 'コメント'],
   ['уточнить', 'find out', '待确认', 'klären', '要確認'],
-  ['опоздание {0}', 'late by {0}', '晚了{0}个月', '{0} zu spät', '{0}遅れ'],
+  ['опоздание {0}', 'late by {0}', '晚了{0}个月', 'Verzug {0}', '{0}か月遅れ'],
   ['идёт', 'in progress', '进行中', 'läuft', '進行中'],
   [
     'Что сделано на самом деле, файлу никто не сказал.',
@@ -101,7 +101,7 @@ export default rows(
   [
     'Прогноз: {0} мес.',
     'Work will end in month {0}.',
-    '预计完工：第{0}个月。',
+    '预计总工期{0}个月。',
     'Bauende laut Prognose: Monat {0}.',
     '完工予測：{0}か月目。',
   ],
@@ -111,7 +111,7 @@ export default rows(
   ['вручную', 'by hand', '手工', 'von Hand', '手動'],
   [
     '{0} · план против факта, {1}',
-    '{0} · plan against actual, {1}',
+    '{0} · plan vs. actual, {1}',
     '{0} · 计划对比实际，{1}',
     '{0} · Plan gegen Ist, {1}',
     '{0} · 計画と実績、{1}',
@@ -146,7 +146,7 @@ export default rows(
 
   // advice
   [
-    'Сравнить план с фактом не с чем: факт с площадки сюда не приходит.',
+    'Сравнить план не с чем: факт с площадки сюда не приходит.',
     "There's nothing to compare the plan with: no progress reports come in from the site.",
     '计划没有可比的对象：工地的实际进度传不到这里。',
     'Der Plan lässt sich mit nichts vergleichen: Von der Baustelle kommt kein Ist-Stand an.',
@@ -154,45 +154,45 @@ export default rows(
   ],
   [
     '{0} {1} на {2} мес. {3}',
-    '{0} {1} {2} mo. behind. {3}',
+    '{1} {2} mo. behind: {0}. {3}',
     '{0}{1}{2}个月。{3}',
     '{0} {1} {2} Mon. zurück. {3}',
     '{0}が{2}か月{1}。{3}',
   ],
-  ['отстаёт', 'is', '落后', 'liegt', '遅れています'],
-  ['отстают', 'are', '落后', 'liegen', '遅れています'],
+  ['отстаёт', 'One stage is', '落后', 'liegt', '遅れています'],
+  ['отстают', 'Some stages are up to', '落后', 'liegen', '遅れています'],
   [
     'Это критический путь: вместе с ним сдвинется и сдача.',
     "That's the critical path: handover will slip with it.",
     '这是关键路径：交付会跟着推迟。',
-    'Das ist der kritische Weg: Die Übergabe rückt mit.',
+    'Das ist der kritische Weg: Auch die Übergabe verschiebt sich.',
     'クリティカルパスなので、引き渡しも一緒に遅れます。',
   ],
   [
     'Догоняйте, пока из-за этого не встали другие этапы.',
     'Catch up before other stages have to wait.',
-    '趁其他阶段还不用等，赶紧追上。',
+    '赶紧追上，别拖累其他阶段。',
     'Hol auf, bevor andere Etappen warten müssen.',
     'ほかの工程が待たされる前に取り戻しましょう。',
   ],
   [
     'Работы закончатся позже срока сдачи: +{0} мес. Ускорьте этап или отложите деньги на штраф.',
     'Work will end after the deadline: +{0} mo. Speed up a stage, or put money aside for the penalty.',
-    '工程将在期限之后完工：+{0}个月。加快某个阶段，或者先把罚款的钱留出来。',
+    '工程预计逾期{0}个月完工。加快某个阶段，或者先把罚款的钱留出来。',
     'Der Bau endet nach der Frist: +{0} Mon. Beschleunige eine Etappe oder leg Geld für die Strafe zurück.',
     '完工が期限を過ぎる見込みです：+{0}か月。工程を急がせるか、違約金を用意しましょう。',
   ],
   [
     'Работы закончены, но срок сдачи уже прошёл: +{0} мес.',
     'The work is finished, but the deadline has passed: +{0} mo.',
-    '工程已完工，但期限已过：+{0}个月。',
+    '工程已完工，但已超期{0}个月。',
     'Der Bau ist fertig, aber die Frist ist vorbei: +{0} Mon.',
     '工事は終わりましたが、期限を過ぎています：+{0}か月。',
   ],
   [
     'Работы успеют к сроку сдачи, запас: {0} мес. После них приёмка и заселение.',
     'Work will finish on time, with {0} mo. to spare. Acceptance and move-in come after that.',
-    '工程距期限还有{0}个月余量。之后还有验收和入住。',
+    '工程能在期限前完工，余量{0}个月。之后还有验收和入住。',
     'Der Bau hat {0} Mon. Luft bis zur Frist. Danach folgen Abnahme und Bezug.',
     '完工から期限までの余裕は{0}か月。そのあと検査と入居が続きます。',
   ],
@@ -204,7 +204,7 @@ export default rows(
     '工事は終わりました。期限までの余裕は{0}か月です。',
   ],
   [
-    'Факт площадка присылает сама.',
+    'Фактическую готовность площадка присылает сама.',
     'The site reports its progress by itself.',
     '实际进度由工地自动上报。',
     'Den Ist-Stand meldet die Baustelle selbst.',

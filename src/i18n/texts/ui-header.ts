@@ -34,7 +34,7 @@ export default rows(
   ],
   [
     'Не удалось сохранить: браузер не даёт хранить игру. Скачайте сохранение файлом на главной (☰)',
-    "Couldn't save: the browser won't let the game store anything. Download it as a file on the home screen (☰)",
+    "Couldn't save: the browser won't let the game store anything. Download your save as a file on the home screen (☰)",
     '无法保存：浏览器不允许存储游戏。请到主页（☰）把存档下载成文件',
     'Speichern ging nicht: Der Browser lässt es nicht zu. Lade den Spielstand auf der Startseite als Datei herunter (☰)',
     '保存できませんでした。ブラウザがゲームの保存を許可していません。ホーム（☰）でセーブをダウンロードしてください。',
@@ -52,10 +52,10 @@ export default rows(
   ],
   [
     'Здесь появится прибыль дома, когда вы его сдадите. До тех пор он тратит этот капитал: сколько осталось, видно в деньгах проекта. Найм и офис тоже оплачивают из капитала, но денег у стройки от этого не убывает.',
-    "The building's profit is added here when you hand it over. Until then it spends this capital: the project's money shows how much is left. Hiring and the office are paid from the capital, too, but that takes no money away from the site.",
-    '这栋楼的利润在交付后计入这里。在那之前，楼会花这笔资本：还剩多少，看项目资金。招聘和办公室也从资本里支付，但不会减少工地的钱。',
-    'Der Gewinn des Gebäudes kommt hier dazu, wenn du es übergibst. Bis dahin gibt es dieses Kapital aus: Wie viel noch übrig ist, zeigt das Geld des Projekts. Einstellungen und Büro gehen ebenfalls vom Kapital ab, der Baustelle fehlt dadurch aber kein Geld.',
-    'この建物の利益は、引き渡したときにここへ加わります。それまで建物はこの資金を使います。残りはプロジェクトの資金で確認できます。採用やオフィスの費用も会社の資金から払いますが、現場のお金は減りません。',
+    "The building's profit is added here when you hand it over. Until then the building draws on this capital: the project's money shows how much is left. Hiring and the office are paid from the capital, too, but that takes no money away from the site.",
+    '这栋楼的利润在交付后计入这里。在那之前，施工花的就是这笔资本：还剩多少，看项目资金。招聘和办公室也从资本里支付，但不会减少工地的钱。',
+    'Der Gewinn des Gebäudes kommt hier dazu, wenn du es übergibst. Bis dahin zehrt der Bau von diesem Kapital: Wie viel noch übrig ist, zeigt das Geld des Projekts. Auch neue Leute und das Büro bezahlst du davon, der Baustelle fehlt dadurch aber kein Geld.',
+    'この建物の利益は、引き渡したときにここへ加わります。それまでの工事費はこの資金から出ます。残りはプロジェクトの資金で確認できます。採用やオフィスの費用も会社の資金から払いますが、現場のお金は減りません。',
   ],
   ['Пауза (пробел)', 'Pause (Space)', '暂停（空格键）', 'Pause (Leertaste)', '一時停止（スペース）'],
   ['Продолжить (пробел)', 'Resume (Space)', '继续（空格键）', 'Weiter (Leertaste)', '再開（スペース）'],
@@ -112,7 +112,7 @@ export default rows(
     '<span>🤝 Aufträge <b class="num">{0}</b></span>',
     '<span>🤝 契約業務 <b class="num">{0}</b></span>',
   ],
-  ['Уровень {0} откроет', 'Level {0} opens', '{0}级将开放', 'Stufe {0} bringt', 'レベル{0}で解放'],
+  ['Уровень {0} откроет', 'Opens at level {0}', '{0}级将开放', 'Stufe {0} bringt', 'レベル{0}で解放'],
   [
     'Больше всего опыта дают сданные дома: оценка и прибыль добавляют сверху.',
     'Delivered buildings bring the most XP; a good score and profit add to it.',

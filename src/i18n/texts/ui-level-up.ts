@@ -3,8 +3,8 @@ import { rows } from './row.ts';
 export default rows(
   ['Новый уровень компании', 'New company level', '公司升级了', 'Neue Firmenstufe', '会社がレベルアップ'],
   [
-    'С уровня {0} на {1} из {2}. Сейчас {3}, тогда был {4}.',
-    'From level {0} to {1} of {2}. Now: {3}, then: {4}.',
+    'С уровня {0} на {1} из {2}. Сейчас: {3}. Тогда: {4}.',
+    'From level {0} to {1} of {2}. "Then" was {4}, and "now" is {3}.',
     '从{0}级升到{1}级，最高{2}级。现在：{3}，当时：{4}。',
     'Von Stufe {0} auf {1} von {2}. Jetzt: {3}, damals: {4}.',
     'レベル{0}から{1}へ（最高{2}）。現在：{3}、前回：{4}。',
@@ -40,14 +40,8 @@ export default rows(
   ['Средняя оценка домов', 'Average score', '平均评分', 'Durchschnittsnote', '平均評価'],
   ['Репутация', 'Reputation', '声誉', 'Ruf', '評判'],
   ['Сотрудников', 'Employees', '员工人数', 'Mitarbeiter', '従業員数'],
-  [
-    'Средний уровень людей',
-    'Average level of people',
-    '员工平均等级',
-    'Durchschn. Mitarbeiterstufe',
-    '社員の平均レベル',
-  ],
-  ['Офис, уровень', 'Office, level', '办公室等级', 'Bürostufe', 'オフィスのレベル'],
+  ['Средний уровень людей', 'Average staff level', '员工平均等级', 'Durchschn. Mitarbeiterstufe', '社員の平均レベル'],
+  ['Офис, уровень', 'Office level', '办公室等级', 'Bürostufe', 'オフィスのレベル'],
   ['Место в лиге', 'League rank', '联赛排名', 'Ligaplatz', 'リーグ順位'],
   [
     'Соперники: средний уровень {0} → {1}. Лидер лиги: {2}{3}.',

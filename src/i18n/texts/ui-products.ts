@@ -24,7 +24,7 @@ export default rows(
   ],
   [
     'Согласования документов и поиск коллизий в модели до бетона.',
-    'Approves documents and finds clashes in the model before the concrete does.',
+    'Handles document approvals and finds clashes in the model before the concrete does.',
     '审批文件，在浇筑混凝土之前从模型里找出碰撞。',
     'Gibt Dokumente frei und findet Kollisionen im Modell, bevor betoniert wird.',
     '書類を承認し、コンクリートを打つ前にモデル上で干渉を見つけます。',
@@ -45,7 +45,7 @@ export default rows(
   ],
   [
     'Показывает, где стройка отстаёт, и сокращает задержки подрядчика.',
-    'Shows where the site is falling behind and shortens the delays of the contractor.',
+    "Shows where the site is falling behind and shortens the contractor's delays.",
     '显示工地哪里落后，缩短承包商的延误。',
     'Zeigt, wo der Bau zurückliegt, und verkürzt den Verzug der Baufirma.',
     'どこが遅れているかを示し、施工会社の遅れを縮めます。',
@@ -87,8 +87,8 @@ export default rows(
     '供用開始に欠かせない検査記録を集めます。',
   ],
   [
-    'Берите, когда ввод хоть раз ждал потерянную бумагу.',
-    'Take it when a whole building has waited for one lost paper.',
+    'Берите, если ввод хоть раз ждал потерянную бумагу.',
+    'Take it once a whole building has had to wait for one lost certificate.',
     '要是整栋楼因为丢了一张纸没能投用，就选它。',
     'Nehmen, sobald ein ganzes Gebäude auf ein verlorenes Blatt gewartet hat.',
     '書類1枚をなくして供用開始が遅れたことがあるなら、これを。',
@@ -163,7 +163,7 @@ export default rows(
     'Своя самописка: внедрение 3 мес., держится на одном айтишнике.',
     'Written in-house: the rollout takes 3 mo., and one IT guy keeps it alive.',
     '自己写的系统：上线需3个月，全靠一名IT人员撑着。',
-    'Selbst geschrieben: Einführung 3 Mon., am Leben hält sie ein einziger IT-Mann.',
+    'Selbst programmiert: 3 Mon. Einführung, und am Laufen hält das System ein einziger IT-Mann.',
     '自社開発のシステム。導入は3か月、IT担当者1人が支えています。',
   ],
   [
@@ -178,7 +178,7 @@ export default rows(
     'Document storage that shows the latest version and its status.',
     '文件库，最新版本和状态一目了然。',
     'Dokumentenablage, die die neueste Fassung und ihren Status zeigt.',
-    '書類の保管庫。最新の版とそのステータスが分かります。',
+    '書類の保管庫。最新の版とその状態が分かります。',
   ],
   [
     'Документация, версии, согласования и BIM-модель в одном месте. Часть коллизий ловится в модели до бетона.',
@@ -197,7 +197,7 @@ export default rows(
     '工程表は1台のノートパソコンの中、実際の進み具合は現場監督の頭の中です。',
   ],
   [
-    'План и факт на одной диаграмме. Отставание видно, догонять его надо самим.',
+    'План и факт на одной диаграмме. Отставание видно, навёрстывать его придётся самим.',
     'Plan and progress in one chart. It shows the delay; catching up is your job.',
     '计划和实际都在一张图上。落后多少看得见，追赶得靠自己。',
     'Plan und Stand in einem Diagramm. Den Rückstand zeigt es, aufholen musst du ihn selbst.',
@@ -243,16 +243,16 @@ export default rows(
   [
     'Замечания с фото и планом этажа, внедрение 1 мес. ГП спорит реже, но часть брака проходит мимо.',
     'Remarks with photos and a floor plan; the rollout takes 1 mo. The GC argues less, but some defects slip through.',
-    '整改意见附照片和楼层平面图，上线需1个月。总包争辩少了，但仍会漏掉一些缺陷。',
+    '整改意见附照片和楼层平面图，上线需1个月。总包争辩少了，但仍有一些缺陷漏网。',
     'Beanstandungen mit Foto und Geschossplan, Einführung 1 Mon. Der GU streitet seltener, doch manche Mängel rutschen durch.',
     '写真と各階の平面図付きの是正指示、導入は1か月。ゼネコンの反論は減りますが、見逃す不具合もあります。',
   ],
   [
     'Предписания с фото, справочник дефектов, приёмка работ. Видит большую часть брака, ГП спорит редко, характер ГП раскрывается.',
-    "Orders with photos, a catalog of defects, acceptance of work. It sees most defects, the GC rarely argues, and the GC's character comes to light.",
+    "Correction orders with photos, a library of defects, acceptance of work. It sees most defects, the GC rarely argues, and the GC's character comes to light.",
     '带照片的整改通知、缺陷目录、工程验收。能看到大部分缺陷，总包很少争辩，总包的作风也会现形。',
     'Auflagen mit Foto, Mängelkatalog, Abnahme der Arbeiten. Sieht die meisten Mängel, der GU streitet selten und zeigt seinen Charakter.',
-    '写真付きの是正命令、不具合の一覧、工事の検査。不具合の大半を見つけ、ゼネコンはめったに反論せず、その性格も見えてきます。',
+    '写真付きの是正指示書、不具合の一覧、工事の検査。不具合の大半を見つけ、ゼネコンはめったに反論せず、その性格も見えてきます。',
   ],
 
   // as-built documents
@@ -268,12 +268,12 @@ export default rows(
     'Certificates from templates, all in one list. They get lost less often than in folders, but they do.',
     '按模板出验收单，全在一张清单里。比文件夹丢得少，但还是会丢。',
     'Protokolle nach Vorlage, alle in einer Liste. Sie gehen seltener verloren als in Ordnern, aber sie gehen verloren.',
-    'ひな形から検査記録を作り、1つの一覧にまとめます。ファイルよりは減りますが、それでもなくなります。',
+    'ひな形から検査記録を作り、1つの一覧にまとめます。紙のファイルほどではありませんが、それでも紛失します。',
   ],
   [
     'Реестр ИД, акты привязаны к документации ПланДок.',
     'A register of as-built documents, with certificates tied to the drawings in PlanDoc.',
-    '竣工资料名录，验收单与PlanDoc文件关联。',
+    '竣工资料登记册，验收单与PlanDoc文件关联。',
     'Verzeichnis der Bestandsdokumentation, Protokolle hängen an den Unterlagen in PlanDoc.',
     '竣工図書の台帳。検査記録がPlanDocの書類に結びつきます。',
   ],
@@ -309,7 +309,7 @@ export default rows(
   ],
   [
     'Запись на осмотр, акт и замечания в одном приложении. Исправлять дешевле всего, и жильцы это замечают.',
-    'Bookings, certificates and remarks in one app. It makes fixing cheaper than anything else, and residents notice.',
+    'Bookings, certificates and punch lists in one app. No other product makes fixing this cheap, and residents notice.',
     '预约验房、验收单和整改意见都在一个应用里。整改最便宜，住户也感觉得到。',
     'Termine, Protokolle und Beanstandungen in einer App. Nirgends ist das Beheben billiger, und die Bewohner merken es.',
     '内覧の予約、検査記録、指摘が1つのアプリに。是正が最も安く、住民もそれに気づきます。',
@@ -409,14 +409,14 @@ export default rows(
     '<span class="vend {0}">{1}: {2} of {3} modules{4}</span>',
     '<span class="vend {0}">{1}：{2}/{3}个模块{4}</span>',
     '<span class="vend {0}">{1}: {2} von {3} Modulen{4}</span>',
-    '<span class="vend {0}">{1}：{3}中{2}モジュール{4}</span>',
+    '<span class="vend {0}">{1}：{3}モジュール中{2}{4}</span>',
   ],
   [
     '<span class="vend {0}">{1}: с ним {2} из {3} модулей{4}</span>',
     '<span class="vend {0}">{1}: with it, {2} of {3} modules{4}</span>',
     '<span class="vend {0}">{1}：加上它{2}/{3}个模块{4}</span>',
     '<span class="vend {0}">{1}: damit {2} von {3} Modulen{4}</span>',
-    '<span class="vend {0}">{1}：これを入れて{3}中{2}モジュール{4}</span>',
+    '<span class="vend {0}">{1}：これを入れて{3}モジュール中{2}{4}</span>',
   ],
   [' · +{0}%', ' · +{0}%', ' · +{0}%', ' · +{0} %', ' · +{0}%'],
   [
@@ -456,7 +456,7 @@ export default rows(
   ],
   [
     'Здесь выбирают, что из внедрённого пойдёт в этот проект. Покупают и меняют софт в штабе, между стройками.',
-    "Here you choose what this project will use of the software you've rolled out. You buy and change software at HQ, between buildings.",
+    "Here you choose what this project will use of the software you've rolled out. You buy and change software at HQ, between projects.",
     '在这里选择本项目用哪些已上线的软件。购买和更换软件要在总部进行，而且只能在项目间隙。',
     'Hier wählst du, was dieses Projekt von der eingeführten Software nutzt. Produkte wechselst du in der Zentrale im Reiter Software. Das geht nur zwischen zwei Projekten.',
     'ここでは、導入済みのソフトウェアのうち、このプロジェクトで使うものを選びます。購入と変更は、工事と工事の間に本社で行います。',
@@ -466,7 +466,7 @@ export default rows(
     "The project pays for each paid module separately. Leave out what this building doesn't need.",
     '每个付费模块都由项目单独付费。这栋楼用不上的，可以不选。',
     'Jedes bezahlte Modul kostet das Projekt extra. Was dieses Gebäude nicht braucht, lässt du weg.',
-    '有料モジュールは、それぞれプロジェクトが支払います。この建物に不要なものは外せます。',
+    '利用料は、有料モジュール1つごとにプロジェクトが支払います。この建物に不要なものは外せます。',
   ],
   [
     'Следующая новинка рынка: {0}, {1}.',
@@ -502,7 +502,7 @@ export default rows(
     'Софт не строит. Он замечает раньше вас, что пошло не так, и экономит на исправлении. В каждом модуле работает один продукт.',
     "Software doesn't build. It notices before you do that something went wrong, and saves money on fixing it. Each module runs one product.",
     '软件不会盖楼。它比你更早发现哪里出了错，省下补救的钱。每个模块使用一款产品。',
-    'Software baut nicht. Sie merkt vor dir, dass etwas schiefgeht, und spart beim Beheben. In jedem Modul arbeitet ein Produkt.',
+    'Software baut nicht. Sie merkt früher als du, dass etwas schiefgeht, und macht das Beheben billiger. In jedem Modul arbeitet ein Produkt.',
     'ソフトウェアは建物を建てません。あなたより先に問題に気づき、直す費用を減らします。各モジュールで使う製品は1つです。',
   ],
   [

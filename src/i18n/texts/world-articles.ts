@@ -114,7 +114,7 @@ export default rows(
   ],
   [
     'Землю купили вовремя, то есть как раз перед падением',
-    'The land was bought in good time, that is, right before the fall',
+    'The land was bought at just the right time, that is, right before the crash',
     '这块地买得正是时候，也就是刚好赶在下跌之前',
     'Das Grundstück kam zur rechten Zeit, also kurz vor dem Absturz',
     '絶好の時期に買いましたね。つまり、値下がりの直前に',
@@ -137,7 +137,7 @@ export default rows(
   // a broker who sells
   ['брокер Алла Ключникова', 'broker Alla Keyes', '房产经纪人房必涨', 'Maklerin Alla Schlüssel', '仲介業者の鍵山明子'],
   [
-    'Лучшее время для покупки было вчера, второе лучшее у меня в офисе',
+    'Лучшее время для покупки было вчера, следующее — сегодня, у меня в офисе',
     'The best time to buy was yesterday. The second best is at my office',
     '买房的最好时机是昨天，第二好的时机在我办公室',
     'Die beste Zeit zum Kaufen war gestern, die zweitbeste ist bei mir im Büro',
@@ -232,7 +232,7 @@ export default rows(
   [
     'В бум бетон везут жидкий, а сроки обещают твёрдые',
     'In a boom the concrete comes runny and the deadlines come firm',
-    '行情一热，混凝土送来是稀的，工期答应得是硬的',
+    '行情一热，送来的混凝土是稀的，答应的工期是硬的',
     'Im Boom kommt der Beton dünn, und die Termine sind fest',
     '好況になると、コンクリートはゆるく、約束の工期だけが固くなります',
   ],
@@ -240,7 +240,7 @@ export default rows(
     'Кранов не хватает, зато советчиков на каждой стройке с запасом',
     'Cranes are scarce, but every site has advisers to spare',
     '塔吊不够用，指手画脚的倒是每个工地都有富余',
-    'Kräne fehlen, Ratgeber hat jede Baustelle auf Vorrat',
+    'Kräne fehlen, Besserwisser hat jede Baustelle auf Vorrat',
     'クレーンは足りませんが、助言をくれる人はどの現場にも余っています',
   ],
   [
@@ -418,7 +418,7 @@ export default rows(
   [
     'Дешёвая земля — редкий шанс построить двор, а не парковку',
     'Cheap land is a rare chance to build a courtyard instead of a parking lot',
-    '地便宜的时候难得，可以盖个院子，而不是停车场',
+    '地难得便宜一回，正好建个院子，而不是停车场',
     'Günstiges Land ist die seltene Chance auf einen Hof statt eines Parkplatzes',
     '土地が安い今は、駐車場ではなく中庭を造れる貴重な機会です',
   ],
@@ -430,14 +430,14 @@ export default rows(
     '静かな年ほど中庭はよくなります。設計者に窓の外を見る時間があるからです',
   ],
   [
-    'Первыми под ставку всегда попадают клумбы',
-    'The flower beds are always the first to fall to the rate',
+    'Дорожает кредит, а первыми под нож идут клумбы',
+    'When interest rates go up, the flower beds are always the first to go',
     '利率一动，最先倒下的总是花坛',
     'Dem Zins fallen immer zuerst die Blumenbeete zum Opfer',
     '金利の犠牲になるのは、いつも花壇が最初です',
   ],
   [
-    'Новым соседям понадобятся качели, одной ставкой дети не играют',
+    'Новым соседям понадобятся качели: на процентной ставке не покачаешься',
     "New neighbors will need swings. Children can't play with an interest rate",
     '新邻居需要秋千，孩子总不能玩利率',
     'Neue Nachbarn brauchen Schaukeln, mit einem Zinssatz spielen Kinder nicht',
@@ -506,7 +506,7 @@ export default rows(
     'A fine is feedback, too',
     '罚款也是一种反馈',
     'Auch eine Strafe ist Feedback',
-    '罰金もひとつの反響です',
+    '罰金もフィードバックの一つです',
   ],
   [
     'глава комитета по нормам Нина Параграфова',
@@ -520,7 +520,7 @@ export default rows(
     'The best part is in the appendix to the appendix',
     '最精彩的部分在附件的附件里',
     'Das Spannendste steht im Anhang zum Anhang',
-    'いちばんおもしろいところは、付録の付録にあります',
+    'いちばんおもしろいところは、別紙の別紙にあります',
   ],
   [
     'Запятую в третьем абзаце согласовывали полгода, она того стоит',
@@ -569,7 +569,7 @@ export default rows(
     "It's best to prepare as if I were coming tomorrow",
     '准备的时候，最好当我明天就来',
     'Am besten bereitet man sich so vor, als käme ich morgen',
-    '私が明日来るつもりで準備するのがいちばんです',
+    '私が明日来ると思って準備しておくのがいちばんです',
   ],
   [
     'Предупреждения кончились, бланки остались',
@@ -612,17 +612,17 @@ export default rows(
   // half a year before boom, crisis and calm
   [
     'Заявок на кредит у банков вдвое больше, чем клерков. На земельных торгах снова занимают места с вечера.',
-    'Banks have twice as many loan applications as clerks. People are taking their seats at land auctions the night before again.',
+    'Banks have twice as many loan applications as clerks. At land auctions, people are once again taking their seats the night before.',
     '银行收到的贷款申请比柜员多一倍。土地拍卖又得头天晚上去占座。',
     'Die Banken haben doppelt so viele Kreditanträge wie Sachbearbeiter. Bei Grundstücksauktionen werden die Plätze wieder am Vorabend belegt.',
-    '銀行には行員の倍の融資申込書が届いています。土地オークションでは、また前の晩から席取りが始まりました。',
+    '銀行には、行員の数の2倍の融資申込書が届いています。土地オークションでは、また前の晩から席取りが始まりました。',
   ],
   [
     'Квартиры на стадии котлована третий месяц подряд продаются всё быстрее. К землемерам записываются в очередь.',
     'Apartments that are still a pit have been selling faster for three months running. Surveyors have a waiting list.',
     '还在挖坑阶段的房子，连续三个月越卖越快。找测绘员要排队登记。',
     'Wohnungen, die noch eine Baugrube sind, verkaufen sich den dritten Monat in Folge schneller. Landvermesser führen Wartelisten.',
-    'まだ穴しかない住戸の売れ行きが、3か月続けて加速しています。測量士は順番待ちです。',
+    'まだ穴しかない住戸の売れ行きが、3か月続けて加速しています。測量士に頼むにも順番待ちです。',
   ],
   [
     'Кирпич бронируют на полгода вперёд, цены на землю обновляют дважды в день. Обычно так и начинается.',
@@ -634,7 +634,7 @@ export default rows(
   [
     'Через {0} мес. новые участки подорожают на 20%, зато квартиры +4%, а кредит −1 п.п. Выгоднее всего начать дом уже в бум, но на участке, который выставили раньше: его цена не меняется.',
     "In {0} mo. new plots will cost 20% more, but apartments will sell for 4% more, and loans will cost 1 pp less. The best deal is to start building once the boom is here, on a plot that was listed before it: its price doesn't change.",
-    '{0}个月后，新地块涨价20%，不过房价+4%，贷款利率−1个百分点。最划算的是等繁荣来了再开工，并选之前就挂牌的地块：它的价格不会变。',
+    '{0}个月后，新地块涨价20%，不过房价+4%，贷款利率−1个百分点。最划算的是等繁荣来了再开工，但要用早先挂牌的地块：它的价格不会变。',
     'In {0} Mon. werden neue Grundstücke 20 % teurer, dafür bringen Wohnungen 4 % mehr und Kredite kosten 1 Pp. weniger. Am meisten lohnt es sich, erst im Boom zu bauen, aber auf einem Grundstück, das schon vorher angeboten wurde: Sein Preis ändert sich nicht.',
     '{0}か月後には新しい用地が20%値上がりしますが、住戸の価格は+4%、金利は−1ポイントになります。いちばん得なのは、好況になってから、それより前に売り出された用地で着工することです。用地の価格は変わりません。',
   ],
@@ -711,7 +711,7 @@ export default rows(
 
   // the day it happens
   [
-    'Кредит снова дают на обычных условиях, землю по обычным ценам. Главной новостью дня стал новый лифт в здании биржи.',
+    'Кредит снова дают на обычных условиях, землю продают по обычным ценам. Главной новостью дня стал новый лифт в здании биржи.',
     "Loans come on the usual terms again, and land sells at the usual prices. The day's top story was the new elevator at the stock exchange.",
     '贷款条件如常，地价如常。当天的头条是证券交易所换了新电梯。',
     'Kredite gibt es wieder zu den üblichen Bedingungen, Land zu den üblichen Preisen. Die Meldung des Tages war der neue Aufzug in der Börse.',
@@ -719,7 +719,7 @@ export default rows(
   ],
   [
     'Ставка, земля и квартиры третью неделю стоят там, где их оставили. Репортёры просятся в отдел спорта.',
-    'Rates, land and apartments have stayed where they were left for three weeks. Reporters are asking for a transfer to the sports desk.',
+    'For three weeks now, rates, land and apartments have stayed where they were left. Reporters are asking for a transfer to the sports desk.',
     '利率、地价和房价连续三周原地不动。记者们申请调去体育版。',
     'Zinsen, Land und Wohnungen stehen die dritte Woche dort, wo man sie gelassen hat. Reporter bitten um Versetzung in die Sportredaktion.',
     '金利も土地も住戸も、3週間ずっと置いた場所から動いていません。記者たちはスポーツ部への異動を願い出ています。',
@@ -747,14 +747,14 @@ export default rows(
   ],
   [
     'Банки снижают ставки наперегонки, продавцы земли к обеду переписывают ценники. Табличку «Продаётся» вешать некогда.',
-    'Banks are racing each other to lower rates, and land sellers have rewritten their price tags by noon. Nobody has time to put up a "For sale" sign.',
+    'Banks are racing each other to lower rates, and land sellers are rewriting their price tags by noon. Nobody has time to put up a "For sale" sign.',
     '银行争着降利率，卖地的不到中午就改了价签。连挂“出售”牌子的工夫都没有。',
     'Die Banken senken um die Wette ihre Zinsen, Landverkäufer schreiben bis mittags neue Preisschilder. Das Schild „Zu verkaufen“ aufzuhängen, dafür fehlt die Zeit.',
     '銀行は競って金利を下げ、土地の売り手は昼までに値札を書き直します。「売り出し中」の札を掛ける暇もありません。',
   ],
   [
-    'Желающих на торгах больше, чем участков, и цену теперь называют стоя. Квартиры тоже растут, но вежливее.',
-    'The auctions have more bidders than plots, and prices are now called out standing up. Apartments are rising, too, but more politely.',
+    'Желающих на торгах больше, чем участков, и цену теперь называют стоя. Квартиры тоже дорожают, но вежливее.',
+    'The auctions have more bidders than plots, and people now bid standing up. Apartments are rising, too, but more politely.',
     '拍卖会上人比地块多，如今报价都站着喊。房价也在涨，只是涨得斯文些。',
     'Bei den Auktionen gibt es mehr Bieter als Grundstücke, geboten wird jetzt im Stehen. Die Wohnungspreise steigen auch, aber höflicher.',
     'オークションでは用地より参加者のほうが多く、今や値段は立ち上がって叫ぶものです。住戸も値上がりしていますが、こちらは礼儀正しく上がっています。',
@@ -767,7 +767,7 @@ export default rows(
     '新しいプロジェクト：金利は−{0}ポイント、融資{1}百万Ŧなら利息は月{2}百万Ŧ減ります。住戸の価格は+{3}%、つまり売上は{4}百万Ŧ増えます。新しく出る用地は{5}%高くなります。',
   ],
   [
-    'Сделок за месяц вдвое меньше обычного. Отделы продаж обзванивают тех, кто год назад стоял в очереди, трубку берут через раз.',
+    'Сделок за месяц вдвое меньше обычного. Отделы продаж обзванивают тех, кто год назад стоял в очереди, а те берут трубку через раз.',
     'This month has seen half as many deals as usual. Sales offices are calling the people who stood in line a year ago, and every other one picks up.',
     '本月成交量只有平时的一半。售楼处挨个给一年前排队的人打电话，两个里头有一个接。',
     'Nur halb so viele Abschlüsse im Monat wie sonst. Die Verkaufsbüros rufen die Leute an, die vor einem Jahr Schlange standen, jeder Zweite geht ran.',
@@ -797,7 +797,7 @@ export default rows(
 
   // the central bank, mortgages, materials
   ['Снова. ', 'Again. ', '又来了。', 'Schon wieder. ', 'またです。'],
-  ['Прикинем на {0}.', 'Take {0} as an example.', '以{0}为例。', 'Ein Beispiel: {0}.', '「{0}」を例にします。'],
+  ['Прикинем на примере {0}.', 'Take {0} as an example.', '以{0}为例。', 'Ein Beispiel: {0}.', '「{0}」を例にします。'],
   [
     '{0}Центробанк Террании поднял ключевую ставку на {1} п.п., и банки разослали новые условия в тот же час, хотя на письма обычно отвечают неделю.',
     '{0}The central bank of Terrania has raised the key rate by {1} pp, and the banks sent out their new terms within the hour, though a letter usually takes them a week.',
@@ -817,13 +817,13 @@ export default rows(
     '{0}The central bank of Terrania has cut the key rate by {1} pp, and the banks were quick to update their offers to developers. "The window is open for about a year. Whoever starts in time will save money," says {2}. The rate for new projects is about {3}% a year.',
     '{0}泰拉尼亚央行将关键利率下调{1}个百分点，各银行赶紧更新了给开发商的方案。{2}认为：“窗口大约开一年，赶得上启动的就能省钱。”新项目的年利率约{3}%。',
     '{0}Die Zentralbank von Terrania hat den Leitzins um {1} Pp. gesenkt, und die Banken beeilten sich mit neuen Angeboten für Wohnungsentwickler. „Das Fenster ist etwa ein Jahr offen. Wer rechtzeitig beginnt, spart Geld“, meint {2}. Der Zins für neue Projekte liegt bei etwa {3} % im Jahr.',
-    '{0}テラニア中央銀行が政策金利を{1}ポイント引き下げ、銀行は急いでデベロッパー向けの条件を改めました。「窓が開いているのは1年ほどです。間に合った人は得をします」と{2}氏は話しています。新しいプロジェクトの金利は年およそ{3}%です。',
+    '{0}テラニア中央銀行が政策金利を{1}ポイント引き下げ、銀行は急いでデベロッパー向けの条件を改めました。「好機は1年ほど続きます。間に合った人は得をします」と{2}氏は話しています。新しいプロジェクトの金利は年およそ{3}%です。',
   ],
   [
     '{0}Проект с кредитом {1} млн Ŧ, начатый в ближайшие {2} мес., заплатит {3} на ≈ {4} млн Ŧ в месяц, за {5} мес. стройки ≈ {6} млн Ŧ.',
     '{0}A project with a loan of Ŧ{1}M started in the next {2} mo. will pay ≈ Ŧ{4}M/mo {3}, ≈ Ŧ{6}M over {5} mo. of construction.',
     '{0}未来{2}个月内启动、贷款{1}百万Ŧ的项目，每月{3}付≈{4}百万Ŧ，施工{5}个月共≈{6}百万Ŧ。',
-    '{0}Ein Projekt mit {1} Mio. Ŧ Kredit, das in den nächsten {2} Mon. beginnt, zahlt {3}: ≈ {4} Mio. Ŧ im Monat, in {5} Mon. Bauzeit ≈ {6} Mio. Ŧ.',
+    '{0}Ein Projekt mit {1} Mio. Ŧ Kredit, das in den nächsten {2} Mon. beginnt, zahlt {3} Zinsen: Der Unterschied beträgt ≈ {4} Mio. Ŧ im Monat, in {5} Mon. Bauzeit ≈ {6} Mio. Ŧ.',
     '{0}融資{1}百万Ŧで今後{2}か月以内に始まるプロジェクトは、支払いが月≈{4}百万Ŧ{3}なり、工期{5}か月では≈{6}百万Ŧの差が出ます。',
   ],
   ['больше', 'more', '多', 'mehr', '多く'],
@@ -846,7 +846,7 @@ export default rows(
     '{0}Дома, начатые в ближайшие {1} мес., оцениваются на {2}% {3}: для ЖК на {4} млн Ŧ это {5}{6} млн Ŧ выручки.',
     '{0}Apartments in buildings started in the next {1} mo. will be {2}% {3}: for a complex worth Ŧ{4}M that means {5}Ŧ{6}M in revenue.',
     '{0}未来{1}个月内开工的楼栋，房子{3}{2}%：{4}百万Ŧ的楼盘，收入{5}{6}百万Ŧ。',
-    '{0}Wohnungen in Gebäuden, die in den nächsten {1} Mon. beginnen, werden {2} % {3}: Bei einer Wohnanlage für {4} Mio. Ŧ sind das {5}{6} Mio. Ŧ Einnahmen.',
+    '{0}Wohnungen in Gebäuden, deren Bau in den nächsten {1} Mon. beginnt, werden {2} % {3}: Bei einer Wohnanlage für {4} Mio. Ŧ sind das {5}{6} Mio. Ŧ Einnahmen.',
     '{0}今後{1}か月以内に着工する建物は、{2}%{3}評価されます。{4}百万Ŧの物件なら、売上の差は{5}{6}百万Ŧです。',
   ],
   ['дороже', 'pricier', '贵', 'teurer', '高く'],
@@ -855,14 +855,14 @@ export default rows(
     '{0}Заводы отгружают бетон и сталь по очереди. Снабженцы узнают диспетчеров по голосу, а дни рождения их детей помнят наизусть.',
     "{0}The plants ship concrete and steel by waiting list. Purchasing people know the dispatchers by voice and their children's birthdays by heart.",
     '{0}厂家按排队顺序发混凝土和钢材。采购员听声音就认得出调度员，连人家孩子的生日都背得出来。',
-    '{0}Die Werke liefern Beton und Stahl der Reihe nach. Einkäufer erkennen die Disponenten an der Stimme und wissen die Geburtstage ihrer Kinder auswendig.',
+    '{0}Die Werke liefern Beton und Stahl der Reihe nach. Einkäufer erkennen die Disponenten an der Stimme und wissen die Geburtstage von deren Kindern auswendig.',
     '{0}工場はコンクリートと鋼材を順番に出荷しています。調達担当は配車係を声で聞き分け、その子どもの誕生日まで覚えています。',
   ],
   [
     '{0}Дома, начатые в ближайшие {1} мес., обойдутся в постройке на {2}% дороже: при смете {3} млн Ŧ это ещё {4} млн Ŧ.',
     "{0}Buildings started in the next {1} mo. will cost {2}% more to build: on a budget of Ŧ{3}M that's another Ŧ{4}M.",
     '{0}未来{1}个月内开工的楼栋，造价高{2}%：预算{3}百万Ŧ就要再加{4}百万Ŧ。',
-    '{0}Gebäude, die in den nächsten {1} Mon. beginnen, kosten im Bau {2} % mehr: Bei {3} Mio. Ŧ Baukosten sind das weitere {4} Mio. Ŧ.',
+    '{0}Gebäude, deren Bau in den nächsten {1} Mon. beginnt, kosten {2} % mehr: Bei {3} Mio. Ŧ Baukosten sind das weitere {4} Mio. Ŧ.',
     '{0}今後{1}か月以内に着工する建物は、建設費が{2}%高くなります。予算{3}百万Ŧなら、さらに{4}百万Ŧかかります。',
   ],
 
@@ -917,11 +917,11 @@ export default rows(
     '罰金の通知はもう書かれています。',
   ],
   [
-    'Штрафов за неё не предусмотрено, только взгляды.',
+    'Штрафов за нарушение не предусмотрено, только взгляды.',
     'It carries no fines, only dirty looks.',
     '违反不罚款，只挨白眼。',
     'Strafen sind nicht vorgesehen, nur Blicke.',
-    '罰金はありませんが、視線はあります。',
+    '罰金はありませんが、白い目で見られます。',
   ],
   [
     'Ваша стройка не готова: {0}.',
@@ -955,16 +955,16 @@ export default rows(
   ],
   [
     'Вам продукт откроется на уровне компании {0}: есть время накопить.',
-    "It opens for you at company level {0}: there's time to save money for it.",
+    "It opens for you at company level {0}: there's time to save up for it.",
     '公司达到{0}级后向你开放：还有时间攒钱。',
-    'Für dich öffnet sich das Produkt ab Firmenstufe {0}: Zeit genug, darauf zu sparen.',
+    'Für dich gibt es das Produkt ab Firmenstufe {0}: Zeit genug, darauf zu sparen.',
     '会社のレベル{0}で解放されます。貯金する時間はあります。',
   ],
   [
     'Вам продукт уже открыт: посмотрите на него во вкладке «Софт».',
     "It's already open to you: take a look at it in the Software tab.",
     '已经向你开放：去“软件”标签页看看吧。',
-    'Für dich ist das Produkt schon offen: Sieh es dir im Reiter Software an.',
+    'Für dich ist das Produkt schon zu haben: Sieh es dir im Reiter Software an.',
     'あなたはもう使えます。「ソフトウェア」タブをのぞいてみてください。',
   ],
 
@@ -984,10 +984,10 @@ export default rows(
     '手が勝手に上がったので、買うしかありませんでした',
   ],
   [
-    'Мы всё посчитали, а потом подняли табличку ещё раз',
+    'Мы всё посчитали, а потом назвали сумму побольше',
     'We ran all the numbers and then raised the paddle once more',
     '我们什么都算清楚了，然后又举了一次牌',
-    'Wir haben alles durchgerechnet und dann noch einmal die Karte gehoben',
+    'Wir haben alles durchgerechnet und dann noch einmal die Bieterkarte gehoben',
     'すべて計算したうえで、もう一度だけ札を上げました',
   ],
   [
@@ -1051,7 +1051,7 @@ export default rows(
   ],
   [
     'На освободившееся место уже претендует {0} ({1}).',
-    '{0} already has its eye on the vacant place ({1}).',
+    '{0} ({1}) already has its eye on the vacant spot.',
     '空出来的位置已经有人盯上：{0}（{1}）。',
     'Auf den freien Platz spekuliert schon {0} ({1}).',
     '空いた席を早くも狙うのは{0}（{1}）です。',
@@ -1060,14 +1060,14 @@ export default rows(
     'Один опытный соперник ушёл, пришёл новичок: на торгах станет немного свободнее, но новичок может переплачивать, чтобы заявить о себе.',
     'One seasoned rival has gone and a newcomer has arrived: the auctions will be a little less crowded, but the newcomer may overpay to make a name for itself.',
     '走了一个老对手，来了一个新手：拍卖会稍微松快些，不过新手为了打响名头，可能会出高价。',
-    'Ein erfahrener Konkurrent ist weg, ein Neuling ist da: In den Auktionen wird es etwas ruhiger, aber der Neuling könnte überhöht bieten, um sich einen Namen zu machen.',
+    'Ein erfahrener Konkurrent ist weg, ein Neuling ist da: Bei den Auktionen wird es etwas ruhiger, aber der Neuling könnte überhöht bieten, um sich einen Namen zu machen.',
     '経験豊かなライバルが1社去り、新顔がやって来ました。オークションは少し楽になりますが、新顔は名前を売るために高値をつけるかもしれません。',
   ],
   [
     'На торгах станет свободнее: одним участником меньше.',
     'The auctions will be less crowded: one fewer bidder.',
     '拍卖会松快一些：少了一家。',
-    'In den Auktionen wird es ruhiger: ein Bieter weniger.',
+    'Bei den Auktionen wird es ruhiger: ein Bieter weniger.',
     'オークションは楽になります。参加者が1社減りました。',
   ],
 
@@ -1097,7 +1097,7 @@ export default rows(
     'Стол опустел за один день: {0} ищет замену, {1} уже заказывает визитки.',
     'The desk was empty within a day: {0} is looking for a replacement, and {1} is already ordering business cards.',
     '一天之内，办公桌就空了：{0}忙着找人接替，{1}已经在印名片。',
-    'Der Schreibtisch war nach einem Tag leer: {0} sucht Ersatz, {1} bestellt schon Visitenkarten.',
+    'Der Schreibtisch war nach einem Tag leer: Jetzt sucht {0} Ersatz, und {1} bestellt schon Visitenkarten.',
     '机は1日で空になりました。{0}は後任を探し、{1}はもう名刺を注文しています。',
   ],
   [
@@ -1190,7 +1190,7 @@ export default rows(
   ],
   [
     'Дольщики нашли, к чему придраться, но на третьем пункте потеряли интерес.',
-    'The buyers found something to pick at, but lost interest at item three.',
+    'The buyers found things to nitpick, but lost interest at item three.',
     '购房者挑出了一些毛病，挑到第三条就没了兴致。',
     'Die Käufer fanden etwas zu bemängeln, verloren beim dritten Punkt aber die Lust.',
     '購入者は文句のつけどころを見つけましたが、3つ目で飽きました。',
@@ -1254,11 +1254,11 @@ export default rows(
     '販売部門は最後の間取り図をサイトから外し、どうやら初めて定時に帰ったようです。',
   ],
   [
-    'После сдачи дом принёс ещё {0} млн Ŧ. Проданное за время новой стройки придёт на счёт, когда вы её сдадите.',
+    'После сдачи дом принёс ещё {0} млн Ŧ. Деньги за квартиры, проданные во время новой стройки, придут на счёт, когда вы её сдадите.',
     'Since the handover the building has brought in another Ŧ{0}M. What sold during your new project reaches the account when you hand that one over.',
     '交付以来，这栋楼又带来{0}百万Ŧ。新项目施工期间卖出的钱，要等新楼交付后才入账。',
     'Seit der Übergabe hat das Gebäude weitere {0} Mio. Ŧ eingebracht. Was während des neuen Baus verkauft wurde, kommt mit dessen Übergabe aufs Konto.',
-    '引き渡し後、この建物はさらに{0}百万Ŧをもたらしました。新しい建設中に売れた分は、その建物を引き渡すと口座に入ります。',
+    '引き渡し後、この建物はさらに{0}百万Ŧをもたらしました。新しい建物の工事中に売れた分は、その新しい建物を引き渡すと口座に入ります。',
   ],
   [
     'После сдачи дом принёс ещё {0} млн Ŧ, деньги уже на счёте компании.',

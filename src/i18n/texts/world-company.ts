@@ -2,7 +2,7 @@ import { rows } from './row.ts';
 
 export default rows(
   // offices: name, what they are like
-  ['Бывшая мастерская', 'Former workshop', '旧作坊', 'Ehemalige Werkstatt', '元の作業場'],
+  ['Бывшая мастерская', 'Former workshop', '旧作坊', 'Ehemalige Werkstatt', '元作業場'],
   [
     'Старт: стол, чайник и двое энтузиастов.',
     'The start: a table, a kettle and two enthusiasts.',
@@ -61,7 +61,7 @@ export default rows(
     'Пять очередей и репутация +2 за каждый сданный дом. Вывеску видно с другого берега.',
     'Five phases and reputation +2 for every delivered building. The sign can be read from across the river.',
     '可分五期，每交付一栋楼声誉+2。招牌从河对岸就看得见。',
-    'Fünf Abschnitte und Ruf +2 für jedes übergebene Gebäude. Das Schild liest man vom anderen Ufer.',
+    'Fünf Abschnitte und Ruf +2 für jedes übergebene Gebäude. Das Schild ist noch am gegenüberliegenden Ufer zu lesen.',
     '5期の建設と、引き渡すたびに評判 +2。看板は川の向こうからも見えます。',
   ],
 
@@ -77,7 +77,7 @@ export default rows(
     'Сотрудники растут быстрее: опыт +{0}%',
     'People grow faster: XP +{0}%',
     '员工成长更快：经验 +{0}%',
-    'Die Leute wachsen schneller: Erfahrung +{0} %',
+    'Die Leute lernen schneller: Erfahrung +{0} %',
     '従業員の成長が速くなります：XP +{0}%',
   ],
   ['Библиотека', 'Library', '图书室', 'Bibliothek', '図書室'],
@@ -131,7 +131,7 @@ export default rows(
     'Внедрение софта дешевле на {0}%, нужна для норм по защите данных',
     'Software rollout costs {0}% less, and the data protection regulations ask for it',
     '软件上线便宜{0}%，数据保护规范要求配备',
-    'Einführung von Software kostet {0} % weniger, nötig für die Vorschriften zum Datenschutz',
+    'Einführung von Software kostet {0} % weniger, und die Vorschriften zum Datenschutz verlangen einen Serverraum',
     'ソフトウェアの導入が{0}%安くなります。データ保護の規制に必要です',
   ],
   ['Плоттер и архив', 'Plotter and archive', '绘图仪和档案室', 'Plotter und Archiv', 'プロッターと書庫'],
@@ -232,9 +232,9 @@ export default rows(
   ['В офис: {0}', 'For the office: {0}', '办公室配置：{0}', 'Fürs Büro: {0}', 'オフィス用：{0}'],
   [
     'Навыки компании: {0} шт., ступень {1} в ветках',
-    'Company skills: {0}, tier {1} of the branches',
+    'Company skills: {0} (tier {1})',
     '公司技能：{0}项，各分支第{1}阶',
-    'Firmenfähigkeiten: {0}, Schritt {1} in den Zweigen',
+    'Firmenfähigkeiten: {0} (Ebene {1} der Zweige)',
     '会社のスキル：{0}件、各分野の第{1}段階',
   ],
   ['Обучение: {0}', 'Training: {0}', '培训：{0}', 'Schulung: {0}', '研修：{0}'],

@@ -32,7 +32,7 @@ export default rows(
   [
     'согласование идёт по маршруту, а не по коридору',
     'approvals follow a route, not the corridor',
-    '审批走流程，不再走走廊',
+    '审批走的是流程，不再是走廊',
     'Freigaben nehmen den vorgesehenen Weg, nicht den über den Flur',
     '承認は廊下ではなく、ルートを通るようになりました',
   ],
@@ -69,12 +69,12 @@ export default rows(
   ],
 
   // schedule
-  ['Таблица работ', 'Task table', '工序表', 'Tabelle der Arbeiten', '作業表'],
+  ['Таблица работ', 'Task table', '工序表', 'Vorgangsliste', '作業表'],
   [
     'появилась таблица работ',
     'a task table has been added',
     '新增工序表',
-    'neu ist die Tabelle der Arbeiten',
+    'neu ist die Vorgangsliste',
     '作業表が加わりました',
   ],
   ['Диаграмма Ганта', 'Gantt chart', '甘特图', 'Gantt-Diagramm', 'ガントチャート'],
@@ -154,14 +154,14 @@ export default rows(
     'Orders to contractors',
     '给承包商的整改通知',
     'Auflagen für Baufirmen',
-    '施工会社への是正命令',
+    '施工会社への是正指示書',
   ],
   [
     'появились предписания подрядчикам',
     'orders to contractors have been added',
     '新增给承包商的整改通知',
     'neu sind Auflagen für Baufirmen',
-    '施工会社への是正命令が加わりました',
+    '施工会社への是正指示書が加わりました',
   ],
   ['Мобильное приложение', 'Mobile app', '手机应用', 'Mobile App', 'モバイルアプリ'],
   [
@@ -185,7 +185,7 @@ export default rows(
     'contractors are ranked, and the last one has already called',
     '承包商有了排名，最后一名已经打来电话',
     'für Baufirmen gibt es eine Rangliste, die letztplatzierte hat schon angerufen',
-    '施工会社にランキングがつき、最下位からはもう電話が来ています',
+    '施工会社に順位がつき、最下位からはもう電話が来ています',
   ],
   ['Аналитика дефектов', 'Defect analytics', '缺陷分析', 'Mängelanalyse', '不具合の分析'],
   [
@@ -233,7 +233,7 @@ export default rows(
     'close a job in the schedule, and the draft certificate is already there',
     '进度表里工序一完成，验收单草稿就好了',
     'kaum ist die Arbeit im Terminplan abgehakt, liegt der Protokollentwurf da',
-    '工程表で作業を閉じると、検査記録の下書きはもうできています',
+    '工程表で作業を完了にすると、検査記録の下書きはもうできています',
   ],
   ['Проверка комплекта', 'Completeness check', '齐套检查', 'Vollständigkeitsprüfung', '書類の過不足チェック'],
   [
@@ -443,7 +443,7 @@ export default rows(
     'большое обновление, обогнал {0}{1}',
     'a major update, now ahead of {0}{1}',
     '重大更新，超过了{0}{1}',
-    'großes Update, vorbei an {0}{1}',
+    'großes Update, liegt jetzt vor {0}{1}',
     '大型アップデートで{0}を追い抜きました{1}',
   ],
   [
@@ -451,7 +451,7 @@ export default rows(
     '{0} {1}: a major update leaves {2} behind{3}. {4}{5}.',
     '{0} {1}：重大更新，把{2}甩在了身后{3}。{4}{5}。',
     '{0} {1}: Ein großes Update lässt {2} hinter sich{3}. {4}{5}.',
-    '{0} {1}：大型アップデートで{2}を引き離しました{3}。{4}{5}。',
+    '{0} {1}：大型アップデートで{2}を追い抜きました{3}。{4}{5}。',
   ],
   ['; {0}', '; {0}', '；{0}', '; {0}', '。{0}'],
   [
@@ -465,7 +465,7 @@ export default rows(
   [' (было {0} млн Ŧ)', ' (was Ŧ{0}M)', '（原为{0}百万Ŧ）', ' (vorher {0} Mio. Ŧ)', '（以前は{0}百万Ŧ）'],
   [
     ', {0} теперь стоит {1} млн Ŧ',
-    ', {0} now costs Ŧ{1}M',
+    '; {0} now costs Ŧ{1}M',
     '，{0}现价{1}百万Ŧ',
     ', {0} kostet jetzt {1} Mio. Ŧ',
     '、{0}は{1}百万Ŧになりました',

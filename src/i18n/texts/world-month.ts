@@ -12,7 +12,7 @@ export default rows(
     '新しいソフトウェア：{0}{1}',
   ],
   ['(откроется на ур. {0})', '(opens at lvl {0})', '（{0}级解锁）', '(ab St. {0})', '（Lv {0}で解放）'],
-  ['(можно внедрять)', '(ready to roll out)', '（可以上线）', '(einsatzbereit)', '（導入できます）'],
+  ['(можно внедрять)', '(ready to roll out)', '（可以上线）', '(ab sofort zu haben)', '（導入できます）'],
   [
     '{0} ({1}) вырос до уровня {2}, прибавка +{3}%: {4} млн Ŧ в месяц',
     '{0} ({1}) rose to level {2} and got a {3}% raise: Ŧ{4}M/mo',
@@ -34,14 +34,14 @@ export default rows(
     "this isn't a Morvane save, or it comes from another version of the game",
     '这不是Morvane的存档，或者来自游戏的其他版本',
     'kein Spielstand von Morvane oder einer aus einer anderen Version des Spiels',
-    'モルヴェインのセーブではないか、別のバージョンのものです',
+    'モルヴェインのセーブでないか、別のバージョンのセーブです',
   ],
   [
     'файл пуст, обрывается или это не сохранение Morvane',
     "the file is empty or cut short, or it isn't a Morvane save",
     '文件是空的、不完整，或者不是Morvane的存档',
-    'die Datei ist leer, bricht ab oder ist kein Spielstand von Morvane',
-    'ファイルが空か、途中で切れているか、モルヴェインのセーブではありません',
+    'die Datei ist leer, unvollständig oder kein Spielstand von Morvane',
+    'ファイルが空か、途中で切れているか、モルヴェインのセーブでないかのいずれかです',
   ],
   [
     'сохранение повреждено ({0})',

@@ -176,7 +176,7 @@ export default rows(
     '規制「{0}」を準備中',
   ],
   [
-    'Отрасль ждёт норма «{0}»',
+    'На подходе норма «{0}»',
     'Industry braces for regulation "{0}"',
     '规范“{0}”将至，全行业严阵以待',
     'Branche stellt sich auf die Vorschrift „{0}“ ein',

@@ -4,7 +4,7 @@ import { rows } from './row.ts';
 export default rows(
   // what the board expects of the next house
   [
-    'Сдать первый дом за {0} мес. или раньше',
+    'Сдать первый дом за {0} мес. или быстрее',
     'Hand over your first building within {0} mo.',
     '{0}个月内交付第一栋楼',
     'Das erste Gebäude in höchstens {0} Mon. übergeben',
@@ -14,7 +14,7 @@ export default rows(
     'Сдать дом с запасом: за {0} мес.',
     'Hand over the building with time to spare: within {0} mo.',
     '提前交付楼栋：{0}个月内',
-    'Das Gebäude mit Vorsprung übergeben: in {0} Mon.',
+    'Das Gebäude vorzeitig übergeben: in höchstens {0} Mon.',
     '余裕をもって建物を引き渡す：{0}か月以内',
   ],
   [
@@ -32,7 +32,7 @@ export default rows(
     '建物のステータスは{0}以上',
   ],
   [
-    'Не больше {0} дефектов после ключей и ни одного суда',
+    'Не больше {0} дефектов после выдачи ключей и ни одного суда',
     'No more than {0} defects after the handover and not a single lawsuit',
     '交钥匙后缺陷不超过{0}处，且没有一场诉讼',
     'Höchstens {0} Mängel nach der Schlüsselübergabe und keine einzige Klage',
@@ -44,7 +44,7 @@ export default rows(
     'Дефекты у жильцов',
     'Defects found by residents',
     '住户发现的缺陷',
-    'Mängel bei den Bewohnern',
+    'Mängel nach der Übergabe',
     '入居者が見つけた不具合',
   ],
   ['Оценка жильцов', "Residents' rating", '住户评分', 'Bewertung der Bewohner', '入居者の評価'],
@@ -157,8 +157,8 @@ export default rows(
   ],
   [
     'Некому взяться: в отделе «{0}» пусто',
-    'Nobody to take it on: "{0}" is empty',
-    '没人能接：“{0}”还没有人',
+    'Nobody to take it on: the "{0}" department is empty',
+    '没人能接：部门“{0}”还没有人',
     'Niemand da: Die Abteilung „{0}“ ist leer',
     '引き受ける人がいません：「{0}」は無人です',
   ],
@@ -174,7 +174,7 @@ export default rows(
   [
     'сдан с замечаниями',
     'completed with remarks',
-    '已交付，但有整改意见',
+    '已完成，但有整改意见',
     'mit Beanstandungen abgeschlossen',
     '指摘付きで完了',
   ],

@@ -10,8 +10,8 @@ export default rows(
   ['Маркетинг ЖК', 'Marketing the complex', '楼盘营销', 'Marketing der Wohnanlage', '物件のマーケティング'],
   [
     'Оценка +3%, буклет дочитывают до цены',
-    'Value +3%: people read the brochure as far as the price',
-    '估值 +3%，宣传册有人一直读到价格',
+    'Building value +3%: people read the brochure as far as the price',
+    '估值 +3%，宣传册终于有人读到价格那一页',
     'Wohnungswert +3 %, die Broschüre wird bis zum Preis gelesen',
     '住戸の価値 +3%、冊子は価格まで読んでもらえます',
   ],
@@ -24,7 +24,7 @@ export default rows(
   ],
   [
     'Оценка +3%, ручку покупатель уносит с собой',
-    'Value +3%, and the buyer leaves with our pen',
+    'Building value +3%, and the buyer leaves with our pen',
     '估值 +3%，购房者顺手带走签字笔',
     'Wohnungswert +3 %, den Kuli nimmt der Käufer mit',
     '住戸の価値 +3%、ペンは購入者が持ち帰ります',
@@ -36,11 +36,11 @@ export default rows(
     'Showroom und Musterwohnung',
     'ショールームとモデルルーム',
   ],
-  ['Оценка +3%', 'Value +3%', '估值 +3%', 'Wohnungswert +3 %', '住戸の価値 +3%'],
+  ['Оценка +3%', 'Building value +3%', '估值 +3%', 'Wohnungswert +3 %', '住戸の価値 +3%'],
   ['Отделка под ключ', 'Turnkey finishing', '拎包入住的装修', 'Schlüsselfertiger Ausbau', 'すぐ住める内装'],
   [
     'Оценка +5%, соседи сверлят в два раза реже',
-    'Value +5%, and the neighbors drill half as often',
+    'Building value +5%, and the neighbors drill half as often',
     '估值 +5%，邻居钻墙的次数减半',
     'Wohnungswert +5 %, die Nachbarn bohren nur noch halb so oft',
     '住戸の価値 +5%、隣のドリル音は半分に',
@@ -48,7 +48,7 @@ export default rows(
   ['Двор без машин', 'Car-free courtyard', '无车庭院', 'Autofreier Hof', '車のない中庭'],
   [
     'Оценка +5%, репутация обычно +1 за каждый дом',
-    'Value +5%, reputation usually +1 for every building',
+    'Building value +5%, reputation usually +1 for every building',
     '估值 +5%，每栋楼声誉通常 +1',
     'Wohnungswert +5 %, Ruf meist +1 für jedes Gebäude',
     '住戸の価値 +5%、建物ごとに評判はおおむね +1',
@@ -63,7 +63,7 @@ export default rows(
   ['Бренд девелопера', 'Developer brand', '开发商品牌', 'Starke Firmenmarke', 'デベロッパーのブランド'],
   [
     'Оценка +5%, репутация +2 за каждый дом',
-    'Value +5%, reputation +2 for every building',
+    'Building value +5%, reputation +2 for every building',
     '估值 +5%，每栋楼声誉 +2',
     'Wohnungswert +5 %, Ruf +2 für jedes Gebäude',
     '住戸の価値 +5%、建物ごとに評判 +2',
@@ -77,7 +77,7 @@ export default rows(
   ],
   [
     'Оценка +3%, претензий на 15% меньше',
-    'Value +3%, 15% fewer claims',
+    'Building value +3%, 15% fewer claims',
     '估值 +3%，索赔减少15%',
     'Wohnungswert +3 %, 15 % weniger Mängelansprüche',
     '住戸の価値 +3%、クレームが15%減少',
@@ -89,7 +89,7 @@ export default rows(
     'Competitive bids instead of old friends',
     '用招标代替熟人',
     'Ausschreibung statt alter Bekannter',
-    '知人より入札',
+    'コネより入札',
   ],
   [
     'Стройка дешевле на 3%',
@@ -178,7 +178,7 @@ export default rows(
     'Отделка вслед за каркасом',
     'Finishing on the heels of the frame',
     '装修紧跟主体结构',
-    'Ausbau gleich hinter dem Rohbau',
+    'Ausbau im Takt des Rohbaus',
     '躯体を追いかける内装',
   ],
   [
@@ -324,7 +324,7 @@ export default rows(
   ],
   [
     'Претензий на 23% меньше, и все по делу',
-    '23% fewer claims, all of them to the point',
+    '23% fewer claims, and none of them frivolous',
     '索赔减少23%，剩下的都有道理',
     '23 % weniger Mängelansprüche, und alle sind begründet',
     'クレームが23%減少、残りはもっともなものだけ',
@@ -393,9 +393,9 @@ export default rows(
   ['BIM-стандарт компании', 'Company BIM standard', '公司BIM标准', 'BIM-Standard der Firma', '社内BIM標準'],
   [
     'Проект дешевле на 3 млн Ŧ, слои названы одинаково',
-    'Design is Ŧ3M cheaper, and everybody names the layers alike',
+    'Design is Ŧ3M cheaper, and everybody names the layers the same way',
     '设计便宜3百万Ŧ，图层名称终于统一',
-    'Der Entwurf ist 3 Mio. Ŧ billiger, alle Ebenen heißen gleich',
+    'Der Entwurf ist 3 Mio. Ŧ billiger, die Ebenen sind einheitlich benannt',
     '設計費が3百万Ŧ安くなります。レイヤー名も統一',
   ],
   ['Защита данных', 'Data protection', '数据保护', 'Datenschutz', 'データ保護'],
@@ -403,7 +403,7 @@ export default rows(
     'Событий −3%, нужна для норм по защите данных',
     'Bad events −3%, and the data protection regulations ask for it',
     '意外 −3%，数据保护规范要求具备',
-    'Schlechte Ereignisse −3 %, nötig für die Vorschriften zum Datenschutz',
+    'Schlechte Ereignisse −3 %, und die Vorschriften zum Datenschutz verlangen diese Fähigkeit',
     'トラブル −3%、データ保護の規制に必要です',
   ],
   ['Поставки на карте', 'Deliveries on the map', '地图上的送货', 'Lieferungen auf der Karte', 'マップで見る納品'],

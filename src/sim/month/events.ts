@@ -159,7 +159,7 @@ export const randomEvents: readonly Decision[] = [
     when: between(0.15, 0.9),
     // Who is late everywhere is always putting out a fire somewhere else.
     weight: (project) => (project.gp.trait === 'late' ? 2 : 0.8),
-    options: ['Вернуть их премией (1,5% стройки)', 'Ждать, пока вернутся (≈1 мес.)'],
+    options: ['Вернуть их премией (1,5% цены стройки)', 'Ждать, пока вернутся (≈1 мес.)'],
     apply(project, _rng, option) {
       if (option !== 0) return loseTime(project, 1, 'gp');
       spend(project, buildCostShare(project, 0.015), 'contractor');
@@ -221,7 +221,7 @@ export const randomEvents: readonly Decision[] = [
     id: 'tu_change',
     text: 'Водоканал поменял техусловия: наша труба теперь по другую сторону проспекта',
     when: between(0.2, 0.85),
-    options: ['Проколоть проспект (+4 млн Ŧ)', 'Согласовать подключение заново (≈0,8 мес.)'],
+    options: ['Сделать прокол под проспектом (+4 млн Ŧ)', 'Согласовать подключение заново (≈0,8 мес.)'],
     apply(project, _rng, option) {
       if (option !== 0) return loseTime(project, 0.8, 'approve');
       spend(project, 4);

@@ -226,7 +226,7 @@ function matrix({ stages, acts }: ActsRegister): Markup {
 function advice(register: ActsRegister, feats: Features): Markup {
   const { c } = register;
   if (c.lost > 0) {
-    return hintBox(joinSentences(lostNote(register), translate('Их придётся восстановить до ключей.')), 'bad');
+    return hintBox(joinSentences(lostNote(register), translate('Их придётся восстановить до выдачи ключей.')), 'bad');
   }
   if (c.sign > 0) {
     const what = pluralWord(c.sign, 'акт ждёт', 'акта ждут', 'актов ждут');

@@ -45,7 +45,7 @@ function photoFigure(item: PhotoItem, figures: MonitoringFigures): Markup {
   const pin = html`${screenIcons.pin} `;
   const known =
     fl === belowGround ? html`${pin}${belowGroundName()}` : translateMarkup('{0}эт. {1}, кв. {2}', [pin, fl, kv]);
-  const place = figures.feats.has('geotag') ? known : translate('без места');
+  const place = figures.feats.has('geotag') ? known : translate('без геометки');
   return html`<figure data-key="${item.id}">${remarkPhoto(item, figures, 96, 72)}
     <figcaption>${translate('№ {0}', [numberOffset + item.id])}<small>${place}</small></figcaption></figure>`;
 }

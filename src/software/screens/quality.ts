@@ -58,7 +58,8 @@ const ratingStars = (value: number): Markup =>
 
 function contractorRatingLine(figures: QualityFigures): Markup {
   const { tr, found, share, rating } = figures;
-  const known = found > 0 ? translate('спорит {0}%', [roundHalfUp(share * 100)]) : translate('пока не проявил себя');
+  const known =
+    found > 0 ? translate('спорит в {0}% случаев', [roundHalfUp(share * 100)]) : translate('пока не проявил себя');
   const remarks =
     found > 0
       ? translate('по {0} {1}', [found, pluralWord(found, 'замечанию', 'замечаниям', 'замечаниям')])

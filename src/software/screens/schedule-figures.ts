@@ -12,7 +12,7 @@ export const STAGE_STATES: Readonly<Record<StageState, { label: string; state: S
   run: { label: 'Идёт', state: 'acc' },
   late: { label: 'Отстаёт', state: 'bad' },
   done: { label: 'Готов', state: 'good' },
-  lated: { label: 'Готов поздно', state: 'warn' },
+  lated: { label: 'Опоздал', state: 'warn' },
 };
 
 /** A month lost here is lost for the whole house. The walls alone go up beside the others. */

@@ -212,7 +212,7 @@ function lateStagesText(late: readonly ScheduleRow[], feats: Features, { r1 }: S
 function advice(context: ScreenContext, figures: ScheduleFigures, feats: Features): string {
   const { see, live, rows, isBuilt } = figures;
   const formats = formatsOf(context);
-  if (!see) return translate('Сравнить план с фактом не с чем: факт с площадки сюда не приходит.');
+  if (!see) return translate('Сравнить план не с чем: факт с площадки сюда не приходит.');
   const late = rows.filter((row) => row.late && isRunning(row));
   if (late.length > 0) return lateStagesText(late, feats, formats);
 
@@ -228,7 +228,7 @@ function advice(context: ScreenContext, figures: ScheduleFigures, feats: Feature
     isBuilt
       ? translate('Работы закончены. Запас до срока сдачи: {0} мес.', reserve)
       : translate('Работы успеют к сроку сдачи, запас: {0} мес. После них приёмка и заселение.', reserve),
-    live ? translate('Факт площадка присылает сама.') : '',
+    live ? translate('Фактическую готовность площадка присылает сама.') : '',
   );
 }
 

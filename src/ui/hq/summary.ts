@@ -48,7 +48,7 @@ function reputation({ player: { rep } }: World): Cell {
     label: translate('Репутация'),
     figure: formatInt(rep),
     share: rep / 100,
-    note: rep < metroRep ? translate('метро откроется с {0}', [metroRep]) : translate('метро открыто'),
+    note: rep < metroRep ? translate('участки у метро: с {0}', [metroRep]) : translate('метро открыто'),
   };
 }
 

@@ -7,7 +7,7 @@ import type { World } from '../records/world.ts';
 import type { Norm } from '../tables/norms.ts';
 import { officialPick, quote, seededPick, sourcePick, wordingPick } from './wording.ts';
 
-const announcements = ['Готовится норма «{0}»', 'Отрасль ждёт норма «{0}»', 'Норма «{0}» подписана, дата назначена'];
+const announcements = ['Готовится норма «{0}»', 'На подходе норма «{0}»', 'Норма «{0}» подписана, дата назначена'];
 
 /** `needs`: all that the norm asks for, in words. */
 export function regAnnouncedNews(world: World, norm: Norm, months: number, needs: string): Article {
@@ -64,7 +64,7 @@ export function regInForceNews(world: World, norm: Norm, hasPenalties: boolean, 
       quote(world, key, warns, name),
       hasPenalties
         ? translate('Штрафы уже выписывают.')
-        : translate('Штрафов за неё не предусмотрено, только взгляды.'),
+        : translate('Штрафов за нарушение не предусмотрено, только взгляды.'),
     ),
     impact: translate('Ваша стройка не готова: {0}.', [consequences]),
     src: sourcePick(world, key),

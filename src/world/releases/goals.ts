@@ -29,7 +29,7 @@ export function chooseGoal({ player }: World, project?: { phases: { length: numb
   const allowed = deadlineFor(project?.phases.length ?? 1);
   if (houses === 0) {
     const target = Math.max(shortestDeadline, allowed + 3);
-    return { kind: 'time', target, text: translate('Сдать первый дом за {0} мес. или раньше', [target]) };
+    return { kind: 'time', target, text: translate('Сдать первый дом за {0} мес. или быстрее', [target]) };
   }
   const kind = turns[(houses - 1) % turns.length] as GoalKind;
   switch (kind) {
@@ -43,7 +43,7 @@ export function chooseGoal({ player }: World, project?: { phases: { length: numb
       return { kind, target, text: translate('Характеристики дома не ниже {0}', [decimalComma(target)]) };
     }
     case 'clean':
-      return { kind, target: 3, text: translate('Не больше {0} дефектов после ключей и ни одного суда', [3]) };
+      return { kind, target: 3, text: translate('Не больше {0} дефектов после выдачи ключей и ни одного суда', [3]) };
     case 'time': {
       const target = Math.max(shortestDeadline, allowed - 2);
       return { kind, target, text: translate('Сдать дом с запасом: за {0} мес.', [target]) };

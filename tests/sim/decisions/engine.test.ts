@@ -246,7 +246,7 @@ test('a situation comes once; its answer goes into the record and the log', () =
 test.each([
   ['gp_extra', 'Доплатить 3%: потрачено 30 млн Ŧ'],
   ['steel_lock', 'Зафиксировать (предоплата 1% остатка): цена металла зафиксирована; всего потрачено 5 млн Ŧ'],
-  ['tu_change', 'Проколоть проспект (+4 млн Ŧ)'],
+  ['tu_change', 'Сделать прокол под проспектом (+4 млн Ŧ)'],
 ])('the log names what the answer to "%s" cost, unless the answer does', (id, ending) => {
   const project = site({ pending: randomEvents.find((one) => one.id === id), buildCost: 1000, progress: 0.5 });
   project.gp.trait = 'solid';

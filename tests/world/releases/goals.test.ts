@@ -7,7 +7,7 @@ import { finishedHouse, formerHouse, worldWith } from './finished-house.ts';
 const goalAfter = (...profits: number[]) => chooseGoal(worldWith({ history: profits.map(formerHouse) }));
 
 test('the council has a new wish for every house', () => {
-  expect(goalAfter()).toEqual({ kind: 'time', target: 33, text: 'Сдать первый дом за 33 мес. или раньше' });
+  expect(goalAfter()).toEqual({ kind: 'time', target: 33, text: 'Сдать первый дом за 33 мес. или быстрее' });
   const goals = [1, 2, 3, 4, 5].map((houses) => goalAfter(...Array<number>(houses).fill(90)));
   expect(goals).toMatchObject([
     { kind: 'record', target: 200, text: 'Побить свой рекорд прибыли: от 200 млн Ŧ' },

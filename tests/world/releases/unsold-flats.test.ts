@@ -31,7 +31,7 @@ test('while a house is being built the money waits', () => {
   const world = sampleWorld({ cash: 600, tailCash: 5, tails: [flats({ left: 25 })] });
   tailSalesMonth(world, true);
   expect([world.player.cash, world.player.tailCash]).toEqual([600, 30]);
-  expect(world.news[0]?.impact).toContain('придёт на счёт, когда');
+  expect(world.news[0]?.impact).toContain('придут на счёт, когда');
 });
 
 test('of a poorer house the last third goes at a discount, which is said once', () => {

@@ -133,7 +133,7 @@ function step(then: ProgressSnapshot, now: ProgressSnapshot): string {
   const levels = [then.lv, now.lv, topCompanyLevel];
   return then.m === now.m
     ? translate('С уровня {0} на {1} из {2}.', levels)
-    : translate('С уровня {0} на {1} из {2}. Сейчас {3}, тогда был {4}.', [
+    : translate('С уровня {0} на {1} из {2}. Сейчас: {3}. Тогда: {4}.', [
         ...levels,
         dateLabel(now.m),
         dateLabel(then.m),

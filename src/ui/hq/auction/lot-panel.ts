@@ -58,7 +58,7 @@ function bidderRow({ name, range }: Bidder, { scale }: Outlook): Markup {
 function insider(outlook: Outlook): Markup {
   const { rivals, top, beatAll } = outlook;
   return html`<div class="insider">
-    <h3>${translate('Инсайд: где обычно ставят соперники')}</h3>
+    <h3>${translate('Инсайд: сколько обычно ставят соперники')}</h3>
     ${rivals.map((bidder) => bidderRow(bidder, outlook))}
     ${
       rivals.length === 0 &&

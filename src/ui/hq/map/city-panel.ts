@@ -71,7 +71,7 @@ function plotHints(world: World, plots: readonly Plot[]): Markup {
     html`<p class="hint">${translate('Дом, начатый сейчас, можно достроить и после конца карьеры: итоги подведут, когда он будет сдан.')}</p>`
   }${
     plots.some(({ maxFloors }) => maxFloors > limit) &&
-    html`<p class="hint">${translate('Из нынешнего офиса вы строите не выше {0} эт., даже где разрешено больше.', [limit])}</p>`
+    html`<p class="hint">${translate('С нынешним офисом вы строите не выше {0} эт., даже там, где разрешено больше.', [limit])}</p>`
   }${
     player.history.length < knowsAuctions &&
     plots.some((plot) => isOpen(world, plot)) &&

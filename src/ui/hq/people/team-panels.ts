@@ -44,7 +44,7 @@ const effectLines: Readonly<Record<Dept, (team: TeamPower) => string>> = {
     translate('срывы ГП короче на {0}%, стройка короче на {1}%', [percent(1 - delay), percent(1 - months)]),
   design: ({ collision, ownBim }) =>
     translate('коллизий меньше на {0}%', [percent(1 - collision)]) +
-    (ownBim ? translate(', свой BIM') : translate(', свой BIM с силы 4')),
+    (ownBim ? translate(', свой BIM') : translate(', свой BIM при силе от 4')),
   qc: ({ qcBonus, punch }) =>
     translate('видно на {0}% больше дефектов', [percent(qcBonus)]) +
     (punch > 0 ? translate(', устранений в месяц +{0}', [punch]) : ''),
@@ -109,7 +109,7 @@ export const teamPanel = (company: Company): Markup =>
 
 function candidateLine(company: Company, candidate: StaffMember): Markup {
   const values = [decimalComma(salary(company, candidate)), decimalComma(hireFee(company, candidate))];
-  return translateMarkup('{0} млн Ŧ/мес · нанять <b class="num">{1} млн Ŧ</b>', values);
+  return translateMarkup('{0} млн Ŧ/мес · найм <b class="num">{1} млн Ŧ</b>', values);
 }
 
 function channelTile([key, { name, cost, n, usual }]: [string, HiringChannel]): Markup {

@@ -28,7 +28,7 @@ async function maySurelyLeave(): Promise<boolean> {
   if (act < 0 || act > 2) return true;
   return askYesNo(
     translate('Сменить язык?'),
-    translate('Для этого игра начинается заново, и начатый раунд пропадёт.'),
+    translate('Игра при этом перезапустится, и начатый раунд пропадёт.'),
     translate('Сменить язык'),
     true,
   );
@@ -49,7 +49,7 @@ async function changeLanguage(id: string): Promise<void> {
   redrawCard();
   const flash = showSaveFlash(
     html`<p>
-        ${translate('Язык не изменился: для этого игра начинается заново, а сохранить её сейчас некуда.')}
+        ${translate('Язык не изменился: для этого игру надо перезапустить, а сохранить её сейчас некуда.')}
       </p>
       ${session.career && html`<div class="row"><button type="button" class="ghost">${translate('Скачать сохранение')}</button></div>`}`,
     refusalTime,

@@ -43,7 +43,7 @@ const formerCompanies = (careers: readonly FormerCareer[]): Markup =>
           html`<li data-former="${career.at}">
             <span>${careerLine(career)}${
               isFormerAtRisk(career) &&
-              html` <b class="badt">${translate('На диске ей нет места: скачайте её, пока игра открыта.')}</b>`
+              html` <b class="badt">${translate('На диске для неё не хватило места: скачайте её, пока игра открыта.')}</b>`
             }</span>
             <button type="button" class="ghost" data-take>${translate('Скачать')}</button>
             <button type="button" class="ghost" data-drop>${translate('Удалить')}</button>

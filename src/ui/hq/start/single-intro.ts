@@ -36,9 +36,10 @@ function showSingleIntro(): void {
         <h2 class="hero-title">${translate('Одна попытка, один дом')}</h2>
         <p>
           ${keepUnits(
-            translate('У вас {0}. На торгах три участка: купите один, постройте дом и заработайте больше соперников.', [
-              millions(CFG.ownFunds),
-            ]),
+            translate(
+              'У вас {0}. На торгах три участка: купите один, постройте дом и заработайте больше, чем соперники.',
+              [millions(CFG.ownFunds)],
+            ),
           )}
         </p>
         <ul class="rivals">${singleRoundRivals.map(rivalLine)}</ul>

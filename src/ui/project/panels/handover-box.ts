@@ -23,7 +23,7 @@ const remarkNames = [
   'нет герметика',
   'царапина на окне',
   'провис потолка',
-  'розетка в плитке',
+  'розетка под плиткой',
   'пузырь на обоях',
   'грибок в санузле',
   'кривой плинтус',
@@ -74,7 +74,7 @@ function supervisionNote(project: Project): string {
   }
   const found = punchFindChance(project);
   const name = translate(productRow('qc', project.plan.tools.qc).name);
-  const product = [project.qcBonus > 0 ? translate('Ваша команда с {0}', [name]) : name];
+  const product = [project.qcBonus > 0 ? translate('Ваша команда с софтом {0}', [name]) : name];
   if (found < 0.6) return translate('{0} находит около половины.', product);
   if (found < 0.75) return translate('{0} находит две трети, остальное найдут дольщики.', product);
   return translate('{0} находит почти всё: дольщикам останется мелочь.', product);

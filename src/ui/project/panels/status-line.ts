@@ -166,7 +166,7 @@ export function goalLine(goal: Goal, project: Project, forecast: ProjectForecast
 export function waitingLine({ done }: Project, developers: RoundState['devs'] = []): Markup | undefined {
   const builders = developers.filter(isUnderConstruction).map(({ name }) => name);
   if (!done || builders.length === 0) return undefined;
-  return html`${translate('Итоги раунда после последнего дома. Ещё на стройке: {0}', [joinNames(builders)])}`;
+  return html`${translate('Итоги раунда подведут после сдачи последнего дома. Ещё строят: {0}', [joinNames(builders)])}`;
 }
 
 /** What the board expects of the house. Outside a career there is no board, but there may be neighbours to wait for. */

@@ -72,7 +72,7 @@ function floorsHint(estimate: Estimate): Markup {
   const isHeldBack = maxFloors < (player?.plot?.maxFloors ?? 0);
   const values = [finish, deadline, oneDecimal(estimate.floorMonths)];
   return html`<p class="hint${finish > deadline && ' warnt'}">${joinSentences(
-    translate('Сдача ≈ через {0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.', values),
+    translate('Сдача через ≈{0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.', values),
     isHeldBack ? translate('Выше {0} этажей — с офисом побольше.', [maxFloors]) : '',
   )}</p>`;
 }

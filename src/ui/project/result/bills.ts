@@ -72,7 +72,7 @@ const bills: readonly Bill[] = [
     text({ costs }) {
       const months = roundHalfUp((costs.id ?? 0) / CFG.idRestore);
       const line = translate('Не хватает актов ИД: готовый дом ждёт {0}, пока их подпишут заново', [monthsOf(months)]);
-      return line + translate('. Это цена новых подписей, проценты за то же время стоят отдельно.');
+      return line + translate('. Это цена новых подписей, проценты за то же время посчитаны отдельно.');
     },
   },
   {

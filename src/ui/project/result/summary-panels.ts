@@ -53,7 +53,7 @@ function advicePanel(advice: readonly MoneyLine[]): Markup {
   if (advice.length === 0) {
     return html`<section class="panel">
       <h2>${translate('Что окупилось бы')}</h2>
-      <p>${translate('Советовать нечего: земля, сроки и качество сошлись. Повторите это в доме побольше.')}</p>
+      <p>${translate('Советовать нечего: земля, сроки и качество сошлись. Теперь повторите то же с домом побольше.')}</p>
     </section>`;
   }
   return html`<section class="panel">

@@ -44,6 +44,6 @@ test('an announced norm says what it asks for, how far it is met, and what that 
     '✓ Software with "AI review" not required yet: the module opens as the company grows✗ Skill "AI review of documents"',
     'Bonus when fully met: −0.6 mo.',
   ]);
-  expect(await page.textsOf('.regs > .hint')).toEqual(['1 regulation will appear in the rest of the game.']);
+  expect(await page.textsOf('.regs > .hint')).toEqual(['1 regulation will appear over the rest of the game.']);
   expect(await page.textsOf('[data-hq="regs"] > .count')).toEqual(['1']);
 });

@@ -121,7 +121,7 @@ test.each([
   expect(house).toMatchObject({ question: undefined, isPlaying: false, kinds });
   expect(last).toMatch(told);
   expect(await page.focused()).toBe('mg');
-  expect(await page.textsOf('#mg .sit:first-child > b')).toEqual([expect.stringContaining('The floor slabs')]);
+  expect(await page.textsOf('#mg .sit:first-child > b')).toEqual([expect.stringContaining('Slab work')]);
 });
 
 test.each([
