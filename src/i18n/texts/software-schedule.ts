@@ -122,7 +122,6 @@ export default rows(
   ['ноль', 'none', '无', 'keiner', 'なし'],
   ['от плана', 'vs. plan', '与计划相比', 'zum Plan', '計画比'],
   ['по графику', 'on schedule', '按计划', 'im Plan', '予定どおり'],
-  ['почти по графику', 'nearly on schedule', '基本按计划', 'fast im Plan', 'ほぼ予定どおり'],
   ['Задержка', 'Delay', '滞后', 'Verzug', '遅れ'],
   ['закончены', 'finished', '已完工', 'fertig', '完了'],
   ['срок прошёл: +{0} мес.', 'overdue by {0} mo.', '超期{0}个月', 'Frist vorbei: +{0} Mon.', '期限超過：+{0}か月'],

@@ -1,5 +1,5 @@
 import { html, type Markup } from '../../base/markup.ts';
-import { roundHalfUp, toTenths } from '../../base/numbers.ts';
+import { roundHalfUp } from '../../base/numbers.ts';
 import { withCapital } from '../../i18n/initials.ts';
 import { joinNames, joinSentences, sentenceGap } from '../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
@@ -137,8 +137,6 @@ function paceTile(
 ): Markup {
   const { lag, isBuilt, overdue, deadline } = figures;
   if (isBehind(figures)) return kpiTile(words.label, inMonths(r1(lag)), words.behind, 'bad');
-  // Too little to worry about, but plan and fact beside it show it, too.
-  if (toTenths(lag) > 0) return kpiTile(words.label, inMonths(r1(lag)), translate('почти по графику'));
   if (!isBuilt) return kpiTile(words.label, words.none, translate('по графику'), 'good');
   return overdue > 0
     ? kpiTile(translate('Работы'), translate('закончены'), translate('срок прошёл: +{0} мес.', [r1(overdue)]), 'bad')
@@ -147,10 +145,13 @@ function paceTile(
 
 const overrunOf = ({ finish, deadline }: ScheduleFigures): number => finish - deadline;
 
+// The plan moves in whole months, the site doesn't: two points apart are still together.
+const isFactBehind = ({ planPct, factPct }: ScheduleFigures): boolean => factPct + 0.02 < planPct;
+
 function planAndFact(figures: ScheduleFigures): Markup {
   const { planPct, factPct } = figures;
   return html`<div class="pf">${translate('План {0}', [percentText(planPct)])}
-    <span><i class="pl" style="width:${barWidth(planPct)}"></i><i class="fc${isBehind(figures) && ' bad'}" style="width:${barWidth(factPct)}"></i></span>
+    <span><i class="pl" style="width:${barWidth(planPct)}"></i><i class="fc${isFactBehind(figures) && ' bad'}" style="width:${barWidth(factPct)}"></i></span>
     <div>${translate('Факт')} <b class="mono">${percentText(factPct)}</b></div>
   </div>`;
 }
@@ -238,7 +239,7 @@ function fourTiles(context: ScreenContext, figures: ScheduleFigures, feats: Feat
   const { r1 } = formats;
   const due = translate('срок {0}', [deadline]);
   return html`<div class="dsh-kpis k4">
-    ${kpiTile(translate('Факт'), percentText(factPct), translate('план {0}', [percentText(planPct)]), isBehind(figures) ? 'warn' : 'good')}
+    ${kpiTile(translate('Факт'), percentText(factPct), translate('план {0}', [percentText(planPct)]), isFactBehind(figures) ? 'warn' : 'good')}
     ${paceTile(figures, formats, { label: translate('Задержка'), none: '0', behind: translate('отстаём') })}
     ${
       feats.has('forecast')

@@ -37,7 +37,7 @@ test('half a month late is still on schedule', () => {
 
 test.each([
   [8, 'ноль', 'по графику'],
-  [8.4, '0,4 мес.', 'почти по графику'],
+  [8.5, 'ноль', 'по графику'],
   [9, '1 мес.', 'от плана'],
 ])('in month %d the lag beside plan and fact is %s', (month, lag, note) => {
   const [tile] = scheduleMarkup(contextOf('plandok', { month })).text.match(/<span>Отставание.*?<\/div>/s) ?? [];
@@ -47,6 +47,16 @@ test.each([
       .replace(/[\s\u00a0]+/g, ' ')
       .trim(),
   ).toBe(`Отставание ${lag} ${note}`);
+});
+
+test.each([
+  [8.4, 'good'],
+  [8.5, 'warn'],
+])('in month %d the fact is %s: it warns from two points behind the plan', (month, state) => {
+  expect(scheduleMarkup(contextOf('orvix', { month })).text).toContain(`dsh-kpi ${state}"><span>Факт<`);
+  expect(scheduleMarkup(contextOf('plandok', { month })).text).toContain(
+    state === 'warn' ? 'class="fc bad"' : 'class="fc"',
+  );
 });
 
 test.each([
