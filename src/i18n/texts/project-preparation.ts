@@ -136,7 +136,7 @@ export default rows(
     'Сдача через ≈{0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.',
     'Handover ≈ month {0}, deadline month {1}. Each floor adds about {2} mo.',
     '交付≈第{0}个月，期限第{1}个月。每多一层约增加{2}个月。',
-    'Übergabe ≈ Monat {0}, Frist Monat {1}. Jedes Geschoss kostet rund {2} Mon.',
+    'Übergabe ≈ Monat {0}, Frist Monat {1}. Jedes Geschoss dauert rund {2} Mon.',
     '引き渡し≈{0}か月目、期限{1}か月目。1階ごとに約{2}か月延びます。',
   ],
   [

@@ -231,7 +231,7 @@ export default rows(
     'eine neue Kolonne zu finden dauerte eine Woche, Helme für sie noch eine',
     '新しい班を探すのに1週間、そのヘルメットを探すのにもう1週間かかりました',
   ],
-  ['Миграционная служба', 'the immigration service', '移民局', 'die Ausländerbehörde', '入国管理局'],
+  ['Миграционная служба', 'the immigration service', '移民局', 'der Zoll', '入国管理局'],
   [
     'на объекте работники без разрешительных документов',
     'workers on site have no permits',

@@ -213,7 +213,7 @@ export default rows(
     'рейд миграционной службы',
     'an immigration raid',
     '突击检查的移民局',
-    'eine Razzia der Ausländerbehörde',
+    'eine Razzia vom Zoll',
     '入管の抜き打ち調査',
   ],
 

@@ -41,8 +41,8 @@ export default rows(
     'Gemeinsam › Projekte ›',
     '共有 › プロジェクト ›',
   ],
-  ['писем', 'emails', '封邮件', 'im Postfach', '通'],
-  ['файлов', 'files', '个文件', 'im Ordner', '件'],
+  ['письмо|письма|писем', ['email', 'emails'], '{n}封邮件', ['E-Mail', 'E-Mails'], '{n}通'],
+  ['файл|файла|файлов', ['file', 'files'], '{n}个文件', ['Datei', 'Dateien'], '{n}件'],
   ['Название', 'Name', '名称', 'Name', '名前'],
   ['Мес.', 'Mo.', '月份', 'M.', '月'],
   ['Сейчас', 'Now', '当前', 'Stand', '現在'],
@@ -125,7 +125,6 @@ export default rows(
   ['открыто', 'open', '待答复', 'offen', '未回答'],
   ['Коллизии', 'Clashes', '碰撞', 'Kollisionen', '干渉'],
   ['в модели', 'in the model', '在模型中', 'im Modell', 'モデル上'],
-  ['документов', 'documents', '份文件', 'Dokumente', '件の書類'],
 
   // the board
   [

@@ -13,7 +13,7 @@ export default rows(
   // words of several screens
   ['Открыто', 'Open', '未整改', 'Offen', '未是正'],
   ['Устранено', 'Fixed', '已整改', 'Behoben', '是正済み'],
-  ['замечаний', 'remarks', '条意见', 'Mängel', '是正指示'],
+  ['замечание|замечания|замечаний', ['remark', 'remarks'], '{n}条意见', ['Mangel', 'Mängel'], '{n}件'],
   ['онлайн', 'online', '在线', 'online', 'オンライン'],
   ['нет связи', 'no signal', '无信号', 'kein Netz', '圏外'],
   ['н/д', 'n/a', '暂无', 'k. A.', '未定'],

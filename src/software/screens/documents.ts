@@ -1,7 +1,7 @@
 import { hashString } from '../../base/hash.ts';
 import { html, type Markup } from '../../base/markup.ts';
 import { sentenceGap } from '../../i18n/joining.ts';
-import { pluralWord, translate, translateMarkup } from '../../i18n/translate.ts';
+import { plural, pluralWord, translate, translateMarkup } from '../../i18n/translate.ts';
 import type { SiteDoc } from '../../world/records/company.ts';
 import type { Features, ScreenContext } from '../kit/context.ts';
 import { appOf, complexName, newVersionBanner, screenFilters, softScreen, versionLabel } from '../kit/frame.ts';
@@ -139,7 +139,7 @@ function plainTool(context: ScreenContext, figures: DocsFigures, feats: Features
   return html`<div class="dsh s1 d1">
     <div class="d1-bar">${mail ? screenIcons.mail : screenIcons.folder}
       <span class="nm">${folder} <b>${complexName(context)}</b></span>
-      <span class="ver">${docs.length}${sentenceGap()}${mail ? translate('писем') : translate('файлов')}</span>${versionLabel(context, 'sod')}
+      <span class="ver">${mail ? plural(docs.length, 'письмо', 'письма', 'писем') : plural(docs.length, 'файл', 'файла', 'файлов')}</span>${versionLabel(context, 'sod')}
     </div>
     ${newVersionBanner(context, 'sod')}${broken && html`<div class="d1-err">${why}</div>`}
     <div class="d1-head"><span>${translate('Название')}</span><span>${translate('Мес.')}</span
@@ -284,7 +284,7 @@ function fourTiles(figures: DocsFigures, feats: Features): Markup {
     ${
       feats.has('collisions')
         ? kpiTile(translate('Коллизии'), caught, translate('в модели'), 'acc')
-        : kpiTile(translate('В работе'), active, translate('документов'), 'acc')
+        : kpiTile(translate('В работе'), active, pluralWord(active, 'документ', 'документа', 'документов'), 'acc')
     }
   </div>`;
 }

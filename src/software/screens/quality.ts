@@ -201,7 +201,9 @@ function remarkRow(item: PhotoItem, figures: QualityFigures, feats: Features, co
 const overdueCount = ({ items, overdue }: QualityFigures): number => items.filter(overdue).length;
 
 const openNote = (figures: QualityFigures, feats: Features): string =>
-  feats.has('deadlines') ? translate('{0} просрочено', [overdueCount(figures)]) : translate('замечаний');
+  feats.has('deadlines')
+    ? translate('{0} просрочено', [overdueCount(figures)])
+    : pluralWord(figures.n.open, 'замечание', 'замечания', 'замечаний');
 
 function statusBar({ items, n }: QualityFigures): Markup {
   const shown = (['done', 'open', 'disp'] as const).filter((status) => n[status] > 0);

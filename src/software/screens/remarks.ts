@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../base/markup.ts';
 import { clamp, roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { withCapital } from '../../i18n/initials.ts';
-import { translate, translateMarkup } from '../../i18n/translate.ts';
+import { pluralWord, translate, translateMarkup } from '../../i18n/translate.ts';
 import { topVendor } from '../../sim/software/products.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import type { ScreenContext } from '../kit/context.ts';
@@ -48,7 +48,7 @@ const remarkRow = (
     <div><b>${translate(item.d)}</b><small>${remarkLine(item, figures, context)}</small></div>${remarkPill(item)}</div>`;
 
 const statusTiles = ({ n }: MonitoringFigures, openState: 'warn' | 'bad' | ''): Markup =>
-  html`${kpiTile(translate(REMARK_STATUSES.open.label), n.open, translate('замечаний'), openState)}
+  html`${kpiTile(translate(REMARK_STATUSES.open.label), n.open, pluralWord(n.open, 'замечание', 'замечания', 'замечаний'), openState)}
     ${kpiTile(translate(REMARK_STATUSES.done.label), n.done, translate('с фото'), 'good')}
     ${kpiTile(translate('Оспорено'), n.disp, translate('ГП не согласен'), n.disp > 0 ? 'bad' : '')}`;
 
