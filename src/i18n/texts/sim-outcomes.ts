@@ -209,13 +209,7 @@ export default rows(
     '+{0} Mio. Ŧ, jetzt haben alle zwanzig eine Arbeitserlaubnis',
     '+{0}百万Ŧ、許可証も20枚になりました',
   ],
-  [
-    'рейд миграционной службы',
-    'an immigration raid',
-    '突击检查的移民局',
-    'eine Razzia vom Zoll',
-    '入管の抜き打ち調査',
-  ],
+  ['рейд миграционной службы', 'an immigration raid', '突击检查的移民局', 'eine Razzia vom Zoll', '入管の抜き打ち調査'],
 
   // night_noise
   [
