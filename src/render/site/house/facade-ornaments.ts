@@ -7,7 +7,7 @@ import { windowSpans } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { siteColors } from '../kit/site-colors.ts';
 import { drawEntrance } from './entrance.ts';
-import { clearHeight, outstandingSpans } from './measures.ts';
+import { clearHeight, finPlaces, outstandingSpans } from './measures.ts';
 import type { Storey } from './progress.ts';
 import { type Panel, type Wall, wallOf, windowFrame } from './wall.ts';
 
@@ -72,24 +72,15 @@ function drawLobby(scene: SiteScene, storey: Storey, wall: Wall) {
   if (wall.side === 'y') drawEntrance(scene, storey, wall, h - floorHeight);
 }
 
-/** How far apart fins stand, roughly. */
-const finGap = (length: number, density: number | undefined) => (density ? (density > 6 ? 1.1 : 2.2) : length / 6);
+/** Into how many parts fins divide a wall. */
+const finParts = (length: number, density: number | undefined) =>
+  density ? Math.max(4, roundHalfUp(length / (density > 6 ? 1.1 : 2.2))) : 6;
 
-/** On the wall between the windows: before a pane they would look like bars. */
 function drawFins(scene: SiteScene, { K: { st }, f, h }: Storey, wall: Wall) {
   const { fins, finN, fin0 = 2 } = st;
   if (!fins || f < fin0) return;
-  const spans = windowSpans(wall.length);
-  const bay = wall.length / spans.length;
-  const [, end] = spans[0] as [number, number];
-  const pier = bay - (end - (spans[0]?.[0] ?? 0));
-  const count = Math.max(1, roundHalfUp(pier / finGap(wall.length, finN)));
-  const lines = spans.slice(1).flatMap(([from]) =>
-    Array.from({ length: count }, (_, n): Panel => {
-      const u = from - pier + (pier * (n + 1)) / (count + 1);
-      return [u, u, h, h + floorHeight];
-    }),
-  );
+  const places = finPlaces(wall.length, finParts(wall.length, finN));
+  const lines = places.map((u): Panel => [u, u, h, h + floorHeight]);
   wall.lines(fins, Math.max(1, 0.15 * scene.viewScale), ...lines);
 }
 

@@ -22,11 +22,19 @@ export interface Flat {
   seed: number;
 }
 
-/** Where the kitchen ends and the room beside it begins. */
-const partitionOf = ({ u0, u1, seed }: Flat) => lerp(u0, u1, 0.45 + 0.15 * latticeNoise(seed, 9));
+/** What a room needs beside the kitchen for a bed. */
+const roomWidth = 2.1;
 
-/** Pixels a unit below which a flat is a kitchen, one piece of furniture and one light. */
-const leastDetail = 9;
+/** Where the kitchen ends and the room beside it begins. */
+const partitionOf = ({ u0, u1, seed }: Flat) =>
+  Math.min(lerp(u0, u1, 0.45 + 0.15 * latticeNoise(seed, 9)), u1 - roomWidth);
+
+/** Pixels a unit, and units along the front. */
+const [leastDetail, leastWidth] = [9, 3.9];
+
+/** From afar, or on the short storeys of a small house, a flat is a kitchen, one piece of furniture and one light. */
+const areOneRoom = ({ viewScale }: SiteScene, flats: readonly Flat[]) =>
+  viewScale < leastDetail || flats.some(({ u0, u1 }) => u1 - u0 < leastWidth);
 
 type RoomPainter = (scene: SiteScene, storey: Storey, flat: Flat, p: number, accent: string) => void;
 
@@ -43,7 +51,8 @@ const screenGlow: Pair = ['#2a2f38', '#4a7ab8'];
 /** The sofa stands with its back to the street, and looks at the television. */
 const drawLivingRoom: RoomPainter = (scene, storey, { u1, j0, j1 }, p, accent) => {
   const { i0, h } = storey;
-  putBoxes(scene, storey, [[p + 0.6, j0 + 0.2, p + 2.2, j0 + 0.6]], 0, 0.5, scene.byNight(siteColors.board));
+  const stand: BoxPlan = [p + 0.6, j0 + 0.2, Math.min(p + 2.2, u1 - 0.1), j0 + 0.6];
+  putBoxes(scene, storey, [stand], 0, 0.5, scene.byNight(siteColors.board));
   const screen = j0 + 0.61;
   if (isInSight(storey, p + 2, screen, 0.6)) {
     fillFaceY(scene, screen, i0 + p + 0.8, i0 + p + 2, h + 0.6, h + 1.4, scene.byNight(screenGlow));
@@ -67,19 +76,14 @@ function drawPottedPlants(scene: SiteScene, storey: Storey, flats: readonly Flat
   ctx.fill();
 }
 
-/**
- * Bedroom or living room of every flat, at its right; bare until people live there. The wall beyond it comes later, and
- * hides what it has to.
- */
+/** Bedroom or living room of every flat, at its right. The wall beyond it comes later, and hides what it has to. */
 function drawInnerRooms(scene: SiteScene, storey: Storey, flats: readonly Flat[]) {
-  const { siteNight, viewScale, byNight } = scene;
-  const isLivedIn = storey.house.done;
+  const { siteNight, byNight } = scene;
   const accentOf = ({ seed }: Flat) => {
     const cloth = cycle(clothColours, seed >> 3);
     return siteNight ? shadeColor(cloth, 0.72) : cloth;
   };
-  if (viewScale < leastDetail) {
-    if (!isLivedIn) return;
+  if (areOneRoom(scene, flats)) {
     for (const flat of flats) {
       const { u0, u1, j1 } = flat;
       putBoxes(scene, storey, [[(u0 + u1) / 2, j1 - 1.6, u1 - 0.4, j1 - 0.4]], 0, 0.5, accentOf(flat));
@@ -91,7 +95,6 @@ function drawInnerRooms(scene: SiteScene, storey: Storey, flats: readonly Flat[]
     return [p - 0.06, flat.j0, p + 0.06, lerp(flat.j0, flat.j1, 0.55)];
   });
   putBoxes(scene, storey, walls, 0, clearHeight, byNight(siteColors.partition));
-  if (!isLivedIn) return;
   for (const flat of flats) {
     const draw = latticeNoise(flat.seed, 1) < 0.55 ? drawBedroom : drawLivingRoom;
     draw(scene, storey, flat, partitionOf(flat), accentOf(flat));
@@ -105,12 +108,12 @@ function drawInnerRooms(scene: SiteScene, storey: Storey, flats: readonly Flat[]
 
 /** Kitchen and dining table of every flat, at its left. */
 function drawKitchens(scene: SiteScene, storey: Storey, flats: readonly Flat[]) {
-  const { viewScale, byNight } = scene;
+  const { byNight } = scene;
   const [white, wood] = [byNight(siteColors.paint), byNight(siteColors.board)];
   const put = (z: number, height: number, color: string, planOf: (flat: Flat) => BoxPlan) =>
     putBoxes(scene, storey, flats.map(planOf), z, height, color);
 
-  if (viewScale < leastDetail) {
+  if (areOneRoom(scene, flats)) {
     return put(0, 0.9, white, ({ u0, u1, j0 }) => [u0 + 0.25, j0 + 0.15, lerp(u0, u1, 0.4), j0 + 0.75]);
   }
 
@@ -134,7 +137,7 @@ function drawKitchens(scene: SiteScene, storey: Storey, flats: readonly Flat[]) 
 
 /** One in every room, or from afar one in every flat. */
 function hangRoomLamps(scene: SiteScene, storey: Storey, flats: readonly Flat[]) {
-  if (scene.viewScale < leastDetail) {
+  if (areOneRoom(scene, flats)) {
     const lamps = flats.map(({ u0, u1 }): Lamp => ({ u: (u0 + u1) / 2, u0, u1 }));
     return hangLamps(scene, storey, lamps, 0.5);
   }
@@ -159,6 +162,6 @@ export function drawFlatInterior(
 ) {
   drawInnerRooms(scene, storey, flats);
   putBoxes(scene, storey, walls, 0, clearHeight, wallColor);
-  if (storey.house.done) drawKitchens(scene, storey, flats);
+  drawKitchens(scene, storey, flats);
   hangRoomLamps(scene, storey, flats);
 }

@@ -64,7 +64,7 @@ export interface Storey {
   /** The facade grows here. */
   facCur: boolean;
   fq: number;
-  /** Its flats are finished inside. The furniture comes with the people, once the house is done. */
+  /** Furnished. */
   fin: boolean;
 }
 

@@ -7,7 +7,7 @@ import { fillFaceX, fillPolygons, fillTop, strokeLines } from '../kit/faces.ts';
 import { faceXCorners, type Place, sitePoint, windowSpans } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { drawSiteTree } from '../kit/trees.ts';
-import { clearHeight } from './measures.ts';
+import { clearHeight, finPlaces } from './measures.ts';
 import type { House } from './progress.ts';
 
 type Wing = NonNullable<House['model']['wing']>;
@@ -52,8 +52,8 @@ function drawWingFacade(scene: SiteScene, { house, wing: { D }, a, b, g, h }: Wi
   if (!isClad) return;
   if (st.band) fillFaceX(scene, i0 + b, -D, 0, h, h + 0.4, shadeColor(byNight(st.band), 0.72));
   if (!st.fins || g < (st.fin0 ?? 2)) return;
-  const fins = [1, 2, 3].map((q) => {
-    const j = (D * q) / 4 - D;
+  const fins = finPlaces(D, 4).map((u) => {
+    const j = u - D;
     return [sitePoint(scene, i0 + b, j, h), sitePoint(scene, i0 + b, j, h + floorHeight)];
   });
   strokeLines(scene, fins, st.fins, Math.max(1, 0.15 * s));

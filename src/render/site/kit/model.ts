@@ -155,8 +155,6 @@ export const queueGap = 9;
 export function layOutQueues(K: BuildingModel, selected: number): SiteLayout {
   const isOne = K.list.length > 1 && selected >= 0;
   const show = isOne ? [K.list[Math.min(selected, K.list.length - 1)] as QueueEntry] : K.list;
-  // A finished house that is looked at alone stands on its lawn, wherever else is still being built.
-  if (isOne && show.every(({ fin }) => fin)) K = { ...K, list: show };
   return { K, show, gap: queueGap, totalX: show.length * K.Lx + (show.length - 1) * queueGap };
 }
 

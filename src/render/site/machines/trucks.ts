@@ -102,10 +102,7 @@ export function drawDumpTruck(
     frame,
     () => {
       drawTipper(scene, frame, shadeColor(paint, 0.92));
-      // The first bucket covers the floor.
-      scene.siteCtx.globalAlpha = clamp01(8 * load);
-      if (load > 0) drawEarthLoad(scene, frame, load, [i, j]);
-      scene.siteCtx.globalAlpha = 1;
+      if (load > 0.02) drawEarthLoad(scene, frame, load, [i, j]);
       drawTarpaulin(scene, frame, covered, rim, rim);
     },
     () => drawTruckCab(scene, frame, 1.85, 3.9, tipperHalf, paint),

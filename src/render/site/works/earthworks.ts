@@ -66,8 +66,8 @@ const [emptied, covering] = [0.6, 0.2];
 
 /** A full truck is covered; the one that is uncovered next is empty. */
 function truckBehindPit(scene: SiteScene, seed: number): { load: number; covered: number } {
-  if (scene.reducedMotion) return { load: 0.6, covered: 0 };
   const buckets = mod(digsOf(scene, seed), bucketsToFill);
+  if (scene.reducedMotion) return { load: (Math.floor(buckets) + 1) / bucketsToFill, covered: 0 };
   const share = buckets % 1;
   const load = (Math.floor(buckets) + smoothstep(clamp01((share - emptied) / 0.1))) / bucketsToFill;
   const fromChange = Math.min(buckets, bucketsToFill - buckets);

@@ -2,11 +2,15 @@ import { expect, test } from 'vitest';
 import type { SiteWish } from '../../../../look/site/sample-site.ts';
 import { facadeStyles } from '../../../../src/render/common/facades.ts';
 import { drawBalconies } from '../../../../src/render/site/house/balconies.ts';
+import { drawOrnaments } from '../../../../src/render/site/house/facade-ornaments.ts';
 import { drawSiteHouse } from '../../../../src/render/site/house/house.ts';
 import { houseOf, storeyOf } from '../../../../src/render/site/house/progress.ts';
 import { drawRoof } from '../../../../src/render/site/house/roof.ts';
+import { drawRooms } from '../../../../src/render/site/house/rooms.ts';
+import { type WallSide, wallOf } from '../../../../src/render/site/house/wall.ts';
 import type { QueueEntry } from '../../../../src/render/site/kit/model.ts';
-import { sitePoint } from '../../../../src/render/site/kit/projection.ts';
+import { sitePoint, windowSpans } from '../../../../src/render/site/kit/projection.ts';
+import { siteColors } from '../../../../src/render/site/kit/site-colors.ts';
 import type { Mark } from '../../recording-context.ts';
 import { type SiteWeather, testSite } from '../painting.ts';
 
@@ -76,6 +80,53 @@ test('behind closed walls nothing is painted', () => {
   ];
   expect([colors(open.marks).has(flatFloor), colors(closed.marks).has(flatFloor)]).toEqual([true, false]);
   expect(closed.marks.length).toBeLessThan(open.marks.length / 2);
+});
+
+test('a flat is furnished as soon as it is fitted out, long before people move in', () => {
+  const pots = (stage: SiteWish['stage'], share: number) =>
+    colors(painted({ stage, share }).marks).has(siteColors.pot[1]);
+  expect([pots('frame', 0.3), pots('facade', 0.7), pots('land', 0.5), pots('done', 1)]).toEqual([
+    false,
+    true,
+    true,
+    true,
+  ]);
+});
+
+test('furniture stays in its house, however short the storey', () => {
+  for (const phases of [1, 2, 3, 5]) {
+    for (const arch of ['bar', 'terrace', 'podium']) {
+      const { scene, layout } = testSite({ stage: 'done', plan: { phases, arch, floors: 9 } });
+      const house = houseOf(scene, layout.K, layout.show[0] as QueueEntry, 0);
+      for (let f = 0; f < 9; f++) {
+        const storey = storeyOf(house, f);
+        const before = scene.siteCtx.marks.length;
+        drawRooms(scene, storey);
+        const lowest = Math.max(...scene.siteCtx.marks.slice(before).map(({ box }) => box?.[3] ?? -9999));
+        const corner = sitePoint(scene, storey.K.Lx, storey.K.Ly, storey.h).y;
+        expect(lowest, `${phases} queues, ${arch}, storey ${f}`).toBeLessThanOrEqual(corner + 0.01);
+      }
+    }
+  }
+});
+
+test.each([
+  ['podium', 5, 5],
+  ['lamella', 14, 10],
+  ['ceramic', 6, 4],
+])('the fins of %s, %i on the front and %i at the side, stand beside the windows', (style, front, side) => {
+  const { scene, layout } = testSite({ stage: 'done', plan: { style, arch: 'bar', floors: 9 } }, { cut: false });
+  const storey = storeyOf(houseOf(scene, layout.K, layout.show[0] as QueueEntry, 0), 5);
+  const finsOf = (of: WallSide) => {
+    const wall = wallOf(scene, storey, of);
+    const fins: number[] = [];
+    drawOrnaments(scene, storey, { ...wall, lines: (_, __, ...lines) => fins.push(...lines.map(([u]) => u)) });
+    for (const [from, to] of windowSpans(wall.length)) {
+      expect(fins.filter((u) => u > from - 0.15 && u < to + 0.15)).toEqual([]);
+    }
+    return new Set(fins).size;
+  };
+  expect([finsOf('y'), finsOf('x')]).toEqual([front, side]);
 });
 
 test('on the small roofs of several queues everything stands on the roof', () => {

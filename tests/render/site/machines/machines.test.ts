@@ -7,6 +7,7 @@ import { cranePose, jibHeight, type LiftPose } from '../../../../src/render/site
 import { deliveries } from '../../../../src/render/site/machines/deliveries.ts';
 import { digCycleMs, diggerArm, digPose, type RaisedPlace } from '../../../../src/render/site/machines/dig-pose.ts';
 import { drawSiteCar } from '../../../../src/render/site/machines/site-car.ts';
+import { drawDumpTruck } from '../../../../src/render/site/machines/trucks.ts';
 import { paintInDepth } from '../../../../src/render/site/street/in-depth.ts';
 import { type SiteWeather, testSite } from '../painting.ts';
 
@@ -111,6 +112,15 @@ test.each<[SiteWish, keyof typeof cargo | null]>([
   const colors = scene.siteCtx.marks.map(({ color }) => color);
   const found = Object.entries(cargo).flatMap(([kind, color]) => (colors.includes(color) ? [kind] : []));
   expect(found).toEqual(expected ? [expected] : []);
+});
+
+test('a dump truck with next to nothing in it is empty', () => {
+  const hasEarth = (load: number) => {
+    const { scene } = testSite();
+    drawDumpTruck(scene, 0, 0, 'x', load);
+    return scene.siteCtx.marks.some(({ color }) => color === cargo.earth);
+  };
+  expect([0, 0.02, 0.03].map(hasEarth)).toEqual([false, false, true]);
 });
 
 test('a parked car has its lamps off', () => {

@@ -38,10 +38,10 @@ test('a queue beyond the last one is the last one', () => {
   expect([-1, 0, 2, 7].map(shown)).toEqual([[0, 1, 2], [0], [2], [2]]);
 });
 
-test('a finished queue that is looked at alone has no building site around it', () => {
+test('a queue that is looked at alone, finished or not, stands in the yard of all of them', () => {
   const house: SiteWish = { stage: 'walls', queue: 1, plan: { phases: 3 } };
   const unfinished = (queue: number) => siteLayout(frameOf(house, {}, queue).scene)?.K.list.filter(({ fin }) => !fin);
-  expect([-1, 0, 1].map((queue) => unfinished(queue)?.length)).toEqual([2, 0, 2]);
+  expect([-1, 0, 1].map((queue) => unfinished(queue)?.length)).toEqual([2, 2, 2]);
 });
 
 test('a house looks finished as soon as people move in', () => {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { QueueEntry } from '../../../../src/render/site/kit/model.ts';
+import { digCycleMs } from '../../../../src/render/site/machines/dig-pose.ts';
 import { drawEarthworks } from '../../../../src/render/site/works/earthworks.ts';
 import { drawPitAndFoundation } from '../../../../src/render/site/works/pit.ts';
 import { type SiteWeather, testSite } from '../painting.ts';
@@ -13,6 +14,7 @@ function paint(painter: typeof drawEarthworks, L: Partial<QueueEntry['L']>, weat
 
 const waler = '#8a5c34';
 const blanket = '#3f5873';
+const earth = '#57463a';
 
 test.each([
   [0.005, 0],
@@ -42,6 +44,19 @@ test('the ground before a deep pit hides what is deep in it', () => {
   const tracks = paint(drawEarthworks, { pit: 1, found: 0.1 }).filter(({ color }) => color === '#5d6166');
   expect(tracks.length).toBeGreaterThan(0);
   for (const { box } of tracks) if (box) expect(box[3]).toBeLessThanOrEqual(lowest + 0.01);
+});
+
+test('five buckets fill the truck behind the pit, also where nothing moves', () => {
+  const heights = [0, 1, 2, 3, 4, 5].map((digs) => {
+    const marks = paint(drawEarthworks, { pit: 0.5 }, { still: true, clock: digs * digCycleMs });
+    return Math.min(...marks.map(({ color, box }) => (color === earth && box ? box[1] : 9999)));
+  });
+  // From the first bucket in an empty truck on, each heap is higher on the screen than the one before.
+  const first = heights.indexOf(Math.max(...heights));
+  const filling = [...heights.slice(first, 5), ...heights.slice(0, first)];
+  expect(new Set(filling).size).toBe(5);
+  expect(filling).toEqual(filling.toSorted((a, b) => b - a));
+  expect(heights[5]).toBe(heights[0]);
 });
 
 test('rain leaves rings in a pit only where one sees water', () => {
