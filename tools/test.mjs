@@ -1,4 +1,5 @@
 // Everything that must hold before a change lands: types, lint, unit tests, and the page in a real browser.
+// With words, of the tests only those whose path holds one of them.
 import './ready.mjs';
 import { spawnSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
@@ -10,6 +11,7 @@ prepareMachine({ forTests: true });
 
 const folder = mkdtempSync(join(tmpdir(), 'morvane-tests-'));
 const report = join(folder, 'report.json');
+const words = process.argv.slice(2);
 
 /** @param {string} file @param {string[]} args */
 const node = (file, ...args) =>
@@ -27,7 +29,8 @@ const count = (name, isFine) => {
 count('types', node('typescript/bin/tsc', '-p', '.'));
 count('lint', node('@biomejs/biome/bin/biome', 'check', '--error-on-warnings', '.'));
 count('build', node('vite/bin/vite.js', 'build', '--logLevel', 'warn'));
-const testsPass = node('vitest/vitest.mjs', 'run', '--reporter=default', '--reporter=json', `--outputFile=${report}`);
+const reporters = ['--reporter=default', '--reporter=json', `--outputFile=${report}`];
+const testsPass = node('vitest/vitest.mjs', 'run', ...words, ...reporters);
 
 try {
   const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(readFileSync(report, 'utf8'));
