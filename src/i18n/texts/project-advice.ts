@@ -89,11 +89,11 @@ export default rows(
     'いちばん長く足を引っ張ったもの：{0}',
   ],
   [
-    'простои ГП: {0} мес. Ушедшие бригады возвращайте премией, а плохого субподрядчика меняйте сразу{1}.',
-    'stoppages by the GC, {0} mo. Bring crews back with a bonus, and replace a bad subcontractor at once{1}.',
-    '总包停工：{0}个月。差的分包商要马上换掉，撤走的班组用奖金请回来{1}。',
-    'Stillstände des GU: {0} Mon. Tausch schlechte Nachunternehmer sofort aus und hol abgezogene Kolonnen mit einer Prämie zurück{1}.',
-    'ゼネコンの作業中断、{0}か月。悪い下請けはすぐに替え、去った作業班は報奨金で呼び戻しましょう{1}。',
+    'простои ГП: {0} мес. Берите ГП, у которого срывы редки, а плохого субподрядчика меняйте сразу{1}.',
+    'stoppages by the GC, {0} mo. Choose a GC who rarely has trouble, and replace a bad subcontractor at once{1}.',
+    '总包停工：{0}个月。选很少误事的总包，差的分包商要马上换掉{1}。',
+    'Stillstände des GU: {0} Mon. Nimm einen GU, der selten Ärger hat, und tausch schlechte Nachunternehmer sofort aus{1}.',
+    'ゼネコンの作業中断、{0}か月。遅延の少ないゼネコンを選び、悪い下請けはすぐに替えましょう{1}。',
   ],
   [
     ' (Lumora СК делает это быстрее)',
@@ -173,6 +173,13 @@ export default rows(
     '変更の承認、{0}か月。Lumora CDEなら、メールより速く承認が下ります。',
   ],
   [
+    'согласования изменений: {0} мес. Через Lumora СОД изменения согласуются быстрее, чем по почте.',
+    'approvals of changes, {0} mo. In Lumora CDE, changes are approved faster than by email.',
+    '变更审批：{0}个月。在Lumora CDE里审批变更，比发邮件快。',
+    'Freigaben von Änderungen: {0} Mon. In Lumora CDE werden Änderungen schneller freigegeben als per E-Mail.',
+    '変更の承認、{0}か月。Lumora CDEなら、メールより速く承認が下ります。',
+  ],
+  [
     'согласования изменений: {0} мес. Чем меньше правок в проекте, тем меньше ждать чужих подписей.',
     "approvals of changes, {0} mo. The fewer changes to the design, the less you wait for other people's signatures.",
     '变更审批：{0}个月。方案改得越少，等别人签字的时间就越短。',
@@ -180,11 +187,11 @@ export default rows(
     '変更の承認、{0}か月。設計の変更が少ないほど、他人の署名を待たずに済みます。',
   ],
   [
-    'сорванные поставки: {0} мес. Бетон у соседнего завода дороже, но простой обходится ещё дороже.',
-    'missed deliveries, {0} mo. Concrete from the plant next door costs more, but standing still costs even more.',
-    '材料没按时到：{0}个月。隔壁厂的混凝土贵一些，但停工更贵。',
-    'geplatzte Lieferungen: {0} Mon. Beton vom Nachbarwerk ist teurer, aber Stillstand kostet noch mehr.',
-    '届かなかった資材、{0}か月。隣の工場のコンクリートは割高ですが、現場を止めるほうが高くつきます。',
+    'сорванные поставки: {0} мес. Ждать или переплатить, решает РП: пока дом идёт по графику, стройка ждёт.',
+    'missed deliveries, {0} mo. Whether to wait or pay extra is up to the PM: while the building is on schedule, the site waits.',
+    '材料没按时到：{0}个月。等还是加价买，由项目经理决定：只要进度正常，工地就等。',
+    'geplatzte Lieferungen: {0} Mon. Ob gewartet oder draufgezahlt wird, entscheidet die Projektleitung: Solange der Bau im Plan liegt, wartet die Baustelle.',
+    '届かなかった資材、{0}か月。待つか割高でも買うかはPMが決めます。工程どおりに進んでいる間は、現場は待ちます。',
   ],
   [
     'штормы: {0} мес. Их не отменить, нужен запас по сроку: меньше этажей или ускорение у ГП.',
@@ -275,11 +282,11 @@ export default rows(
 
   // money and disputes
   [
-    'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. В среднем это {2} млн Ŧ за месяц стройки, а при большом долге больше, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
-    'Bank interest: Ŧ{0}M, on a debt that grew to Ŧ{1}M. A month of construction costs Ŧ{2}M on average, and more while the debt is high, so every month you finish early and every GC delay you avoid is money saved.',
-    '银行利息{0}百万Ŧ：债务涨到了{1}百万Ŧ。平均每个施工月{2}百万Ŧ，债务高时更多，所以每提前一个月、总包每少拖一个月，都是直接省钱。',
-    'Zinsen an die Bank: {0} Mio. Ŧ, denn die Schulden wuchsen auf {1} Mio. Ŧ. Ein Baumonat kostet im Schnitt {2} Mio. Ŧ Zinsen, bei hohen Schulden mehr. Jeder Monat, den du früher fertig bist oder den der GU nicht vertrödelt, spart also bares Geld.',
-    '銀行への利息{0}百万Ŧ：借入は{1}百万Ŧまで膨らみました。平均すると工事1か月あたり{2}百万Ŧで、借入が多いときはさらに増えます。工期に余裕があり、ゼネコンが遅れなければ、その分だけお金が残ります。',
+    'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. Каждый месяц стройки стоит {2} млн Ŧ, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
+    'Bank interest: Ŧ{0}M, on a debt that grew to Ŧ{1}M. Each month of construction costs Ŧ{2}M, so every month you finish early and every GC delay you avoid is money saved.',
+    '银行利息{0}百万Ŧ：债务涨到了{1}百万Ŧ。施工每个月要花{2}百万Ŧ，所以每提前一个月、总包每少拖一个月，都是直接省钱。',
+    'Zinsen an die Bank: {0} Mio. Ŧ, denn die Schulden wuchsen auf {1} Mio. Ŧ. Ein Baumonat kostet {2} Mio. Ŧ. Jeder Monat, den du früher fertig bist oder den der GU nicht vertrödelt, spart also bares Geld.',
+    '銀行への利息{0}百万Ŧ：借入は{1}百万Ŧまで膨らみました。工事が1か月続くごとに{2}百万Ŧかかります。工期に余裕があり、ゼネコンが遅れなければ、その分だけお金が残ります。',
   ],
   [
     'Дольщики подали {0} и {1}. Месяц-другой устранения замечаний на стройконтроле дешевле суда, а Lumora Передача снижает число конфликтов: замечания фиксируются с фото и сроками.',

@@ -56,7 +56,35 @@ export default rows(
   ],
 
   // option cards
-  ['советуем', 'recommended', '推荐', 'empfohlen', 'おすすめ'],
+  ['хорошо для начала', 'good first choice', '新手首选', 'gut für den Anfang', '最初におすすめ'],
+  [
+    'Стройка дешевле, и ошибки первого дома обойдутся дешевле.',
+    'It costs less to build, and so do the mistakes of a first building.',
+    '造价更低，第一栋楼犯错的代价也更小。',
+    'Der Bau kostet weniger, und damit auch die Fehler beim ersten Gebäude.',
+    '建設費が安く、最初の建物での失敗も安く済みます。',
+  ],
+  [
+    'Красив без доплаты и без задержек. Другой фасад может принести и больше.',
+    'Good looks at no extra cost or time. Another facade may earn more.',
+    '好看，不加价也不拖工期。换别的外立面也许赚得更多。',
+    'Sieht gut aus, ohne Aufpreis und Verzug. Eine andere Fassade kann mehr einbringen.',
+    '追加の費用も時間もかからず、見栄えがします。ほかの外装のほうが稼げることもあります。',
+  ],
+  [
+    'Коллизий меньше, чем у недорогого бюро, а ждать меньше, чем BIM-бюро.',
+    'Fewer clashes than from the cheap firm, and a shorter wait than for the BIM firm.',
+    '碰撞比便宜的设计所少，等的时间比BIM设计所短。',
+    'Weniger Kollisionen als beim günstigen Büro, weniger Wartezeit als beim BIM-Büro.',
+    '安い事務所より干渉が少なく、BIM設計事務所ほど待ちません。',
+  ],
+  [
+    'Золотая середина: не самый дорогой и не самый ненадёжный.',
+    'The middle way: neither the most expensive nor the least reliable.',
+    '折中之选：不是最贵的，也不是最不靠谱的。',
+    'Der Mittelweg: weder der teuerste noch der unzuverlässigste.',
+    'ほどよい選択です。いちばん高くもなく、いちばん頼りないわけでもありません。',
+  ],
   ['база', 'base', '基准', 'Basis', '標準'],
   ['{0} {1}%', '{0} {1}%', '{0} {1}%', '{0} {1} %', '{0} {1}%'],
   ['срок ×{0}', 'build time ×{0}', '工期×{0}', 'Bauzeit ×{0}', '工期×{0}'],
@@ -511,11 +539,11 @@ export default rows(
     '余裕はわずかです。厳しい冬やゼネコンの遅延があると、{0}か月目に間に合わないかもしれません。',
   ],
   [
-    'Дом, скорее всего, принесёт убыток. Попробуйте комфорт-класс или меньше этажей.',
-    'The building will probably lose money. Try comfort class or fewer floors.',
-    '这栋楼很可能会亏损。试试舒适级或减少层数。',
-    'Das Gebäude macht wahrscheinlich Verlust. Versuch es mit der Klasse Komfort oder weniger Geschossen.',
-    'この建物はおそらく赤字になります。コンフォートにするか、階数を減らしてみてください。',
+    'Проект в минусе ещё на бумаге. Попробуйте комфорт-класс или меньше этажей.',
+    'The project is in the red even on paper. Try comfort class or fewer floors.',
+    '项目在纸面上就亏损。试试舒适级或减少层数。',
+    'Das Projekt ist schon auf dem Papier im Minus. Versuch es mit der Klasse Komfort oder weniger Geschossen.',
+    'このプロジェクトは計画の時点で赤字です。コンフォートにするか、階数を減らしてみてください。',
   ],
 
   // price of the flats

@@ -259,6 +259,13 @@ export default rows(
     '2色の外壁がきれいで、隣の建物と間違えようがありません。',
   ],
   [
+    'Красивый дом, не спутаешь с соседними.',
+    "A handsome building. You can't mistake it for the ones next door.",
+    '楼很漂亮，不会和旁边的楼弄混。',
+    'Ein schönes Gebäude, in der ganzen Straße unverwechselbar.',
+    '建物がきれいで、隣と間違えようがありません。',
+  ],
+  [
     'Таксисты узнают дом по описанию, адрес уже не спрашивают.',
     'We just describe the building, and cab drivers know where to go. Nobody asks for the address anymore.',
     '出租车司机一听描述就知道是哪栋，不再问地址了。',

@@ -1,5 +1,5 @@
 import type { CityMapState, MapRequest } from '../../render/city/kit/scene.ts';
-import { type CityMapController, createCityMap, showBareLand } from '../../render/city/view/map.ts';
+import { type CityMapController, cityPicture, createCityMap, showBareLand } from '../../render/city/view/map.ts';
 import type { Location } from '../../sim/records/plan.ts';
 import type { Season } from '../../sim/records/project.ts';
 import { calendarMonth, seasonOf } from '../../sim/seasons.ts';
@@ -109,6 +109,10 @@ function readCityState(): CityMapState {
   const city = cityById(map[0]?.city ?? '');
   return { style: style ?? cityStyle(city?.id ?? ''), size: size ?? city?.size ?? 'mid', ...readMapState() };
 }
+
+/** The city of the round from another place, whatever the player has done to the map on the screen. */
+export const takeCityPicture = (view: MapRequest, width: number, height: number): Promise<HTMLCanvasElement> =>
+  cityPicture({ ...readCityState(), ...view }, width, height);
 
 function startCityMap(canvas: HTMLCanvasElement): void {
   let controller: CityMapController;

@@ -1,5 +1,6 @@
 import { followTheme } from '../../common/theme.ts';
 import { fitCanvas } from '../kit/canvas-fit.ts';
+import { mapHeight, mapWidth } from '../kit/projection.ts';
 import { type CityMapState, newScene } from '../kit/scene.ts';
 import { layOutCity } from '../layout/city.ts';
 import { createOutskirts } from '../outskirts/outskirts.ts';
@@ -71,6 +72,23 @@ export function showBareLand(canvas: HTMLCanvasElement, state: CityMapState) {
   const scene = newScene(ctx, state);
   fitCanvas(scene);
   fillBackdrop(scene);
+}
+
+/** A still picture of that width and height, or more at the sides: no map on the page has to move for it. */
+export async function cityPicture(state: CityMapState, width: number, height: number): Promise<HTMLCanvasElement> {
+  const scale = height / mapHeight;
+  const canvas = Object.assign(document.createElement('canvas'), { width: mapWidth * scale, height });
+  const map = newLivingMap(canvas, () => state);
+  const side = (mapWidth - width / scale) / 2;
+  Object.assign(map.scene, { reducedMotion: true, frameSeen: [side, 0, mapWidth - side, mapHeight] });
+  do {
+    renderMapFrame(map, performance.now());
+    await new Promise(requestAnimationFrame);
+  } while (!map.picture.near || map.picture.job);
+  renderMapFrame(map, performance.now());
+  dropStillPicture(map.picture);
+  dropKeptPictures(map.kept);
+  return canvas;
 }
 
 /** A living map on a canvas of the page. It asks for the state in every frame, and ends only with `destroy`. */

@@ -2,7 +2,7 @@ import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
-import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
+import { decimalComma, formatInt, keepUnits, oneDecimal } from '../../../i18n/formats.ts';
 import { withCapital } from '../../../i18n/initials.ts';
 import { joinSentences } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
@@ -13,16 +13,25 @@ import { companyTier } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 import { floorOptions } from './allowed-design.ts';
 import { optionField } from './design-field.ts';
-import { currentDeadline, type Estimate, estimatePlan, isGoodForBusiness } from './estimate.ts';
+import { currentDeadline, type Estimate, estimatePlan } from './estimate.ts';
 import { optionCard, optionGrid } from './option-cards.ts';
 import { queueBlock, queueLimit } from './queues-field.ts';
-import { riskForecast } from './risk.ts';
+import { profitInClass, riskForecast } from './risk.ts';
 
 const classPrice = (cls: HouseClass): string =>
   translate('стройка {0} тыс. Ŧ/м²', [formatInt(CFG.buildCostM2[cls] * 1000)]);
 
+/** Says what the forecast will show as soon as the card is chosen. */
+function businessOutlook(): Markup | string | false {
+  const profit = profitInClass('business');
+  if (profit < profitInClass('comfort')) {
+    return translateMarkup('<em class="warnt">В этой локации окупается хуже</em>');
+  }
+  return profit > 0 && translate('В этой локации окупается.');
+}
+
 function businessCard(plan: Plan): Markup {
-  const { mods, player } = session.round;
+  const { mods } = session.round;
   const label = withCapital(translate('бизнес'));
   if (mods?.business === false) {
     return html`<div class="opt locked" data-key="class business"
@@ -39,9 +48,7 @@ function businessCard(plan: Plan): Markup {
     lines: [
       translate('Оценка ×{0}', [decimalComma(CFG.classMult.business)]),
       translate('От вида и комфорта ждут большего.'),
-      isGoodForBusiness(player?.plot)
-        ? translate('В этой локации окупается.')
-        : translateMarkup('<em class="warnt">В этой локации окупается хуже</em>'),
+      businessOutlook(),
     ],
   });
 }
@@ -71,9 +78,11 @@ function floorsHint(estimate: Estimate): Markup {
   const { maxFloors = 99 } = mods ?? {};
   const isHeldBack = maxFloors < (player?.plot?.maxFloors ?? 0);
   const values = [finish, deadline, oneDecimal(estimate.floorMonths)];
-  return html`<p class="hint${finish > deadline && ' warnt'}">${joinSentences(
-    translate('Сдача через ≈{0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.', values),
-    isHeldBack ? translate('Выше {0} этажей — с офисом побольше.', [maxFloors]) : '',
+  return html`<p class="hint${finish > deadline && ' warnt'}">${keepUnits(
+    joinSentences(
+      translate('Сдача через ≈{0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.', values),
+      isHeldBack ? translate('Выше {0} этажей — с офисом побольше.', [maxFloors]) : '',
+    ),
   )}</p>`;
 }
 

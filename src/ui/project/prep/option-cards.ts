@@ -18,23 +18,30 @@ interface OptionCard {
   isTop?: boolean;
 }
 
-/** What a beginner does well to take, by group. Nothing once the company has finished a house. */
-function recommendedPicks(): Readonly<Record<string, string>> {
+type Choice = readonly [value: string, reason: string];
+
+/** What a beginner does well to take, by group, and why. Nothing once the company has finished a house. */
+function recommendedPicks(): Readonly<Record<string, Choice>> {
   const { world, gpOffers = [] } = session.round;
   if (world && world.player.history.length > 0) return {};
   const contractor = gpOffers.findIndex(({ name }) => markers.standardContractor().test(name));
-  return { class: 'comfort', style: 'duo', designer: 'mid', gp: String(contractor) };
+  return {
+    class: ['comfort', 'Стройка дешевле, и ошибки первого дома обойдутся дешевле.'],
+    style: ['duo', 'Красив без доплаты и без задержек. Другой фасад может принести и больше.'],
+    designer: ['mid', 'Коллизий меньше, чем у недорогого бюро, а ждать меньше, чем BIM-бюро.'],
+    gp: [String(contractor), 'Золотая середина: не самый дорогой и не самый ненадёжный.'],
+  };
 }
 
 const cardLine = (line: CardLine) => line && (line instanceof Markup ? line : html`<span>${line}</span>`);
 
 export function optionCard({ group, current, value, label, price, lines, isTop }: OptionCard): Markup {
   const isChosen = String(value) === String(current);
-  const isRecommended = recommendedPicks()[group] === String(value);
+  const [recommended, reason = ''] = recommendedPicks()[group] ?? [];
   return html`<button type="button" class="opt${isTop && ' x'}" role="radio" aria-checked="${String(isChosen)}"
     data-key="${group} ${value}" data-g="${group}" data-v="${value}"
     ><span class="opt-head"><b>${label}</b><span class="num">${price}</span></span
-    >${isRecommended && html`<em class="rec">${translate('советуем')}</em>`}${lines.map(cardLine)}</button>`;
+    >${recommended === String(value) && html`<em class="rec" title="${translate(reason)}">${translate('хорошо для начала')}</em>`}${lines.map(cardLine)}</button>`;
 }
 
 /** Cards of which one is chosen. */

@@ -2,15 +2,18 @@ import { forecastProject } from '../../../sim/forecast.ts';
 import { strangersOf } from '../../../sim/project/contractors.ts';
 import { priceResponse } from '../../../sim/project/flat-price.ts';
 import { scoreValueFactor } from '../../../sim/project/scale-score.ts';
+import type { HouseClass } from '../../../sim/records/plan.ts';
 import type { RiskForecast } from '../../../sim/records/project.ts';
 import { type RoundState, session } from '../../common/session.ts';
-import type { Estimate } from './estimate.ts';
+import { type Estimate, estimatePlan } from './estimate.ts';
 
 /** Trial houses behind every forecast of a plan. */
 export const forecastRuns = 20;
 
-/** The last forecast, for as long as nothing changes that it was made of: a drawing asks for it several times. */
-let last: { key: string; forecast: RiskForecast | undefined } | undefined;
+/** The last forecasts, for as long as nothing changes that they were made of: a drawing asks for each several times. */
+const kept = new Map<string, RiskForecast | undefined>();
+/** The plan as it stands, and the same house in the other class. */
+const mostKept = 2;
 
 /** Everything that can change the outcome. */
 function forecastKey({ player, plan, gpOffers, mods }: RoundState): string {
@@ -24,16 +27,19 @@ export function riskForecast(round: RoundState = session.round): RiskForecast | 
   const { player, plan, gpOffers, mods } = round;
   if (!player?.plot || !plan || !gpOffers) return undefined;
   const key = forecastKey(round);
-  if (last?.key !== key) {
-    last = { key, forecast: undefined };
+  if (!kept.has(key)) {
+    const [oldest = ''] = kept.keys();
+    if (kept.size === mostKept) kept.delete(oldest);
+    kept.set(key, undefined);
     try {
-      last.forecast = forecastProject(player.plot, plan, strangersOf(gpOffers), mods, forecastRuns, player.plotPrice);
+      const strangers = strangersOf(gpOffers);
+      kept.set(key, forecastProject(player.plot, plan, strangers, mods, forecastRuns, player.plotPrice));
     } catch (error) {
       // The estimate then speaks for itself.
       console.error(error);
     }
   }
-  return last.forecast;
+  return kept.get(key);
 }
 
 /** What the flats will probably be sold for, at the chosen price and the score that such a house gets. */
@@ -47,4 +53,12 @@ export function expectedValue({ value }: Estimate): number {
 export const expectedLoan = ({ loan }: Estimate): number => Math.min(loan, riskForecast()?.loan ?? loan);
 
 /** What the house will probably earn: the one profit that every step shows. */
-export const expectedProfit = ({ value, total }: Estimate): number => riskForecast()?.p[1] ?? value - total;
+export const expectedProfit = ({ value, total }: Estimate, round?: RoundState): number =>
+  riskForecast(round)?.p[1] ?? value - total;
+
+/** The same for the planned house in a class of the player's choice. */
+export function profitInClass(cls: HouseClass): number {
+  const { round } = session;
+  const other = { ...round, plan: round.plan && { ...round.plan, cls } };
+  return expectedProfit(estimatePlan(other), other);
+}

@@ -125,7 +125,8 @@ function deadlineCell({ months }: Estimate, forecast?: RiskForecast): Markup {
   const deadline = currentDeadline();
   const [early, median, late] = forecast?.m ?? [months, months, months];
   const tone = median > deadline ? 'badt' : late > deadline ? 'warnt' : '';
-  const range = late > early && html`<small class="muted">${translate('обычно {0}–{1} мес.', [early, late])}</small>`;
+  const range =
+    late > early && html`<small class="muted">${keepUnits(translate('обычно {0}–{1} мес.', [early, late]))}</small>`;
   return translateMarkup('<span class="label">Срок с сезонами и сдачей</span><b class="num {0}">{1}</b>{2}', [
     forecast ? tone : '',
     translate('{0} из {1} мес.', [median, deadline]),
@@ -170,9 +171,8 @@ function deadlineWarning(forecast?: RiskForecast): Markup | false {
   }
   return (
     late > deadline &&
-    html`<p class="warnt">${translate(
-      'Запаса по сроку мало: при плохой зиме или срывах ГП можно не успеть к {0} мес.',
-      [deadline],
+    html`<p class="warnt">${keepUnits(
+      translate('Запаса по сроку мало: при плохой зиме или срывах ГП можно не успеть к {0} мес.', [deadline]),
     )}</p>`
   );
 }
@@ -233,6 +233,6 @@ export function summaryStepBody(): Markup {
     ${world && isWhole && priceSegmentField(plan, estimate)}
     ${
       roundHalfUp(profit) < 0 &&
-      html`<p class="badt">${translate('Дом, скорее всего, принесёт убыток. Попробуйте комфорт-класс или меньше этажей.')}</p>`
+      html`<p class="badt">${translate('Проект в минусе ещё на бумаге. Попробуйте комфорт-класс или меньше этажей.')}</p>`
     }`;
 }

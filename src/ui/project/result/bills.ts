@@ -141,7 +141,7 @@ const bills: readonly Bill[] = [
   },
   {
     amount: booked('gates'),
-    text: () => translate('Внешняя дефектовка на приёмке этапов.'),
+    text: () => translate('Внешняя дефектовка на приёмке этапов (фундамент, каркас, фасад).'),
     least: 1,
   },
   {

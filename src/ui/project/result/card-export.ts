@@ -8,6 +8,7 @@ import { locationClasses } from '../../../sim/rules.ts';
 import { productRow } from '../../../sim/software/catalogue.ts';
 import { softwareSlots } from '../../../sim/software/products.ts';
 import { cityName } from '../../../world/tables/cities.ts';
+import { takeCityPicture } from '../../common/city-map.ts';
 import { shortCompanyName } from '../../common/player-company.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { canvasToPng, type ExportStatus, exportToFile } from '../../common/widgets/file-export.ts';
@@ -15,7 +16,7 @@ import { starString } from '../../common/widgets/people.ts';
 import { profitFigure } from '../../common/widgets/profit-text.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { profitRanking } from './money-lines.ts';
-import { drawResultCard, type ResultCard } from './share-card.ts';
+import { cardHeight, drawResultCard, mapWidth, type ResultCard } from './share-card.ts';
 
 function softwareNames({ plan }: Project): string {
   const products = softwareSlots.map((slot) => productRow(slot, plan.tools[slot])).filter(({ cost }) => cost > 0);
@@ -55,11 +56,14 @@ function cardOf(house: Project, round: RoundState): Omit<ResultCard, 'cityCanvas
 
 const cardFile = 'morvane-result.png';
 
+/** The highest house fits onto the card, with its name above it. */
+const houseZoom = 2;
+
 async function saveCard(house: Project, round: RoundState): Promise<ExportStatus> {
   try {
     // A canvas waits for no font.
     await document.fonts.ready;
-    const cityCanvas = document.querySelector<HTMLCanvasElement>('canvas#city') ?? undefined;
+    const cityCanvas = await takeCityPicture({ focus: house.plot, zoom: houseZoom }, mapWidth, cardHeight);
     return await exportToFile(cardFile, await canvasToPng(drawResultCard({ ...cardOf(house, round), cityCanvas })));
   } catch {
     return 'failed';

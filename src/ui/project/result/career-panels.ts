@@ -1,6 +1,14 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
-import { dateLabel, decimalComma, formatInt, formatNumber, signedInt, signedMillions } from '../../../i18n/formats.ts';
+import {
+  dateLabel,
+  decimalComma,
+  formatInt,
+  formatNumber,
+  keepUnits,
+  signedInt,
+  signedMillions,
+} from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -43,7 +51,7 @@ function unsoldCell({ unsold }: Account, { tail, tailMonths }: Settlement, { sco
   return html`<div>
     <span class="label">${translate('Ещё придёт за квартиры')}</span>
     <b class="num">${isLeft ? signedMillions(unsold) : '0'}</b>
-    <small class="muted">${isLeft ? terms : translate('всё оплачено')}</small>
+    <small class="muted">${isLeft ? keepUnits(terms) : translate('всё продано')}</small>
   </div>`;
 }
 
@@ -53,7 +61,7 @@ function deadlineCell(house: Project): Markup {
   return html`<div>
     <span class="label">${translate('Срок')}</span>
     <b class="num ${overdue > 0 ? 'badt' : 'goodt'}">${month} <small>${translate('из {1} мес.', { 1: allowed })}</small></b>
-    <small class="muted">${overdue > 0 ? translate('срыв {0} мес.', [overdue]) : translate('успели')}</small>
+    <small class="muted">${overdue > 0 ? keepUnits(translate('срыв {0} мес.', [overdue])) : translate('успели')}</small>
   </div>`;
 }
 
@@ -74,10 +82,10 @@ function goalLine({ score = 0 }: Project, { goal, goalOk }: Settlement, isOver: 
   const reached = goal.kind === 'score' ? translate(' (вышло {0})', [decimalComma(score)]) : '';
   if (goalOk) {
     const reward = translate(': репутация +{0}, очки +{1}', [goalReward.rep, goalReward.rp]);
-    return html`<li class="goodt">${translate('🎯 Цель совета выполнена')} · ${goal.text}${reached}${reward}</li>`;
+    return html`<li class="goodt">${keepUnits(`${translate('🎯 Цель совета выполнена')} · ${goal.text}${reached}${reward}`)}</li>`;
   }
   const comfort = isOver ? '' : translate('. Штрафа нет, в следующем проекте будет новая цель.');
-  return html`<li class="muted">${translate('🎯 Цель совета не выполнена')} · ${goalBeforeStop(goal)}${reached}${comfort}</li>`;
+  return html`<li class="muted">${keepUnits(`${translate('🎯 Цель совета не выполнена')} · ${goalBeforeStop(goal)}${reached}${comfort}`)}</li>`;
 }
 
 const amountLine = (text: string, amount: number): Markup =>
@@ -85,6 +93,8 @@ const amountLine = (text: string, amount: number): Markup =>
 
 const pointsLine = ([label, points]: Settlement['repParts'][number]): Markup =>
   html`<li>${label}<b class="num ${toneOf(points)}">${signedInt(points)}</b></li>`;
+
+const highestReputation = 100;
 
 /** What the house has brought the company: money, and a name. */
 export function settlementPanel(house: Project, settlement: Settlement, { player }: World): Markup {
@@ -97,9 +107,16 @@ export function settlementPanel(house: Project, settlement: Settlement, { player
     <ul class="parts">
       ${account.earlier > 0 && amountLine(translate('Продажи прошлых домов за время стройки'), account.earlier)}
       ${account.repaid > 0 && amountLine(translate('Вернули по экстренному кредиту'), -account.repaid)}
-      ${priceLine(house)}${goalLine(house, settlement, player.over)}${repParts.map(pointsLine)}
-      <li class="sum">${translate(player.rep < 100 ? 'Репутация теперь {0}' : 'Репутация теперь {0}, выше не бывает', [player.rep])}<b class="num ${toneOf(rd)}">${signedInt(rd)}</b></li>
+      ${priceLine(house)}${goalLine(house, settlement, player.over)}
     </ul>
+    <h3>${translateMarkup('<span class="label">Репутация</span><b class="num {0}">{1} ({2}{3})</b>', [
+      toneOf(rd),
+      formatInt(player.rep),
+      rd < 0 ? '−' : '+',
+      formatInt(Math.abs(rd)),
+    ])}</h3>
+    <ul class="parts">${repParts.map(pointsLine)}</ul>
+    ${player.rep >= highestReputation && html`<p class="hint">${translate('Выше {0} репутация не растёт.', [highestReputation])}</p>`}
     ${soft && html`<p class="hint">${translate('Первый дом прощают: плохие отметки стоили вполовину меньше.')}</p>`}
   </section>`;
 }
@@ -108,10 +125,9 @@ export function settlementPanel(house: Project, settlement: Settlement, { player
 export const nextCaption = ({ player }: World): string =>
   player.over && !player.bankrupt ? translate('К итогам карьеры') : translate('В штаб');
 
-/** The company after the house, and the way back to it. */
-export function companyPanel(house: Project, settlement: Settlement, world: World): Markup {
+/** The company after the house, and the way back to it. Its money and its name stand with what has changed them. */
+export function companyPanel({ rec, rpGain }: Settlement, world: World): Markup {
   const { player, month } = world;
-  const { rec, rd, rpGain } = settlement;
   const { rescueDebt = 0 } = player;
   return html`<section class="panel next">
     <div class="sumgrid keep">
@@ -120,20 +136,13 @@ export function companyPanel(house: Project, settlement: Settlement, world: Worl
         <b class="num">${formatNumber(rec.score, 1)} <small>/ 10</small></b>
         <small class="muted">${translate('оценка дома')}</small>
       </div>
-      ${accountCell(accountOf(house, settlement))}
-      <div>${translateMarkup('<span class="label">Репутация</span><b class="num {0}">{1} ({2}{3})</b>', [
-        toneOf(rd),
-        formatInt(player.rep),
-        rd < 0 ? '−' : '+',
-        formatInt(Math.abs(rd)),
-      ])}</div>
       <div>
         <span class="label">${translate('Очки исследований')}</span>
         <b class="num">${formatInt(Math.floor(player.rp))} <small class="goodt">${signedInt(rpGain)}</small></b>
         <small class="muted">${translate('тратят в штабе')}</small>
       </div>
     </div>
-    <button type="button" class="primary" data-next>${nextCaption(world)} →</button>
+    <button type="button" data-next>${nextCaption(world)} →</button>
     <p>${dateLabel(month)} · ${rescueDebt > 0 && html`${translate('Долг по экстренному кредиту: {0} млн Ŧ, гасится из прибыли.', [formatInt(rescueDebt)])} `}${translateMarkup(
       '<span class="muted" style="font-size:.85rem">Разбор ниже: деньги, отзывы, характеристики, советы.</span>',
     )}</p>

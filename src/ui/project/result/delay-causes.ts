@@ -21,10 +21,20 @@ function lostActs(house: Project): string {
 const sanctions = (months: string) =>
   translate('санкции за хитрости: {0} мес. Кто попался, теряет и деньги, и время.', [months]);
 
-/** What has held a house up, with the months, and what helps against it. */
+/** A young company reads of the kind of software, which the Russian preposition of a place doesn't suit. */
+function slowApprovals(house: Project): string {
+  if (hasTop(house, 'sod')) {
+    return 'согласования изменений: {0} мес. Чем меньше правок в проекте, тем меньше ждать чужих подписей.';
+  }
+  return isWithinReach('sod')
+    ? 'согласования изменений: {0} мес. В Lumora СОД изменения согласуются быстрее, чем по почте.'
+    : 'согласования изменений: {0} мес. Через Lumora СОД изменения согласуются быстрее, чем по почте.';
+}
+
+/** What has held a house up, with the months, and what helps against it: only what the player decides. */
 const causes: Readonly<Record<string, (months: string, house: Project) => string>> = {
   gp: (months, house) =>
-    translate('простои ГП: {0} мес. Ушедшие бригады возвращайте премией, а плохого субподрядчика меняйте сразу{1}.', [
+    translate('простои ГП: {0} мес. Берите ГП, у которого срывы редки, а плохого субподрядчика меняйте сразу{1}.', [
       months,
       hasTop(house, 'qc') ? '' : translate(' (Lumora СК делает это быстрее)'),
     ]),
@@ -34,17 +44,12 @@ const causes: Readonly<Record<string, (months: string, house: Project) => string
       [months],
     ),
   id: (months, house) => translate(lostActs(house), [months]),
-  approve: (months, house) =>
+  approve: (months, house) => translate(slowApprovals(house), [months]),
+  supply: (months) =>
     translate(
-      hasTop(house, 'sod') || !isWithinReach('sod')
-        ? 'согласования изменений: {0} мес. Чем меньше правок в проекте, тем меньше ждать чужих подписей.'
-        : 'согласования изменений: {0} мес. В Lumora СОД изменения согласуются быстрее, чем по почте.',
+      'сорванные поставки: {0} мес. Ждать или переплатить, решает РП: пока дом идёт по графику, стройка ждёт.',
       [months],
     ),
-  supply: (months) =>
-    translate('сорванные поставки: {0} мес. Бетон у соседнего завода дороже, но простой обходится ещё дороже.', [
-      months,
-    ]),
   weather: (months) =>
     translate('штормы: {0} мес. Их не отменить, нужен запас по сроку: меньше этажей или ускорение у ГП.', [months]),
   permits: (months) =>

@@ -16,7 +16,7 @@ const mostAdvice = 4;
 /** In millions: less than that is not worth a word. */
 const leastSaving = 1;
 
-const monthlyInterest = ({ debt, rate }: Project) => (debt * rate) / 12;
+const monthlyInterest = ({ debt, rate }: Pick<Project, 'debt' | 'rate'>) => (debt * rate) / 12;
 
 /** What a piece of advice would have saved, in millions, and how it reads. Nothing where it doesn't fit the house. */
 type Rule = (house: Project) => MoneyLine | false;
@@ -209,17 +209,13 @@ const clashes: Rule = (house) => {
 
 const dearInterest = 60;
 
-const interest: Rule = (house) =>
-  house.interestPaid > dearInterest && [
-    0.25 * house.interestPaid,
+// The escrow money has paid most of the debt back by now: what it was at its highest explains the interest.
+const interest: Rule = ({ interestPaid, rate, debt: left, debtPeak: debt = left }) =>
+  interestPaid > dearInterest && [
+    0.25 * interestPaid,
     translate(
-      'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. В среднем это {2} млн Ŧ за месяц стройки, а при большом долге больше, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
-      // The escrow money has paid most of the debt back by now: what it was at its highest explains the interest.
-      [
-        formatInt(house.interestPaid),
-        formatInt(house.debtPeak ?? house.debt),
-        oneDecimal(house.interestPaid / Math.max(1, house.month)),
-      ],
+      'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. Каждый месяц стройки стоит {2} млн Ŧ, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
+      [formatInt(interestPaid), formatInt(debt), oneDecimal(monthlyInterest({ debt, rate }))],
     ),
   ];
 

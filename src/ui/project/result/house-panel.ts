@@ -36,8 +36,10 @@ export const reviewList = (reviews: readonly Review[]): Markup =>
 function unsoldNote(house: Project, { world, settlement }: RoundState): string {
   const newest = world?.player.tails.at(-1);
   if (!world || !settlement || !newest) return '';
-  // Of this house as its account shows it: two roundings could differ by a million.
+  // What this house alone will bring stands in its account.
   const earlier = pendingTailSales(world.player) - settlement.tail;
+  if (roundHalfUp(earlier) <= 0) return '';
+  // Of this house as its account shows it: two roundings could differ by a million.
   const values = [formatInt(earlier + accountOf(house, settlement).unsold), newest.months];
   return `${sentenceGap()}${translate('За квартиры придёт ещё {0} млн Ŧ, последние деньги через {1} мес.', values)}`;
 }

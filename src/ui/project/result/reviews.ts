@@ -1,4 +1,3 @@
-import { hashString, seededHash } from '../../../base/hash.ts';
 import { ownRow } from '../../../base/lookup.ts';
 import { clamp, roundHalfUp, sum } from '../../../base/numbers.ts';
 import { makeRng, type Rng, shuffle } from '../../../base/random.ts';
@@ -77,7 +76,7 @@ const looks: Topic = (house, say) => {
   const beauty = standing(house, 'p');
   const showpiece = ownRow<readonly string[]>(showpieces, style);
   if (showpiece || beauty >= 1.15) {
-    say('good', showpiece ?? reviewTexts.handsome);
+    say('good', showpiece ?? (style === 'duo' ? reviewTexts.twoTone : reviewTexts.handsome));
     return;
   }
   const isPanel = style === 'panel';
@@ -195,21 +194,10 @@ function arrange(reviews: readonly Rated[], rating: number, rng: Rng): Rated[] {
   return arranged;
 }
 
-type Resident = (typeof residents)[number];
-
-const highestFlat = Math.max(...residents.map(([, flat]) => flat));
-
-/** Nobody signs with the number of a flat that the house doesn't have. */
-const livesIn =
-  ({ flats }: Project) =>
-  ([, flat]: Resident) =>
-    !flats || flat <= flats.length;
-
-/** The same name in another house is somebody else: every plot moves its people to flats of its own. */
-function signature({ flats, plot }: Project, [text, flat]: Resident): string {
-  const count = flats?.length ?? highestFlat;
-  const shift = Math.floor(seededHash(hashString(plot?.city ?? ''), plot?.id) * count);
-  return translate(text, [1 + ((flat + shift) % count)]);
+/** Whoever lives too high up for the house takes a flat that it has. */
+function signature({ flats }: Project, [text, flat]: (typeof residents)[number]): string {
+  const count = flats?.length || flat;
+  return translate(text, [1 + ((flat - 1) % count)]);
 }
 
 /** Up to five reviews of a finished house. The same house and seed always give the same ones. */
@@ -221,12 +209,12 @@ export function residentReviews(house: Project, seed: number): Review[] {
   const rated = chosen.map((opinion) => rate(opinion, rating));
   fitStars(rated, rating);
   const arranged = arrange(rated, rating, rng);
-  const names = shuffle(residents.filter(livesIn(house)), rng);
+  const names = shuffle([...residents], rng);
   return arranged.map(({ verdict, text, stars }, i) => ({
     stars,
     text,
     tone: typeof verdict === 'number' ? 'bad' : verdict,
-    name: signature(house, names[i] as Resident),
+    name: signature(house, names[i] as (typeof residents)[number]),
   }));
 }
 

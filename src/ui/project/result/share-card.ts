@@ -5,7 +5,7 @@ import { starString } from '../../common/widgets/people.ts';
 
 /** All texts are in the player's language. */
 export interface ResultCard {
-  /** The map as it stands on the screen. */
+  /** With the house in its middle. */
   cityCanvas?: HTMLCanvasElement | null;
   company: string;
   subtitle: string;
@@ -63,8 +63,9 @@ export function wrapText(
 const ink = '#1b2329';
 const greyInk = '#5d6a73';
 
-const [cardWidth, cardHeight] = [1200, 630];
-const mapWidth = 620;
+const cardWidth = 1200;
+export const cardHeight = 630;
+export const mapWidth = 620;
 const [left, right] = [668, 1152];
 const textWidth = 480;
 
@@ -129,7 +130,9 @@ export function drawResultCard(card: ResultCard): HTMLCanvasElement {
     const room = 460 - ctx.measureText(label).width;
     use(label === translate('Дольщики') ? '#946000' : ink, '600 20px');
     ctx.textAlign = 'right';
-    ctx.fillText(ellipsize(ctx, value, room), right, y);
+    // The names of seven products need lines of their own: below the last row there is room for three.
+    if (ctx.measureText(value).width > room) use(ink, '600 15px');
+    wrapText(ctx, withBreaks(value), right, y, room, 20, 3);
     ctx.textAlign = 'left';
   });
 

@@ -70,14 +70,14 @@ export function resultPanels(house: Project, round: RoundState): Markup {
   const { world, settlement } = round;
   const summary =
     world && settlement
-      ? html`${settlementPanel(house, settlement, world)}${careerStandings(world, house, settlement)}${companyPanel(house, settlement, world)}`
+      ? html`${settlementPanel(house, settlement, world)}${careerStandings(world, house, settlement)}${companyPanel(settlement, world)}`
       : roundStandings(profitRanking(round), house);
   const next = world
     ? html`<button type="button" class="primary" id="next">${nextCaption(world)}</button>`
     : html`<button type="button" class="primary" id="again">${translate('Ещё раунд')}</button>`;
   return html`${summary}${housePanel(house, round)}${moneyPanel(house, round)}
     ${advicePanel(hindsightAdvice(house))}
-    <div class="row">
+    <div class="panel row onward">
       ${next}
       <button type="button" class="ghost" id="card">${translate('Скачать карточку результата')}</button>
       <span class="hint" id="cardhint" role="status"></span>

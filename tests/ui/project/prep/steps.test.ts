@@ -3,6 +3,7 @@ import type { Markup } from '../../../../src/base/markup.ts';
 import { inLanguage, languages } from '../../../../src/i18n/language.ts';
 import { softwareTiles } from '../../../../src/ui/project/panels/software-tiles.ts';
 import { preparationStepBody } from '../../../../src/ui/project/prep/preparation.ts';
+import { riskForecast } from '../../../../src/ui/project/prep/risk.ts';
 import { regulationsLine } from '../../../../src/ui/project/prep/software-step.ts';
 import { preparationSteps } from '../../../../src/ui/project/prep/steps.ts';
 import { playerEconomyContext } from '../../../../src/world/economy/building-terms.ts';
@@ -64,6 +65,19 @@ test('a new company decides about less', () => {
   expect(preparationSteps()).toEqual([0, 2, 3, 4]);
   expect(countOf(preparationStepBody(0), 'class="rec"')).toBe(0);
   expect(countOf(preparationStepBody(4), 'data-price')).toBe(4);
+});
+
+test('the card of the business class says what the forecast shows once it is chosen', () => {
+  const warnings = [7, 9].map((seed) => {
+    const round = plannedSingle({ seed });
+    const isWarned = preparationStepBody(0).text.includes('окупается хуже');
+    const [business = 0, comfort = 0] = (['business', 'comfort'] as const).map(
+      (cls) => riskForecast({ ...round, plan: { ...round.plan, cls } })?.p[1],
+    );
+    expect(isWarned).toBe(business < comfort);
+    return isWarned;
+  });
+  expect(warnings).toEqual([false, true]);
 });
 
 test('what the office does not allow yet names the one that does', () => {

@@ -66,7 +66,7 @@ test.each<[string, Story, number, string]>([
     'interest',
     { interestPaid: 80, debt: 60, debtPeak: 600, rate: 0.12, month: 20 },
     20,
-    'долг дорос до 600 млн Ŧ. В среднем это 4 млн Ŧ за месяц стройки',
+    'долг дорос до 600 млн Ŧ. Каждый месяц стройки стоит 6 млн Ŧ',
   ],
   ['a lawsuit', courts, 8, 'Дольщики подали 1 иск. Месяц-другой'],
   ['a system of its own', { tools: { sod: 'svoy' }, sodBroken: true }, 4, 'Своя СОД легла'],
@@ -124,7 +124,9 @@ test('a young company hears of a kind of software, an experienced one of the pro
   const clashes = (sod: string) => allText({ costs: { collisions: 30 }, tools: { sod } });
   expect(clashes('excel')).toContain('Софт СОД ловит примерно половину');
   expect(clashes('dokii')).toContain('Софт СОД высшего класса ловит примерно половину');
-  expect(allText({ overdue: 2, delays: { approve: 2 } })).toContain('Чем меньше правок в проекте');
+  const slowApprovals = { overdue: 2, delays: { approve: 2 } };
+  expect(allText(slowApprovals)).toContain('Через софт СОД изменения согласуются быстрее, чем по почте.');
+  expect(allText({ ...slowApprovals, tools: { sod: 'orvix' } })).toContain('Чем меньше правок в проекте');
   setRound(worldWith({ history: Array(12).fill(formerHouse(400)) }));
   expect(allText(defects)).toContain('Lumora СК в связке с Lumora Мобайл нашёл бы больше');
 });

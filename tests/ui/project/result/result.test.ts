@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { inLanguage } from '../../../../src/i18n/language.ts';
 import type { Project } from '../../../../src/sim/records/project.ts';
@@ -48,6 +49,18 @@ test('a finished house is settled once, however often its result is drawn', asyn
   expect(await page.isVisible('.hqmap')).toBe(true);
 });
 
+/** Pixels of the card's map, about its middle, in the colour of the player's own house. */
+async function accentInTheMiddle(png: string): Promise<number> {
+  const image = Object.assign(new Image(), { src: `data:image/png;base64,${png}` });
+  await image.decode();
+  const ctx = new OffscreenCanvas(image.width, image.height).getContext('2d');
+  ctx?.drawImage(image, 0, 0);
+  const { data } = ctx?.getImageData(160, 60, 300, 400) ?? { data: [] };
+  let count = 0;
+  for (let i = 0; i < data.length; i += 4) if (data[i] === 255 && data[i + 1] === 106 && data[i + 2] === 0) count += 1;
+  return count;
+}
+
 test('a single round ends with a picture to keep and the way into the next one', async () => {
   const { player, devs, map, seed } = inLanguage('en', () => singleRound('done'));
   const page = await openHeadquarters(browser, foundedCompany());
@@ -66,6 +79,8 @@ test('a single round ends with a picture to keep and the way into the next one',
   await page.click('#card');
   await page.clock.runFor(2000);
   expect((await download).suggestedFilename()).toBe('morvane-result.png');
+  const card = readFileSync(await (await download).path(), 'base64');
+  expect(await page.evaluate(accentInTheMiddle, card)).toBeGreaterThan(500);
   await page.waitForFunction(() => document.getElementById('cardhint')?.textContent === 'Card saved');
   await page.click('#again');
   expect(await page.isVisible('.hero #go')).toBe(true);

@@ -61,7 +61,9 @@ test('one defect goes unmentioned, one month of delay does not', () => {
   expect(isOneOf(monthLate, said)).toBe(true);
 });
 
-const { modest, panel, plainBusiness, plain, handsome } = reviewTexts;
+const { modest, panel, plainBusiness, plain, twoTone, handsome } = reviewTexts;
+
+const beauty = (style: string): Change => ({ stats: { q: 50, p: 80, c: 50, t: 50, d: 50 }, design: { style } });
 
 test.each<[string, Change, readonly string[], readonly string[]]>([
   ['panels are a remark in a simple house', { overdue: 2, design: { style: 'panel' } }, modest, panel],
@@ -72,7 +74,8 @@ test.each<[string, Change, readonly string[], readonly string[]]>([
     plainBusiness,
     plain,
   ],
-  ['a beauty is praised', { stats: { q: 50, p: 80, c: 50, t: 50, d: 50 } }, handsome, modest],
+  ['a beauty is praised for its two colours', beauty('duo'), twoTone, modest],
+  ['unless it has only one', beauty('clinker'), handsome.slice(0, 1), twoTone.slice(0, 1)],
   ['glass is noticed even where it is no beauty', { design: { style: 'glass' } }, reviewTexts.glass, handsome],
   ['paper is forgiven', { tools: { handover: 'paper' } } as Change, reviewTexts.paperHandover, reviewTexts.lostPapers],
   [
@@ -123,6 +126,18 @@ test('whatever the house, five people at most say different things, and their st
     if (rating >= 2.5) expect(Math.abs(sum(stars) / stars.length - rating)).toBeLessThan(0.55);
     expect(residentReviews(project, 17)).toEqual(reviews);
   }
+});
+
+test('people sign with the same flat in every house that has it', () => {
+  const signers = (flats?: Project['flats']) =>
+    [...new Set(reviewsOf(house({ flats })).flatMap((reviews) => reviews.map(({ name }) => name)))].sort();
+  const flatsOf = (count: number) => Array.from({ length: count }, () => ({})) as Project['flats'];
+  const everywhere = signers();
+  expect(everywhere).toHaveLength(10);
+  expect(everywhere).toEqual(expect.arrayContaining(['Марина, кв. 47', 'Светлана, кв. 8']));
+  expect(signers(flatsOf(64))).toEqual(everywhere);
+  // The lowest house has nine floors of four flats.
+  expect(signers(flatsOf(36)).filter((name) => !everywhere.includes(name))).toEqual(['Марина, кв. 11']);
 });
 
 test('the same people say the same in every language', () => {
