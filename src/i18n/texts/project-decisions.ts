@@ -94,11 +94,11 @@ export default rows(
     '今見つからない不具合は、次の工程に隠れてしまいます。見つかったものはすぐ直すので、引き渡し後より安く済みます。',
   ],
   [
-    '«Схитрить» экономит деньги или время, но могут поймать: штраф, срок и минус к репутации. Решения возвращаются через 1–3 месяца: ↩ в ленте. Остальное между окнами команда решает сама.',
-    '"Cut corners" saves money or time, but you may get caught: a fine, lost months and a dent in your reputation. Decisions come back after 1–3 months: look for ↩ in the feed. Whatever else comes up in between, the team decides itself.',
-    '“耍花招”能省钱或省时间，但可能被抓：罚款、误工期、掉声誉。决定会在1–3个月后有回音：看动态里的↩。其间的其他事由团队做主。',
-    '„Tricksen“ spart Geld oder Zeit, aber man kann dich erwischen: Strafe, Verzug und ein schlechterer Ruf. Entscheidungen holen dich nach 1–3 Monaten wieder ein: ↩ im Verlauf. Was sonst dazwischen kommt, entscheidet das Team selbst.',
-    '「ごまかす」とお金や時間が浮きますが、発覚すると罰金、工期の遅れ、評判の低下が待っています。判断は1〜3か月後に返ってきます。「記録」の↩が目印です。その間のほかのことはチームが決めます。',
+    '«Схитрить» экономит деньги или время, но могут поймать: штраф, срок и минус к репутации. Решения возвращаются через 1–3 месяца: ↩ в ленте. Мелочи между окнами команда решает сама.',
+    '"Cut corners" saves money or time, but you may get caught: a fine, lost months and a dent in your reputation. Decisions come back after 1–3 months: look for ↩ in the feed. The team settles the small things in between.',
+    '“耍花招”能省钱或省时间，但可能被抓：罚款、误工期、掉声誉。决定会在1–3个月后有回音：看动态里的↩。其间的小事由团队做主。',
+    '„Tricksen“ spart Geld oder Zeit, aber man kann dich erwischen: Strafe, Verzug und ein schlechterer Ruf. Entscheidungen holen dich nach 1–3 Monaten wieder ein: ↩ im Verlauf. Kleinigkeiten dazwischen regelt das Team selbst.',
+    '「ごまかす」とお金や時間が浮きますが、発覚すると罰金、工期の遅れ、評判の低下が待っています。判断は1〜3か月後に返ってきます。「記録」の↩が目印です。その間の細かいことはチームが決めます。',
   ],
 
   // over the plot
@@ -180,7 +180,7 @@ export default rows(
     '<b>{0}</b>：{1}%完成。あなたの建物：{2}%。',
   ],
   [
-    'По плану дом сдают на <b>{0}</b>-м мес., по прогнозу на <b class="badt">{1}</b>-м.',
+    'Плановая сдача — мес. <b>{0}</b>, по прогнозу сдадите на мес. <b class="badt">{1}</b>.',
     'Handover is due in month <b>{0}</b>, but the forecast says month <b class="badt">{1}</b>.',
     '计划在第<b>{0}</b>个月交付，按预测要到第<b class="badt">{1}</b>个月。',
     'Die Übergabe ist für Mon. <b>{0}</b> geplant, laut Prognose wird es Mon. <b class="badt">{1}</b>.',

@@ -7,9 +7,9 @@ import { CFG, locationClasses } from '../rules.ts';
 export const marketValue = (area: number, { loc, cityMult = 1 }: Plot, cls: HouseClass, valueMult: number): number =>
   area * CFG.basePriceM2 * locationClasses[loc].mult * cityMult * CFG.classMult[cls] * valueMult;
 
-/** What a square metre of a house sells for at the market's price, in thousands. */
-export const basePricePerM2 = (plot: Plot, cls: HouseClass = 'comfort', valueMult = 1): number =>
-  roundHalfUp(1000 * marketValue(1, plot, cls, valueMult));
+/** What a square metre sells for at the market's price, in thousands. */
+export const basePricePerM2 = (plot: Plot, cls: HouseClass = 'comfort'): number =>
+  roundHalfUp(1000 * marketValue(1, plot, cls, 1));
 
 /** What a price step brings in all: buyers turn away from a dear house, the sooner the worse it is. */
 export function priceResponse(premium: number, score: number): number {

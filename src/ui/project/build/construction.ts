@@ -56,8 +56,13 @@ const phaseBox = html`<section class="panel" id="phasebox" hidden></section>`;
 
 const controlPanel = html`<section class="panel stack controls">${meters}${speedRow}${statusLine}</section>`;
 
+const moneyHeading = (): string => translate('Деньги и характеристики дома');
+
 const moneyPanel = (): Markup =>
-  html`<section class="panel stack"><h2>${translate('Деньги и характеристики дома')}</h2>${money}${houseScales}</section>`;
+  html`<section class="panel stack"><h2>${moneyHeading()}</h2>${money}${houseScales}</section>`;
+
+/** Where the window is small it shows and hides the figures around it; elsewhere they need no fold. */
+const figuresFold = (): Markup => html`<details class="fold"><summary>${moneyHeading()}</summary></details>`;
 
 const softwareFold = (): Markup =>
   html`<details class="panel fold softfold"><summary>${translate('Софт проекта')}</summary><div id="tools"></div></details>`;
@@ -65,7 +70,7 @@ const softwareFold = (): Markup =>
 /** The same panels, in the order that suits the window. */
 const arrangements: Readonly<Record<Arrangement, (site: Markup, feed: Markup) => Markup>> = {
   usual: (site, feed) =>
-    html`<section class="panel dash">${meters}${money}${houseScales}${speedRow}${statusLine}</section>
+    html`<section class="panel dash">${meters}${money}${houseScales}${speedRow}${figuresFold()}${statusLine}</section>
       ${phaseBox}${site}${feed}`,
   low: (site, feed) =>
     html`${site}<div class="sidecol">${controlPanel}${phaseBox}${feed}${moneyPanel()}${softwareFold()}</div>`,

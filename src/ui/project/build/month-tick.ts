@@ -83,9 +83,10 @@ export function monthTick(): void {
     return;
   }
 
-  checkStageBoost(project);
   // What the player has decided since the last month is told with this one, but it is no event.
   stopAtEvent(isEventful(log.slice(told)) || project.phase !== phase);
+  // An offer is no event either. It waits until the player has seen to what has happened.
+  checkStageBoost(project);
   screens.refreshBuildPanels();
   drawOpenTab();
   if (round.world) drawStaffPanel();

@@ -22,7 +22,7 @@ function reasonLine(project: Project, { boost, rival, finishAt }: BoostOffer): M
     return translateMarkup('<b>{0}</b>: готово {1}%. Ваш дом: {2}%.', [rival.name, rival.pr, own]);
   }
   if (boost === 'late') {
-    return translateMarkup('По плану дом сдают на <b>{0}</b>-м мес., по прогнозу на <b class="badt">{1}</b>-м.', [
+    return translateMarkup('Плановая сдача — мес. <b>{0}</b>, по прогнозу сдадите на мес. <b class="badt">{1}</b>.', [
       deadline(project),
       finishAt,
     ]);

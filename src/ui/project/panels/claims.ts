@@ -23,20 +23,13 @@ function claimState({ st, outcome }: Flat): string {
 /** Without a defect of its own a flat has only the neighbor above to complain about. */
 const claimCause = ({ just }: Flat): string => (just ? '' : translate(', затопил сосед'));
 
-/** Why nobody can dispute a claim without the records of the site supervision. */
-const nothingToShow = (): string =>
-  translate('Без системы стройконтроля спорить нечем: нет фото, актов и истории устранения. Платим.');
-
 /** What came of the dispute, or the button that begins it. The reckoning of a finished house is over. */
 function disputeMark({ outcome }: Flat, index: number, project: Project): Markup | false {
   if (outcome === 'won') return html`<span class="muted">${translate('✓ данные СК')}</span>`;
   if (outcome === 'lost') return html`<span class="muted">${translate('✗ суд не поверил')}</span>`;
   if (project.done) return false;
-  if (hasSupervision(project)) {
-    return html`<button type="button" data-dispute="${index}">${translate('Оспорить{0}', [''])}</button>`;
-  }
-  const caption = translate('Оспорить{0}', [translate(' (нет данных СК)')]);
-  return html`<button type="button" disabled title="${nothingToShow()}">${caption}</button>`;
+  const lack = hasSupervision(project) ? '' : translate(' (нет данных СК)');
+  return html`<button type="button" data-dispute="${index}">${translate('Оспорить{0}', [lack])}</button>`;
 }
 
 const claimRow = (flat: Flat, index: number, project: Project): Markup =>
@@ -59,7 +52,7 @@ export function claimsList(project: Project): Markup {
     ? translate(
         'Данные стройконтроля (фото, акты, история устранения) помогают отбить претензии. Чем больше видит софт и чем сильнее юристы, тем чаще отбиваются необоснованные. По реальным дефектам шанс мал.',
       )
-    : nothingToShow();
+    : translate('Без системы стройконтроля спорить нечем: нет фото, актов и истории устранения. Платим.');
   return html`<section class="disputes"><h3>${translate('Претензии собственников')}</h3>
     <p class="hint">${hint}</p>
     <ul class="claims">${rows}</ul></section>`;

@@ -1,5 +1,5 @@
 import { ownRow } from '../../../base/lookup.ts';
-import { html, type Markup } from '../../../base/markup.ts';
+import { html, type Markup, trustedMarkup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { buyerTypes } from '../../../sim/handover/buyers.ts';
@@ -47,13 +47,10 @@ interface Section {
   label: string; // empty in a house of one section
 }
 
-/**
- * Two of three certificates of the content lie in a folder until the last keys are handed over. Whoever has remarks or
- * a claim lets it be known.
- */
+/** Two of three certificates lie in a folder until the last keys are handed over. */
 function shownState({ st }: Flat, place: number, { isPaper, number }: Section): Shown {
   const storey = Math.floor(place / CFG.flatsPerFloor);
-  return isPaper && st === 'ok' && (storey * 7 + (place % CFG.flatsPerFloor) * 3 + number) % 3 !== 0 ? 'unknown' : st;
+  return isPaper && st !== 'wait' && (storey * 7 + (place % CFG.flatsPerFloor) * 3 + number) % 3 !== 0 ? 'unknown' : st;
 }
 
 const hasFlooded = ({ flood, st }: Flat) => Boolean(flood) && st !== 'wait';
@@ -119,21 +116,29 @@ const buyersExplained = (): string =>
     .map((buyer) => translate('{0}: {1}', [translate(buyerTypes[buyer].name), translate(buyerTypes[buyer].text)]))
     .join('\n');
 
+/** Breaks only between its items: a sign, a name and a number belong together. */
+const wholeItems = ({ text }: Markup): Markup =>
+  trustedMarkup(text.replaceAll(' ', '\u00a0').replaceAll('·\u00a0', '· '));
+
 function buyersLine({ buyerCount, flood }: Project): Markup | undefined {
   if (!buyerCount) return undefined;
   const { gold, gold2, shady, picky } = buyerCount;
-  return html`<p class="hint" title="${buyersExplained()}">${translateMarkup(
-    '★ золотые клиенты <b>{0}</b> · ! сомнительные <b>{1}</b> · придирчивые <b>{2}</b>',
-    [gold + gold2, shady, picky],
-  )}${flood > 0 && html` · ${translateMarkup('💧 затопления <b>{0}</b>', [flood])}`}</p>`;
+  const items = translateMarkup('★ золотые клиенты <b>{0}</b> · ! сомнительные <b>{1}</b> · придирчивые <b>{2}</b>', [
+    gold + gold2,
+    shady,
+    picky,
+  ]);
+  const floods = flood > 0 && html` · ${translateMarkup('💧 затопления <b>{0}</b>', [flood])}`;
+  return html`<p class="hint" title="${buyersExplained()}">${wholeItems(html`${items}${floods}`)}</p>`;
 }
 
-/** Counts what the windows show, so that nobody knows more than the board. */
-function legend(sections: readonly Section[], isPaper: boolean): Markup {
-  const all = sections.flatMap((section) => section.flats.map((flat, place) => shownState(flat, place, section)));
+/** How all flats really stand: the numbers are known, only not whose they are. */
+function legend(flats: readonly Flat[], isPaper: boolean): Markup {
   const entries = shownStates.map((shown) => {
-    if (shown === 'unknown' && !isPaper) return false;
-    const count = all.filter((one) => one === shown).length;
+    if (shown === 'unknown') {
+      return isPaper && html`<span><i class="flat unknown"></i>${translate(stateLabels.unknown)}</span>`;
+    }
+    const count = flats.filter(({ st }) => st === shown).length;
     return html`<span><i class="flat ${shown}"></i>${translate(stateLabels[shown])} <span class="num">${count}</span></span>`;
   });
   return html`<p class="row muted legend">${entries}</p>`;
@@ -141,12 +146,12 @@ function legend(sections: readonly Section[], isPaper: boolean): Markup {
 
 /** The house, window by window: who has taken over a flat, and who is not content. */
 export function flatsBoard(project: Project, isMovingIn: boolean, changes?: BoardChanges): Markup {
-  const { plan } = project;
+  const { flats = [], plan } = project;
   const isPaper = isMovingIn && plan.tools.handover === defaultStack.handover;
   const sections = sectionsOf(project, isPaper);
   return html`<div class="flatboard">
     <div class="houses ${sections.length > 2 && 'narrow'}">${sections.map((section) => sectionWindows(section, changes))}</div>
-    <div class="notes">${buyersLine(project)}${legend(sections, isPaper)}
+    <div class="notes">${buyersLine(project)}${legend(flats, isPaper)}
       <p class="hint">${translate(ownRow(productLines, plan.tools.handover) ?? (productLines.paper as string))}</p></div>
   </div>`;
 }

@@ -14,7 +14,7 @@ import { punchList } from '../../../sim/stages.ts';
 import { scheduleAutosave } from '../../common/autosave.ts';
 import { playCue } from '../../common/sound.ts';
 import { ownProject } from '../site-data/own-project.ts';
-import { wireDisputes } from './claims.ts';
+import { claimsList, wireDisputes } from './claims.ts';
 import { occupancyView, type ShownOccupancy } from './occupancy.ts';
 
 const remarkNames = [
@@ -122,7 +122,7 @@ function moveInLabel({ done, occMonth = 0 }: Project): string {
 function moveInView(project: Project, before?: ShownOccupancy): Markup {
   return html`<div class="phead"><span class="label">${moveInLabel(project)}</span>
       <h2>${project.done ? translate('Как прошло заселение') : translate('Дольщики принимают квартиры')}</h2></div>
-    ${occupancyView(project, before)}`;
+    ${occupancyView(project, before)}${claimsList(project)}`;
 }
 
 /** What the box shows now; while it is hidden, nothing. */

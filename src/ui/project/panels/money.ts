@@ -72,15 +72,16 @@ export function moneyCells(project: Project, figures: ProjectForecast, lastDelta
 const margin = 1.03;
 
 /** All money of the house on one scale: spent, still to be spent, and what the house will be worth. */
-export function spendBar({ spent, ownFunds, cash }: Project, figures: ProjectForecast): Markup {
+export function spendBar({ spent, debt }: Project, figures: ProjectForecast): Markup {
   const { restBuild, restInterest, penalty, handover, hiddenRisk, value } = figures;
   const rest = restBuild + restInterest + penalty + handover + hiddenRisk;
   const scale = Math.max(spent + rest, value, 1) * margin;
   const width = (amount: number) => `${toHundredths((Math.max(0, amount) / scale) * 100)}%`;
-  const ownSpent = ownFunds - cash;
+  // What is still owed. Escrow that a finished queue has released counts as the company's own.
+  const borrowed = Math.min(debt, spent);
   return html`<div class="mbar">${translateMarkup(
     '<span style="width:{0};background:var(--accent)" title="Свои потрачено"></span> <span style="width:{1};background:var(--warn)" title="Из кредита"></span> <span class="rest" style="width:{2}" title="Ещё потратить"></span>',
-    [width(Math.min(ownSpent, spent)), width(spent - ownSpent), width(rest)],
+    [width(spent - borrowed), width(borrowed), width(rest)],
   )}<i style="left: ${width(value)}" title="${translate('Дом будет стоить {0} млн Ŧ', [formatInt(value)])}"></i></div>
     <div class="mlegend label">${translateMarkup(
       '<span>потрачено</span><span>ещё потратить {0}</span><span>цена дома {1}</span>',

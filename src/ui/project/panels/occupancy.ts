@@ -8,7 +8,6 @@ import type { Project } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';
 import { defaultStack } from '../../../sim/software/catalogue.ts';
 import { hasSupervision } from '../../../sim/software/effects.ts';
-import { claimsList } from './claims.ts';
 import { type BoardChanges, flatsBoard } from './flats-board.ts';
 
 /** What the box showed last, so that only what is new moves. */
@@ -120,7 +119,7 @@ function counters({ flats = [], viewings = [], occDay = [] }: Project): Markup {
   const cells: [label: string, value: string | number, state?: string | false][] = [
     [translate('осмотров'), sum(viewings)],
     [translate('ключей выдано'), translate('{0} из {1}', [sum(occDay.map(({ keys }) => keys)), flats.length])],
-    [translate('с замечаниями'), flats.filter(({ st }) => st === 'remarks').length],
+    [translate('с замечаниями'), sum(occDay.map(({ remarks }) => remarks))],
     [translate('претензий и исков'), claims, claims > 0 && 'badt'],
   ];
   return html`<dl class="moveinsum">${cells.map(
@@ -158,7 +157,7 @@ function hints(project: Project): Markup {
   }`;
 }
 
-/** The house while its buyers move in: who comes, which flats are taken over, what happens in them, who complains. */
+/** The house while its buyers move in: who comes, which flats are taken over, what happens in them. */
 export function occupancyView(project: Project, before?: ShownOccupancy): Markup {
   const { occLog = [], occMonth = 0, done } = project;
   const seen = before?.events ?? occLog.filter(({ m }) => m < occMonth).length;
@@ -166,7 +165,7 @@ export function occupancyView(project: Project, before?: ShownOccupancy): Markup
     <div class="movein">
       ${flatsBoard(project, !done, boardChanges(project, occLog.slice(seen), before))}
       <div class="side">
-        ${counters(project)}${claimsList(project)}
+        ${counters(project)}
         <div>${diary(occLog, before && seen)}${hints(project)}</div>
       </div>
     </div>`;

@@ -45,7 +45,7 @@ export function salesRecord(project: Project, multiplier = 1, level = openLevel(
   const score = scoreEstimate(project);
   const { gold, normal, picky, shady } = buyerTypes;
   return {
-    base: basePricePerM2(project.plot as Plot, project.plan.cls, project.valueMult),
+    base: basePricePerM2(project.plot as Plot, project.plan.cls),
     priceK: project.priceK ?? 0,
     steps: priceSteps.map((k) => ({ k, rv: priceResponse(k, score) })),
     score,

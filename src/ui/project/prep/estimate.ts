@@ -18,7 +18,6 @@ export interface Estimate {
   des: number;
   total: number;
   value: number;
-  valueMult: number; // in it: design, place on the plot, company and market
   months: number;
   floorMonths: number; // what one more floor adds
   staff: number;
@@ -34,7 +33,7 @@ export function estimatePlan({ player, plan, gpOffers, mods = {} }: RoundState =
   normaliseDesign(plan);
   const { plot, plotPrice } = player;
   const house = createProject({ ...newDeveloper('e', 'e'), plot, plotPrice }, plan, gpOffers, mods);
-  const { area, gp, buildCost, planCost, planValue, valueMult, rate, costs, phases, totalFloors } = house;
+  const { area, gp, buildCost, planCost, planValue, rate, costs, phases, totalFloors } = house;
   const { workMonths, prepShare, finishShare } = house;
   const { buildCostMult = 1, monthsMult = 1, ownFunds = CFG.ownFunds } = mods;
 
@@ -50,7 +49,6 @@ export function estimatePlan({ player, plan, gpOffers, mods = {} }: RoundState =
     des: costs.design ?? 0,
     total,
     value: planValue,
-    valueMult,
     months: roundHalfUp(ownMonths + 1 + CFG.occupancyMonths),
     // The shares are those of the plain months, before company and contractor change them.
     floorMonths: (workMonths * (1 - (prepShare + finishShare) * monthsMult * gp.months)) / totalFloors,

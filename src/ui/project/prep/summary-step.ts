@@ -192,9 +192,9 @@ const stepLabel = (step: number): string =>
   step === 0 ? translate('рынок') : translate('{0}%', [signedInt(step * 100)]);
 
 /** How far above or below the market the flats are sold. */
-function priceSegmentField({ cls, price: step = 0 }: Plan, { valueMult }: Estimate): Markup {
+function priceSegmentField({ cls, price: step = 0 }: Plan): Markup {
   const { player } = session.round;
-  const price = player?.plot ? basePricePerM2(player.plot, cls, valueMult) * (1 + step) : 0;
+  const price = player?.plot ? basePricePerM2(player.plot, cls) * (1 + step) : 0;
   return html`<div class="field pricefield">
     <div class="field-head">${translateMarkup('<span>Цена квартир</span><b class="num">{0} тыс. Ŧ/м²</b>', [formatInt(price)])}</div>
     <div class="seg priceseg" role="radiogroup" aria-label="${translate('Цена квартир')}">${priceSteps.map(
@@ -230,7 +230,7 @@ export function summaryStepBody(): Markup {
       <div>${profitCell(profit, forecast)}</div>
     </div>
     ${deadlineWarning(forecast)}${lateHouseNote(estimate, forecast)}
-    ${world && isWhole && priceSegmentField(plan, estimate)}
+    ${world && isWhole && priceSegmentField(plan)}
     ${
       roundHalfUp(profit) < 0 &&
       html`<p class="badt">${translate('Проект в минусе ещё на бумаге. Попробуйте комфорт-класс или меньше этажей.')}</p>`

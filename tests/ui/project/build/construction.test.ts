@@ -23,6 +23,11 @@ async function openSite(moment: Moment, wish: Wish = {}, size = {}) {
         const { speed, ff, paused, act } = round;
         return { month, done, isAsked: Boolean(pending), spent, told: log.at(-1)?.m, speed, ff, paused, act };
       }),
+    /** Whether the house may be asked once more, or never again, if it wants to hurry its frame. */
+    allowOffer: (isAllowed: boolean) =>
+      page.state.evaluate(({ session: { round } }, boostUsed) => {
+        Object.assign(round.player as Project, { boostUsed });
+      }, !isAllowed),
     wait: (milliseconds: number) => page.clock.runFor(milliseconds),
     /** Presses without looking at what lies above. */
     press: (selector: string) => page.locator(selector).first().dispatchEvent('click'),
@@ -62,6 +67,7 @@ test('a month takes as long as its speed says, and no time passes in a pause', a
 
 test('fast-forward runs to the next event, and to a question without a pause', async () => {
   const page = await openSite('building', { month: 6 });
+  await page.allowOffer(false);
   await page.press('[data-speed="2"]');
   const ends = new Set<string>();
   for (let i = 0; i < 60 && ends.size < 2; i++) {
@@ -77,6 +83,29 @@ test('fast-forward runs to the next event, and to a question without a pause', a
     await page.answer();
   }
   expect([...ends].sort()).toEqual(['event', 'question']);
+});
+
+test('an offer to hurry ends no fast-forward, and waits until the player has seen to an event', async () => {
+  const page = await openSite('building', { month: 8 });
+  const isOffered = () =>
+    page.state.evaluate(({ session: { round } }) => (round.player as Project).pending?.id === 'boost');
+  const months = new Set<string>();
+  for (let i = 0; i < 12 && months.size < 2; i++) {
+    await page.allowOffer(true);
+    if (!(await page.look()).ff) await page.press('#ff');
+    await page.wait(4500);
+    const { ff, paused, month } = await page.look();
+    if (await isOffered()) {
+      months.add(paused ? 'eventful' : 'quiet');
+      expect([ff, await page.isHidden('#modal')]).toEqual([!paused, paused]);
+      if (paused) await page.press('#pause');
+      expect(await page.isVisible('#modal [data-b="0"]')).toBe(true);
+      await page.wait(usualMonth);
+      expect(await page.look()).toMatchObject({ month, ff });
+    }
+    await page.answer();
+  }
+  expect([...months].sort()).toEqual(['eventful', 'quiet']);
 });
 
 test('closing the window loses no question, no month that has passed and no answer that was paid for', async () => {

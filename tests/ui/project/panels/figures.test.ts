@@ -24,7 +24,7 @@ test('the profit wears its sign and its colour; what it holds back is said besid
   expect(cells(1)).toContain('+12 last month');
 });
 
-test('the bar holds own money, loan and what is to come; released escrow leaves no own money spent', () => {
+test('the bar holds own money, loan and what is to come; released escrow is no loan', () => {
   const widths = (project: Project) =>
     [...spendBar(project, projectForecast(project)).text.matchAll(/width:([\d.]+)%/g)].map(([, width]) =>
       Number(width),
@@ -32,7 +32,9 @@ test('the bar holds own money, loan and what is to come; released escrow leaves 
   const [own = 0, loan = 0, rest = 0] = widths(house({ spent: 700, cash: 0, debt: 100, progress: 0.5 }));
   expect(own / loan).toBeCloseTo(6, 1);
   expect(own + loan + rest).toBeLessThanOrEqual(100 / 1.03 + 0.1);
-  expect(widths(house({ cash: 900 }))[0]).toBe(0);
+  const [released = 0, none] = widths(house({ spent: 700, cash: 900, debt: 0 }));
+  expect(released).toBeGreaterThan(0);
+  expect(none).toBe(0);
   expect(widths(house({ done: true, value: 900, profit: 100, score: 6 }))[2]).toBe(0);
 });
 

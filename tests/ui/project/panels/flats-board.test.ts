@@ -36,17 +36,16 @@ test('flats are counted through the house, and the top storey of each building c
   expect(board(movedIn(1, 'orvix')).windows[0]?.title).toBe('кв. 33: принята, обычный');
 });
 
-test('paper hides two of three content owners until the last key, and the legend counts what the board shows', () => {
+test('paper hides two certificates of three until the last key, but the legend counts what is true', () => {
   const house = movedIn(1, 'paper', (_, i) => (i < 6 ? { st: 'court', defects: 2 } : i < 10 ? { st: 'wait' } : {}));
   const hidden = ({ windows }: ReturnType<typeof board>) => windows.filter(({ look }) => look === 'unknown');
   const during = board(house, true);
-  expect(hidden(during).length).toBeGreaterThan(13);
-  expect(hidden(during).length).toBeLessThan(21);
+  expect(hidden(during).length).toBeGreaterThan(15);
+  expect(hidden(during).length).toBeLessThan(26);
   expect(hidden(during).some(({ title }) => title.includes('дефектов'))).toBe(false);
   expect(during.windows.filter(({ look }) => look === 'wait')).toHaveLength(4);
-  expect([during.count('суд'), during.count('ждёт ключей')]).toEqual(['6', '4']);
-  expect(during.count('неизвестно')).toBe(String(hidden(during).length));
-  expect(during.count('принята')).toBe(String(26 - hidden(during).length));
+  expect(['суд', 'ждёт ключей', 'принята'].map(during.count)).toEqual(['6', '4', '26']);
+  expect(during.text).toContain('неизвестно');
   const after = board(house);
   expect(hidden(after)).toEqual([]);
   expect(after.text).not.toContain('неизвестно');

@@ -74,7 +74,7 @@ test('claims can be disputed until the house is settled, fourteen at a time', ()
   const tools = { ...defaultStack, qc: 'kontur' };
   const project = house({ flats: [...flats(3), ...flats(20, { st: 'claim', flood: true })] });
   const buttons = () => count(claimsList(project).text, /data-dispute/);
-  expect([buttons(), count(claimsList(project).text, /<button type="button" disabled/)]).toEqual([0, 14]);
+  expect([buttons(), count(claimsList(project).text, /disabled/)]).toEqual([14, 0]);
   expect(claimsList(project).text).toContain('Apt. 4 · Ordinary, flooded the neighbors');
   expect(claimsList(project).text).toContain('Dispute (no evidence)');
   project.plan.tools = tools;

@@ -27,6 +27,11 @@ test('a campaign brings what its button says, once its time, its level and the h
   expect(campaign(salesRecord(house({ progress: 0.7 }), 1, 20), 'fest')).toMatchObject({ ok: true });
 });
 
+test('the price of a square metre is that of place and class, whatever this house is worth', () => {
+  const { base } = salesRecord(house({ valueMult: 1 }));
+  expect(salesRecord(house({ valueMult: 1.3 })).base).toBe(base);
+});
+
 test('outside a career no campaign waits for a level', () => {
   expect(salesRecord(house()).camps.map(({ need }) => need)).toEqual(Object.keys(campaigns).map(() => 0));
 });
