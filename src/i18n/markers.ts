@@ -111,6 +111,8 @@ const patterns = {
     de: /\+(?=[\d.,]+ Mio\. Ŧ)/g,
     ja: /\+(?=[\d.,]+百万Ŧ)/g,
   },
+  /** So many months, in an answer or in what came of it. */
+  months: { ru: /\d мес\./, en: /\d mo\./, zh: /\d个月/, de: /\d Mon\./, ja: /\dか月/ },
   lawsuit: { ru: /подали в суд/, en: /went to court/, zh: /起诉了/, de: /vor Gericht/, ja: /裁判を起こしました/ },
   missingActs: {
     ru: /актов ИД/,

@@ -25,6 +25,8 @@ interface Joint {
   signs?: readonly [narrow: string, wide: string];
 }
 
+const listSign = /, |、|，/g;
+
 /** Where the game puts texts together without a row of their own. */
 const joints: readonly Joint[] = [
   { between: / (?=📍)/gu, doubt: 0.5 },
@@ -37,7 +39,7 @@ const joints: readonly Joint[] = [
   { between: /(?<=📍)\u00a0/gu, doubt: 2 },
   { between: / [/·] | (?=Ŧ?[+−])/g, doubt: 2 },
   { between: /; |；/g, doubt: 3, signs: ['; ', '；'] },
-  { between: /, |、|，/g, doubt: 3, signs: [', ', '、'] },
+  { between: listSign, doubt: 3, signs: [', ', '、'] },
 ];
 
 /** Before the number of a paper. */
@@ -98,6 +100,12 @@ export function retelling(from: Lang, names: ReadonlyMap<string, string>): Retel
     return undefined;
   }
 
+  /** What is said of a count holds for it alone: in "对手新建2栋楼、1笔土地交易" rivals have built houses, but no deals. */
+  function isListOfCounts(text: string): boolean {
+    const [first = '', ...others] = text.split(listSign);
+    return others.length > 0 && readCount(first) !== undefined;
+  }
+
   function readParts(text: string): Told | undefined {
     let best = readWording(text);
     for (const joint of text.length <= longestName ? [...joints, numberAtEnd, blank] : [...joints, numberAtEnd]) {
@@ -144,7 +152,8 @@ export function retelling(from: Lang, names: ReadonlyMap<string, string>): Retel
       const others = value && readGaps(rest.slice(end), following);
       if (!value || !others) continue;
       // Texts that were put together mostly stand at the end of a wording.
-      const values = [rest.length > end ? { ...value, doubt: 2 * value.doubt } : value, ...others];
+      const strain = rest.length > end ? 2 : isListOfCounts(held) ? 1.1 : 1;
+      const values = [{ ...value, doubt: strain * value.doubt }, ...others];
       if (!best || doubtOf(values) < doubtOf(best)) best = values;
       if (doubtOf(best) === 0) break;
     }
@@ -202,7 +211,11 @@ function disagreement({ source }: Wording, [first]: readonly Told[]): number {
   return isSuitable ? 0 : 0.5;
 }
 
-const surer = (one: Told | undefined, other: Told): Told => (one && one.doubt <= other.doubt ? one : other);
+/** Doubts are sums: equal ones may differ by a hair. */
+const hair = 1e-9;
+
+/** Of two equals the first. */
+const surer = (one: Told | undefined, other: Told): Told => (one && one.doubt <= other.doubt + hair ? one : other);
 
 const doubtOf = (parts: readonly Told[]): number => sum(parts.map(({ doubt }) => doubt));
 

@@ -37,7 +37,7 @@ const writers: [files: RegExp, markers: Marker[]][] = [
   [/sim-project/, ['standardContractor', 'queuePrefix', 'lateStage']],
   [/sim-month/, ['newStage', 'punchListLine', 'punchListMonth', 'queueInService', 'frost']],
   [/sim-month/, ['clashSurfaced', 'clashCaught', 'contractorRevealed', 'rivalsOwnLine']],
-  [/sim-events/, eventMarkers],
+  [/sim-events/, [...eventMarkers, 'months']],
   [/sim-handover/, ['moveIn', 'lawsuit', 'missingActs', 'profitableHandover']],
   [/sim-(month|events|handover)/, ['goodLine', 'badLine']],
   [/sim-software/, ['topVendorLine', 'topVendorProduct']],

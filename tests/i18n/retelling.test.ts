@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { formatInt, oneDecimal } from '../../src/i18n/formats.ts';
 import { withCapital } from '../../src/i18n/initials.ts';
+import { joinNames } from '../../src/i18n/joining.ts';
 import { currentLanguage, inLanguage, languages } from '../../src/i18n/language.ts';
 import { retelling } from '../../src/i18n/retelling.ts';
 import { plural, translate } from '../../src/i18n/translate.ts';
+import { realCost } from '../../src/sim/decisions/real-cost.ts';
 
 const pairs = languages.flatMap(({ id: from }) =>
   languages.filter(({ id }) => id !== from).map(({ id: to }) => ({ from, to })),
@@ -11,7 +13,7 @@ const pairs = languages.flatMap(({ id: from }) =>
 
 /** The ways in which the game puts its texts together. */
 const writers: Record<string, () => string> = {
-  row: () => translate('Дом построен: стройконтроль начинает обход, замечания копятся'),
+  row: () => translate('Коробка готова: стройконтроль начинает обход, замечания копятся'),
   'number with groups and decimals': () => translate('Цена {0} млн Ŧ{1}', [formatInt(12_345), '']),
   'decimal number': () => translate('+{0} мес.', [oneDecimal(2.5)]),
   'counted noun': () => plural(22, 'дом', 'дома', 'домов'),
@@ -29,6 +31,16 @@ const writers: Record<string, () => string> = {
   'question with its answer': () =>
     `${translate('Ливень затопил котлован')} → ${translate('Ждать, пока уйдёт вода')}: ${translate('+{0} мес.', [oneDecimal(0.5)])}`,
   'long paper with its number': () => `${translate('Исполнительная схема наружных сетей')} 12`,
+  'list of counts, of which the first says more': () =>
+    translate('Год {0}, {1}: {2}', [
+      3,
+      translate('первое полугодие'),
+      joinNames([
+        translate('{0} от соперников', [plural(2, 'дом', 'дома', 'домов')]),
+        plural(1, 'сделка с землёй', 'сделки с землёй', 'сделок с землёй'),
+        plural(5, 'новость софта', 'новости софта', 'новостей софта'),
+      ]),
+    ]),
   'list behind a number': () =>
     [
       translate('{0}: сила от {1}', [translate('Проектирование'), 2]),
@@ -63,4 +75,12 @@ test('a text of which a part is unknown is not told at all', () => {
   const read = retelling('en', new Map());
   expect(read('Stage: something that no row says')).toBeUndefined();
   expect(read('Nobody wrote this.')).toBeUndefined();
+});
+
+test('money and months stay together in the brackets that Japanese puts around them', () => {
+  const line = () =>
+    translate('нашёл {0}, исправили за свой счёт', [plural(4, 'нарушение', 'нарушения', 'нарушений')]) +
+    realCost(10, 0.4);
+  const text = inLanguage('ru', line);
+  expect(inLanguage('ja', () => retelling('ru', new Map())(text))).toBe(inLanguage('ja', line));
 });

@@ -77,11 +77,11 @@ export default rows(
     '第{0}期（{1}）供用開始：銀行がエスクローを解除し、{2}百万Ŧが入金され、融資の残高はありません',
   ],
   [
-    'Дом построен: стройконтроль начинает обход, замечания копятся',
-    'The building is complete: site supervision starts its rounds and collects remarks',
-    '楼栋建成：工程监理开始巡查，收集整改意见',
-    'Das Gebäude steht: Die Bauüberwachung beginnt ihren Rundgang und sammelt Beanstandungen',
-    '建物が完成し、施工監理が巡回を始めて是正指示をまとめます',
+    'Коробка готова: стройконтроль начинает обход, замечания копятся',
+    'The shell is ready: site supervision starts its rounds and collects remarks',
+    '主体完工：工程监理开始巡查，收集整改意见',
+    'Die Gebäudehülle steht: Die Bauüberwachung beginnt ihren Rundgang und sammelt Beanstandungen',
+    '建物の形が整い、施工監理が巡回を始めて是正指示をまとめます',
   ],
 
   // clashes in the drawings, and what the contractor is like

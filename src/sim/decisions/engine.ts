@@ -2,6 +2,7 @@ import { ownRow } from '../../base/lookup.ts';
 import { roundHalfUp } from '../../base/numbers.ts';
 import type { Rng } from '../../base/random.ts';
 import { oneDecimal } from '../../i18n/formats.ts';
+import { markers } from '../../i18n/markers.ts';
 import { translate } from '../../i18n/translate.ts';
 import { addDelay, rateHit, realDelay, repHit, spend } from '../project/ledger.ts';
 import { writeLog } from '../project/log.ts';
@@ -10,7 +11,7 @@ import type { Project } from '../records/project.ts';
 import { fx } from '../software/effects.ts';
 import { decisionCards } from './cards.ts';
 import { isPlainSituation, situationSeverity } from './kinds.ts';
-import { moneyChange, namedCost, realCost } from './real-cost.ts';
+import { namedCost, realCost } from './real-cost.ts';
 import { situations } from './situations.ts';
 import { popupGapPassed } from './staff.ts';
 
@@ -89,13 +90,11 @@ export function answerLine(project: Project, decision: Decision, option: number,
   writeLog(project, translate(decision.text) + answer + (result ? `: ${result}` : ''));
 }
 
-/** Shares of the contract say little: where neither the answer nor its result names a sum, the log does. */
+/** Shares of the contract say little: the log names the money and the months that neither answer nor result names. */
 function untoldCost({ options }: Decision, option: number, money: number, months: number, result = ''): string {
-  const label = options?.[option];
-  // What simply happens has no answer that would say what it takes.
-  if (label === undefined && !result) return namedCost(money, months);
-  if (`${label}${result}`.includes('Ŧ')) return '';
-  return result ? realCost(money, 0) : moneyChange(money);
+  const told = translate(options?.[option] ?? '') + result;
+  const name = result ? realCost : namedCost;
+  return name(told.includes('Ŧ') ? 0 : money, markers.months().test(told) ? 0 : months);
 }
 
 /** Has the option's effect and writes it into the log; returns what came of it. */

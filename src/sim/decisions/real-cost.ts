@@ -7,7 +7,7 @@ export const leastShown = 0.05;
 const size = (change: number) => [oneDecimal(Math.abs(change))];
 
 /** "Ŧ103M spent"; empty where it isn't worth a word. */
-export function moneyChange(money: number): string {
+function moneyChange(money: number): string {
   if (Math.abs(money) < leastShown) return '';
   return translate(money > 0 ? 'потрачено {0} млн Ŧ' : 'сэкономлено {0} млн Ŧ', size(money));
 }

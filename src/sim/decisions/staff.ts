@@ -76,7 +76,6 @@ export const popupGapPassed = (project: Project): boolean => project.month - (pr
 interface StaffDecision {
   who: string;
   pick: number;
-  isKept?: boolean; // an earlier answer goes on: nobody has decided anything
 }
 
 /** Who would decide in the player's absence, and what. Nothing: the question is not for the staff. */
@@ -87,7 +86,7 @@ export function staffDecision(project: Project, decision: Decision): StaffDecisi
   if (staffDecidedEvents.has(decision.id)) return signed(dept, card?.pick?.(project) ?? 0);
 
   const isWinter = decision.id === winterQuestion;
-  if (isWinter && project.heatDecided) return { ...signed('pm', project.heat ? 0 : 1), isKept: true };
+  if (isWinter && project.heatDecided) return signed('pm', project.heat ? 0 : 1);
   if (isPlainSituation(decision) || popupGapPassed(project)) return undefined;
 
   if (decision.gate !== undefined) return signed('qc', ownDetection(project) >= ownForcesShare ? 1 : 0);
@@ -112,7 +111,6 @@ export function withStaffDecisions(rule: DecisionRule): DecisionRule {
     // Rivals and trial runs decide for themselves, and nobody signs for them.
     const own = rule(project, decision);
     if (own !== undefined) return own;
-    if (answer.isKept) return answer.pick;
 
     project._auto ??= [];
     project._auto.push({ text: translate(decision.text), who: answer.who, from: project.log.length });

@@ -36,7 +36,9 @@ export function occupancyMonth(project: Project, rng: Rng): void {
   reportHelplessness(project, claims);
   handoverIncidents(project, rng, handed);
 
-  const viewings = handed.length + secondViewings(flats, handed.length > 0 ? remarks : 0, rng);
+  const viewings = roundHalfUp(
+    handed.length > 0 ? handed.length * (1.3 + rng() * 0.4) : flats.length * (0.1 + rng() * 0.1),
+  );
   project.viewings ??= [];
   project.viewings.push(viewings);
   project.occDay ??= [];
@@ -52,13 +54,6 @@ export function occupancyMonth(project: Project, rng: Rng): void {
     total: flats.length,
   });
   if (project.occMonth >= CFG.occupancyMonths) finalValuation(project);
-}
-
-/** Whoever has found something wrong comes back: some in the same month, a few in a month without new keys. */
-function secondViewings(flats: readonly Flat[], remarks: number, rng: Rng): number {
-  const draw = rng();
-  const open = flats.filter(({ st }) => st !== 'wait' && st !== 'ok').length;
-  return roundHalfUp(remarks > 0 ? remarks * (0.3 + draw * 0.4) : open * (0.1 + draw * 0.1));
 }
 
 /** Opens this month's share of the doors, from the first flat on; all are open before the last month. */

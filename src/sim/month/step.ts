@@ -130,5 +130,5 @@ function startPunchList(project: Project): void {
   project.punchFixed = 0;
   project.punchMonths = 0;
   project.punchIdle = 0;
-  writeLog(project, translate('Дом построен: стройконтроль начинает обход, замечания копятся'));
+  writeLog(project, translate('Коробка готова: стройконтроль начинает обход, замечания копятся'));
 }

@@ -4,6 +4,12 @@ import { CFG, deadlinePerQueue } from '../rules.ts';
 import { productRow } from '../software/catalogue.ts';
 import { fx } from '../software/effects.ts';
 
+/** Puts a sum onto the loan. */
+export function borrow(project: Project, amount: number): void {
+  project.debt += amount;
+  project.debtPeak = Math.max(project.debtPeak ?? 0, project.debt);
+}
+
 /** How a project pays: from its cash first, then from the loan. A negative amount comes in as cash. */
 export function spend(project: Project, amount: number, category = 'other'): void {
   project.spent += amount;
@@ -11,8 +17,7 @@ export function spend(project: Project, amount: number, category = 'other'): voi
   if (project.cash >= amount) {
     project.cash -= amount;
   } else {
-    project.debt += amount - project.cash;
-    project.debtPeak = Math.max(project.debtPeak ?? 0, project.debt);
+    borrow(project, amount - project.cash);
     project.cash = 0;
   }
 }

@@ -103,17 +103,17 @@ export function playerEconomyContext(world: World, plot?: Place, tools?: Partial
     regFine: toTenths(regs.fine),
     prepAdd: regs.months,
 
-    // the work: the bounds lie below what all skills and the best departments reach together
+    // the work
     team: projectTeam(player),
     qcPower: team.power.qc + 33 * team.qcOwn,
     qcBonus: team.qcBonus,
     punchFixAdd: skills.punch + team.punch,
     legal: team.legal,
-    monthsMult: Math.max(0.5, (1 + skills.months) * team.months),
+    monthsMult: Math.max(0.6, (1 + skills.months) * team.months),
     defectMult: Math.max(0.3, (1 + skills.defect) * regs.defect),
-    delayMult: Math.max(0.15, (1 + skills.delay) * team.delay),
+    delayMult: Math.max(0.3, (1 + skills.delay) * team.delay),
     eventMult: Math.max(0.3, (1 + skills.event) * regs.event * (1 + team.event)),
-    claimMult: Math.max(0.15, (1 + skills.claim) * team.claim * regs.claim),
+    claimMult: Math.max(0.2, (1 + skills.claim) * team.claim * regs.claim),
     idMult: team.id * regs.id,
 
     // the company

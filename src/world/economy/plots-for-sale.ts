@@ -19,13 +19,26 @@ const toPriceStep = (price: number) => roundHalfUp(price / 5) * 5;
 export const streetAddress = ({ streets }: City, plot: number, house: number): string =>
   translate('{street}, {house}', { street: translate(cycle(streets, plot)), house });
 
+const houseNumbers = [2, 140] as const;
+
+/** The number that was drawn, or the next one that no other plot of the street has. */
+function takeNumber(street: string, drawn: number, taken: Set<string>): number {
+  const [first, last] = houseNumbers;
+  let house = drawn;
+  while (taken.has(`${street}, ${house}`)) house = house < last ? house + 1 : first;
+  taken.add(`${street}, ${house}`);
+  return house;
+}
+
 /** A city's twelve plots, none of them for sale yet. */
 export function makeCityPlots(city: City, rng: Rng): Plot[] {
   const dealt = Object.entries(city.locs).flatMap(([loc, count]) => Array<Location>(count).fill(loc as Location));
   const locations = Array.from({ length: plotsPerCity }, (_, i) => dealt[i] ?? 'ordinary');
+  const taken = new Set<string>();
   return shuffle(locations, rng).map((loc, id) => {
     // House number, price, height: the order of draws is part of what a seed means.
-    const title = streetAddress(city, id, rng.int(2, 140));
+    const house = takeNumber(cycle(city.streets, id), rng.int(...houseNumbers), taken);
+    const title = streetAddress(city, id, house);
     const startPrice = toPriceStep(rng.int(...locationClasses[loc].price) * city.land);
     const maxFloors = rng.pick(city.floors);
     return {

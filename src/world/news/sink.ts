@@ -19,9 +19,8 @@ export function closeMonthCollector(): void {
   collector = undefined;
 }
 
-/** Which of a month's news leads its entry. A new phase of the market changes more than any norm. */
-export function newsPriority({ kind, mine, cycle }: Pick<NewsItem, 'kind' | 'mine' | 'cycle'>): number {
-  if (cycle) return 8;
+/** Which of a month's news leads its entry. */
+export function newsPriority({ kind, mine }: Pick<NewsItem, 'kind' | 'mine'>): number {
   const priorities: Partial<Record<NewsKind, number>> = {
     market: 6,
     bankrupt: 5,

@@ -3,7 +3,7 @@ import { roundHalfUp, toTenths } from '../../base/numbers.ts';
 import { decimalComma, formatAmount } from '../../i18n/formats.ts';
 import { joinNames } from '../../i18n/joining.ts';
 import { translate } from '../../i18n/translate.ts';
-import { spend } from '../../sim/project/ledger.ts';
+import { borrow } from '../../sim/project/ledger.ts';
 import { writeLog } from '../../sim/project/log.ts';
 import type { Project } from '../../sim/records/project.ts';
 import { companyLevel } from '../company/levels.ts';
@@ -87,7 +87,12 @@ export function applyRegulationPenalty(
 
   project.rate += rate * strength;
   if (!fine && !delay) return undefined;
-  if (fine) spend(project, fine, 'regs');
+  if (fine) {
+    // Not by `spend`: the fine goes onto the loan, whatever cash there is.
+    project.spent += fine;
+    project.costs.regs = (project.costs.regs ?? 0) + fine;
+    borrow(project, fine);
+  }
   if (delay) {
     project.delay += delay;
     project.delays.regs = (project.delays.regs ?? 0) + delay;

@@ -247,10 +247,12 @@ test.each([
   ['gp_extra', 'Доплатить 3%: потрачено 30 млн Ŧ'],
   ['steel_lock', 'Зафиксировать (предоплата 1% остатка): цена металла зафиксирована; всего потрачено 5 млн Ŧ'],
   ['tu_change', 'Сделать прокол под проспектом (+4 млн Ŧ)'],
-])('the log names what the answer to "%s" cost, unless the answer does', (id, ending) => {
+  ['tu_change', 'Согласовать подключение заново (≈0,8 мес.)', 1],
+  ['gp_extra', 'Показать ему договор: ГП замедлился; всего потеряно 1,5 мес.', 1],
+])('the log names what the answer to "%s" cost, unless the answer does', (id, ending, option = 0) => {
   const project = site({ pending: randomEvents.find((one) => one.id === id), buildCost: 1000, progress: 0.5 });
   project.gp.trait = 'solid';
-  resolvePending(project, scriptedRng(), 0);
+  resolvePending(project, scriptedRng(0.4), option);
   expect(lastLine(project)?.split(' → ')[1]).toBe(ending);
 });
 
@@ -285,8 +287,9 @@ test('the fine in the log is the one that the question has announced', () => {
 test.each([
   ['metal_price', ': потрачено 12 млн Ŧ'],
   ['bad_weather', ': потеряно 0,5 мес.'],
+  ['gsn', ': нашёл 4 нарушения, исправили за свой счёт; всего потрачено 10 млн Ŧ, потеряно 0,5 мес.'],
 ])('what "%s" takes without a question stands in the log', (id, ending) => {
-  const project = site({ buildCost: 1000, progress: 0.5 });
+  const project = site({ buildCost: 1000, progress: 0.5, hiddenDefects: 8 });
   carryOut(project, scriptedRng(), randomEvents.find((one) => one.id === id) as Decision, 0);
   expect(lastLine(project)?.endsWith(ending), lastLine(project)).toBe(true);
 });

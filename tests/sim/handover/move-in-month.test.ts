@@ -41,9 +41,18 @@ test('all keys are handed over in the first month, and only a defect makes a cla
   ]);
 
   occupancyMonth(house, scriptedRng());
-  expect(house).toMatchObject({ done: true, month: 27, claims: 1, courts: 1, viewings: [6, 0] });
+  expect(house).toMatchObject({ done: true, month: 27, claims: 1, courts: 1, viewings: [6, 1] });
   expect(house.occDay?.[1]).toMatchObject({ m: 2, keys: 0, remarks: 0 });
   expect(kinds(house).filter((kind) => ['keys', 'noqc', 'queue'].includes(kind))).toEqual(['keys', 'noqc']);
+});
+
+test.each([1, 2, 3])('owners come back to look, and the curious come after the keys (seed %i)', (seed) => {
+  const house = houseWith(Array(1000).fill({}));
+  const rng = makeRng(seed);
+  occupancyMonth(house, rng);
+  occupancyMonth(house, rng);
+  const [withKeys = 0, without = 0] = house.viewings ?? [];
+  expect([withKeys >= 1300, withKeys <= 1700, without >= 100, without <= 200]).toEqual([true, true, true, true]);
 });
 
 test('a house without defects settles in peace, whatever its owners had in mind', () => {

@@ -1,9 +1,10 @@
 import { describe, expect, test } from 'vitest';
 import { sum } from '../../../src/base/numbers.ts';
+import { oneDecimal } from '../../../src/i18n/formats.ts';
 import { inLanguage, languages } from '../../../src/i18n/language.ts';
 import { type Marker, markers } from '../../../src/i18n/markers.ts';
 import { translate } from '../../../src/i18n/translate.ts';
-import { answerLine } from '../../../src/sim/decisions/engine.ts';
+import { answerLine, carryOut } from '../../../src/sim/decisions/engine.ts';
 import { rollEvent } from '../../../src/sim/month/event-roll.ts';
 import { randomEvents } from '../../../src/sim/month/events.ts';
 import { winterQuestion } from '../../../src/sim/month/winter-heating.ts';
@@ -225,6 +226,23 @@ test.each(languages.map(({ id }) => id))('every event can be told by its words (
           foreign.filter((marker) => markers[marker]().test(line)),
           line,
         ).toEqual([]);
+      }
+    }
+  });
+});
+
+test.each(languages.map(({ id }) => id))('whatever time an event costs or wins stands in its line (%s)', (language) => {
+  inLanguage(language, () => {
+    const late = site({ idMissing: 1, hiddenDefects: 9 }, { qc: 'orvix' });
+    late.fxm.delay = 0.8;
+    for (const one of randomEvents) {
+      for (const option of one.options?.keys() ?? [0]) {
+        const project = structuredClone(late);
+        carryOut(project, draws(0, 0.9, 0.9), one, option);
+        if (project.delay === 0) continue;
+        // "0.4 mo."
+        const months = translate('+{0} мес.', [oneDecimal(Math.abs(project.delay))]).slice(1);
+        expect(lastLine(project)).toContain(months);
       }
     }
   });

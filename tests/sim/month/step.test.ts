@@ -96,7 +96,8 @@ test.each([
   }
   expect(answered).toEqual([1]);
   const later = lines(house).filter((line) => line.includes('Морозы вернулись'));
-  expect(later).toEqual([`Морозы вернулись → ${caption}: решение прошлой зимы в силе`]);
+  const line = `Морозы вернулись → ${caption}: решение прошлой зимы в силе`;
+  expect(later).toEqual([`🗂 приглашённый РП решил без вас: ${line}`]);
   // The month of the question passes before the answer.
   expect(house.costs.winterHeat).toEqual(paid === undefined ? undefined : expect.closeTo(paid - 6.2));
 });
@@ -189,7 +190,7 @@ test('a stage is announced when it begins, but not the first', () => {
   const stages = lines(house).filter((line) => line.startsWith('Этап: '));
   expect(stages[0]).toBe('Этап: фундамент');
   expect(stages).toContain('Этап: монолит');
-  expect(lines(house).at(-1)).toBe('Дом построен: стройконтроль начинает обход, замечания копятся');
+  expect(lines(house).at(-1)).toBe('Коробка готова: стройконтроль начинает обход, замечания копятся');
   expect(house).toMatchObject({ phase: 'punch', punchMonths: 0, punchOpen: 0, progress: 1 });
 });
 

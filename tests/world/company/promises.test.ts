@@ -113,15 +113,13 @@ const bestTeam = (Object.keys(departments) as Dept[]).flatMap((dept) => [1, 2].m
 const termsWith = (ids: readonly string[]) =>
   playerEconomyContext(sampleWorld({ staff: bestTeam, skills: Object.fromEntries(ids.map((id) => [id, 0])) }));
 
-test('every skill brings what it promises, also to a company that knows all the others', () => {
-  const all = skillTree.map(({ id }) => id);
-  const [none, after] = [termsWith([]), termsWith(all)];
+test('every skill brings what it promises', () => {
+  const before = termsWith([]);
   for (const { id, text } of skillTree) {
-    const others = all.filter((one) => one !== id);
-    const before = termsWith(others);
+    const after = termsWith([id]);
     const shares = (
       ['valueMult', 'buildCostMult', 'monthsMult', 'defectMult', 'delayMult', 'eventMult', 'claimMult'] as const
-    ).map((key) => (100 * ((after[key] ?? 1) - (before[key] ?? 1))) / (none[key] ?? 1));
+    ).map((key) => (100 * ((after[key] ?? 1) - (before[key] ?? 1))) / (before[key] ?? 1));
     const { rep, rating } = skillEffects({ skills: { [id]: 0 } });
     const changes = [
       ...shares,
@@ -133,6 +131,11 @@ test('every skill brings what it promises, also to a company that knows all the 
     ].map((change) => toTenths(Math.abs(change)));
     expect([id, numbersIn(text)]).toEqual([id, [...new Set(changes)].filter((change) => change > 0).sort()]);
   }
+});
+
+test('all skills and the best people together go as far as the bounds of time, delays and claims', () => {
+  const { monthsMult, delayMult, claimMult } = termsWith(skillTree.map(({ id }) => id));
+  expect([monthsMult, delayMult, claimMult]).toEqual([0.6, 0.3, 0.2]);
 });
 
 test.each(Object.entries(hiringChannels))(

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { makeRng } from '../../../src/base/random.ts';
+import { makeRng, rngFrom } from '../../../src/base/random.ts';
 import type { Plot } from '../../../src/sim/records/plan.ts';
 import { locationClasses } from '../../../src/sim/rules.ts';
 import { listedPlots, listNewPlot, makeCityPlots, newListings } from '../../../src/world/economy/plots-for-sale.ts';
@@ -36,6 +36,19 @@ test('every city deals out its twelve plots within its own limits, with 47 draws
       expect(plot.title).toMatch(new RegExp(`^${city.streets[id % 8]}, \\d+$`));
     });
     expect(counts).toEqual(city.locs);
+  }
+});
+
+test.each([
+  [0, 2, 3],
+  [0.999, 140, 2],
+])('of two plots that draw one number of a street, the second takes the next one (draw %d)', (draw, first, second) => {
+  for (const city of cityTable) {
+    const numbers = makeCityPlots(
+      city,
+      rngFrom(() => draw),
+    ).map(({ title }) => Number(title?.split(', ')[1]));
+    expect(numbers).toEqual([...Array(8).fill(first), ...Array(4).fill(second)]);
   }
 });
 

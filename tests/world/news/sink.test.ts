@@ -63,7 +63,7 @@ test('a month collects for its own world, and merged items never push others out
   expect(headlines(other.news)).toEqual(['a', 'b', 'c']);
 });
 
-test('of several news the order is: a phase of the market, a threat to the site, market, bankruptcy, norm, auction, product', () => {
+test('of several news the order is: a threat to the site, market, bankruptcy, norm, auction, product', () => {
   const order: [NewsKind, true?][] = [
     ['reg', true],
     ['market'],
@@ -74,7 +74,6 @@ test('of several news the order is: a phase of the market, a threat to the site,
     ['lot'],
   ];
   expect(order.map(([kind, mine]) => newsPriority({ kind, mine }))).toEqual([7, 6, 5, 4, 3, 2, 1]);
-  expect(newsPriority({ kind: 'market', cycle: 'crisis' })).toBe(8);
 });
 
 const isQueued = (kind: NewsKind, headline: string, options: NewsOptions) => {

@@ -54,8 +54,8 @@ test('a new norm costs a house under way money, time and credit on what is left 
   expect(summary).toBe('ЖК «Проба» −3,8 млн Ŧ и +0,2 мес. к сроку');
   expect(project).toMatchObject({
     spent: before.spent + 3.75,
-    debt: before.debt,
-    cash: before.cash - 3.75,
+    debt: before.debt + 3.75,
+    cash: before.cash,
     costs: { regs: 3.75 },
     delay: 0.1875,
     delays: { regs: 0.1875 },
