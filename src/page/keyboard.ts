@@ -11,6 +11,7 @@ const sheets = [
   '.modal.lvup',
   '.gigwork',
   '#modal:not([hidden])',
+  '.play',
   '.staffsheet',
 ] as const;
 

@@ -199,7 +199,7 @@ export default rows(
   ],
   ['Маржа', 'Margin', '毛利', 'Marge', '粗利'],
   [
-    'Цена дома минус затраты на стройку, до процентов банку и рисков. Прибыль — это маржа минус проценты и риски: её и показывают на участках и в итоге.',
+    'Стоимость дома минус затраты на стройку, до процентов банку и рисков. Прибыль = маржа минус проценты и риски, её показывают на участках и в итоге.',
     "The building's value minus the cost of building it, before bank interest and risks. Profit = margin minus interest and risks. That's the figure on the plots and in the results.",
     '楼栋估值减去施工费用，还没扣除银行利息和风险。利润 = 毛利减去利息和风险，地块和结果里显示的就是利润。',
     'Der Wert des Gebäudes abzüglich der Baukosten, vor Bankzinsen und Risiken. Gewinn = Marge minus Zinsen und Risiken. Ihn siehst du bei den Grundstücken und im Ergebnis.',

@@ -9,13 +9,6 @@ export default rows(
     'Von Stufe {0} auf {1} von {2}. Jetzt: {3}, damals: {4}.',
     'レベル{0}から{1}へ（最高{2}）。現在：{3}、前回：{4}。',
   ],
-  [
-    'С уровня {0} на {1} из {2}.',
-    'From level {0} to {1} of {2}.',
-    '从{0}级升到{1}级，最高{2}级。',
-    'Von Stufe {0} auf {1} von {2}.',
-    'レベル{0}から{1}へ（最高{2}）。',
-  ],
 
   // then and now
   ['Показатель', 'Measure', '指标', 'Kennzahl', '指標'],

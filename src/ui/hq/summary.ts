@@ -121,15 +121,13 @@ const team = ({ player }: World): Cell => ({
 });
 
 function level(world: World): Cell {
-  const { lv, xp, cur, next, pct } = levelProgress(world);
+  const { lv, xp, next, pct } = levelProgress(world);
   return {
     label: translate('Уровень компании'),
     figure: html`${lv} <small>${translate('из {1}', { 1: topCompanyLevel })}</small>`,
     share: pct,
     note:
-      lv === topCompanyLevel
-        ? translate('выше некуда')
-        : translate('опыт {0} / {1}', [formatInt(xp - cur), formatInt(next - cur)]),
+      lv === topCompanyLevel ? translate('выше некуда') : translate('опыт {0} / {1}', [formatInt(xp), formatInt(next)]),
   };
 }
 

@@ -24,6 +24,13 @@ export const placeAlone = (tip: Size, view: Size): Pick<Box, 'left' | 'top'> => 
   top: withinHeight((view.height - tip.height) / 2, tip, view),
 });
 
+/** How much of the target the tip hides, in square pixels. */
+function hiddenArea({ left, top }: Pick<Box, 'left' | 'top'>, tip: Size, target: Box): number {
+  const width = Math.min(left + tip.width, target.left + target.width) - Math.max(left, target.left);
+  const height = Math.min(top + tip.height, target.top + target.height) - Math.max(top, target.top);
+  return Math.max(0, width) * Math.max(0, height);
+}
+
 /** Where the tip covers least of what it explains: right of it, left, below, and above if there is no other room. */
 export function placeBeside(target: Box, tip: Size, view: Size): Pick<Box, 'left' | 'top'> {
   const right = target.left + target.width;
@@ -32,8 +39,14 @@ export function placeBeside(target: Box, tip: Size, view: Size): Pick<Box, 'left
   if (view.width - right > tip.width + leastRoom) return { left: right + 14, top: beside };
   if (target.left > tip.width + leastRoom) return { left: target.left - tip.width - 14, top: beside };
   const left = clamp(target.left, edge, view.width - tip.width - edge);
-  const isRoomBelow = view.height - bottom > tip.height + leastRoom;
-  return { left, top: withinHeight(isRoomBelow ? bottom + 12 : target.top - tip.height - 12, tip, view) };
+  if (view.height - bottom > tip.height + leastRoom) return { left, top: bottom + 12 };
+  const above = { left, top: withinHeight(target.top - tip.height - 12, tip, view) };
+  // Without room there either, an edge of the window may hide no more than the target's margin.
+  const atEdges = [view.width - tip.width - edge, edge].map((side) => ({ left: side, top: beside }));
+  return atEdges.reduce(
+    (best, place) => (hiddenArea(place, tip, target) < hiddenArea(best, tip, target) ? place : best),
+    above,
+  );
 }
 
 /** The frame around the target, as far as the window shows it. */

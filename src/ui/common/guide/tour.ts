@@ -26,6 +26,8 @@ interface Tour {
   target?: Element;
   /** Where the focus was before the tip took it. */
   before: Element | null;
+  /** How far down the page stood before the tour moved it. */
+  scrolledFrom?: number;
 }
 
 /** The tour on screen. `session.tourOpen` tells everybody else that there is one. */
@@ -57,7 +59,8 @@ export function startTour(key: TourKey): void {
   // Whoever tries what a tip explains may draw the screen anew by that, and stays with the tip.
   const isGoingOn = tipBox() !== null && tour?.arrangement === arrangement;
   const step = (isGoingOn && tour?.step) || 0;
-  tour = { key, steps, step, arrangement, before: tour?.before ?? document.activeElement };
+  const before = tour?.before ?? document.activeElement;
+  tour = { key, steps, step, arrangement, before, scrolledFrom: tour?.scrolledFrom };
   session.tourOpen = true;
   postponeToast();
   closeDrawer();
@@ -145,7 +148,10 @@ function drawStep(): void {
   wireTip(box, step);
 
   const { top = 0, bottom = 0 } = tour.target?.getBoundingClientRect() ?? {};
-  if (bottom > innerHeight || top < 0) tour.target?.scrollIntoView({ block: 'center' });
+  if (bottom > innerHeight || top < 0) {
+    tour.scrolledFrom ??= scrollY;
+    tour.target?.scrollIntoView({ block: 'center' });
+  }
   placeTour();
 }
 
@@ -183,8 +189,11 @@ const toastDelay = 400;
 /** Ends the tour on screen. One that is not seen to the end shows again. */
 export function closeTour(isSeen = true): void {
   if (!tour) return;
-  const { key, before } = tour;
-  if (isSeen) noteTour(key);
+  const { key, before, scrolledFrom } = tour;
+  if (isSeen) {
+    noteTour(key);
+    if (scrolledFrom !== undefined) scrollTo({ top: scrolledFrom });
+  }
   tour = undefined;
   session.tourOpen = false;
   const hadFocus = tipBox()?.contains(document.activeElement);

@@ -84,10 +84,16 @@ export function buildHeaderBar(): void {
 
 function wireBar(bar: HTMLElement): void {
   bar.querySelector('#savebtn')?.addEventListener('click', saveNow);
-  bar.querySelector('#newsbtn')?.addEventListener('click', toggleNewsDrawer);
-  bar.querySelector('#ticker')?.addEventListener('click', toggleNewsDrawer);
+  // What opens under the bar takes the place of what is open there.
+  const toggleNews = () => {
+    closeLevelPopup();
+    toggleNewsDrawer();
+  };
+  bar.querySelector('#newsbtn')?.addEventListener('click', toggleNews);
+  bar.querySelector('#ticker')?.addEventListener('click', toggleNews);
   bar.querySelector('.lvchip')?.addEventListener('click', (event) => {
     event.stopPropagation();
+    closeDrawer();
     toggleLevelPopup();
   });
 }

@@ -62,9 +62,8 @@ const sources = ({ parts: { houses, staff, skills, gigs } }: LevelProgress): Mar
     ],
   );
 
-/** Counted from the level's own beginning, as the bar is. */
-function towardsNext({ lv, xp, cur, next }: LevelProgress): Markup {
-  const values = [formatInt(xp - cur), formatInt(next - cur), lv + 1, formatInt(next - xp)];
+function towardsNext({ lv, xp, next }: LevelProgress): Markup {
+  const values = [formatInt(xp), formatInt(next), lv + 1, formatInt(next - xp)];
   return html`<p>${translateMarkup('Опыт {0} из {1}: до уровня {2} осталось <b>{3}</b>.', values)}</p>`;
 }
 

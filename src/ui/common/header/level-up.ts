@@ -129,32 +129,23 @@ function whatComesNext({ lv, m }: ProgressSnapshot): Markup | false {
   return texts !== '' && html`<p class="muted">${translate('Скоро: {0}', [texts])}</p>`;
 }
 
-function step(then: ProgressSnapshot, now: ProgressSnapshot): string {
-  const levels = [then.lv, now.lv, topCompanyLevel];
-  return then.m === now.m
-    ? translate('С уровня {0} на {1} из {2}.', levels)
-    : translate('С уровня {0} на {1} из {2}. Сейчас: {3}. Тогда: {4}.', [
-        ...levels,
-        dateLabel(now.m),
-        dateLabel(then.m),
-      ]);
-}
-
-/** Between two levels of the same month there is hardly anything to compare. */
-const news = (then: ProgressSnapshot, now: ProgressSnapshot): Markup =>
-  then.m === now.m
-    ? opened(then, now)
-    : html`<div class="thennow">${comparison(then, now)} ${opened(then, now)}</div>
-        <p class="hint">${rivalsLine(then, now)}</p>`;
-
 function celebrate(then: ProgressSnapshot, now: ProgressSnapshot): void {
   const title = translate('Новый уровень компании');
   const dialog = openLayer(
     'modal lvup',
     html`<div class="panel" role="dialog" aria-modal="true" aria-label="${title}">
       <h2><span class="num">${now.lv}</span> ${title}</h2>
-      <p class="muted">${step(then, now)}</p>
-      ${news(then, now)}
+      <p class="muted">
+        ${translate('С уровня {0} на {1} из {2}. Сейчас: {3}. Тогда: {4}.', [
+          then.lv,
+          now.lv,
+          topCompanyLevel,
+          dateLabel(now.m),
+          dateLabel(then.m),
+        ])}
+      </p>
+      <div class="thennow">${comparison(then, now)} ${opened(then, now)}</div>
+      <p class="hint">${rivalsLine(then, now)}</p>
       ${whatComesNext(now)}
       <div class="row"><button type="button" class="primary" data-a="1" data-close>${translate('Играем дальше')}</button></div>
     </div>`,

@@ -96,12 +96,16 @@ let following: ReturnType<typeof setTimeout> | undefined;
 /** What the toast tells, or told last. */
 let told: NewsItem | undefined;
 
-const dialogs = 'body > :is(.modal, .stackmodal):not([hidden])';
+const dialogs = 'body > :is(.modal, .stackmodal, .lvpop):not([hidden])';
 
 /** Whether the player reads something that a toast would cover or talk into. */
-const isBusy = () => session.tourOpen || !area('newsdrawer').hidden || document.querySelector(dialogs) !== null;
+const isBusy = () =>
+  session.tourOpen ||
+  Boolean(session.round.mg) ||
+  !area('newsdrawer').hidden ||
+  document.querySelector(dialogs) !== null;
 
-/** Shows what has waited longest. While the drawer, a dialog or a tip is open, the queue waits. */
+/** Shows what has waited longest. While the drawer, a dialog, a mini-game or a tip is open, the queue waits. */
 export function showNextToast(): void {
   clearTimeout(following);
   const item = isBusy() ? undefined : queue.shift();

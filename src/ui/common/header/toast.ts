@@ -48,7 +48,7 @@ let heldAt: number | undefined;
  * for what is aborted while the game starts, a browser with developer tools reads all of the code a second time.
  */
 let watch: AbortController | undefined;
-/** How far it was pushed down. */
+/** How far it was pushed up, below 0. */
 let way = 0;
 let isSwiped = false;
 const firstMove = 6;
@@ -57,8 +57,8 @@ const flight = 180;
 
 function follow({ clientY }: PointerEvent): void {
   if (heldAt === undefined) return;
-  way = Math.max(0, clientY - heldAt);
-  if (way > firstMove) isSwiped = true;
+  way = Math.min(0, clientY - heldAt);
+  if (way < -firstMove) isSwiped = true;
   area('newstoast').style.transform = `translateY(${way}px)`;
 }
 
@@ -69,8 +69,8 @@ function release(): void {
     isSwiped = false;
   });
   if (heldAt === undefined) return;
-  if (way > farEnough) {
-    Object.assign(area('newstoast').style, { transition: '', transform: 'translateY(140%)' });
+  if (way < -farEnough) {
+    Object.assign(area('newstoast').style, { transition: '', transform: 'translateY(-140%)' });
     ending = setTimeout(() => end(false), flight);
   } else {
     straightenToast();

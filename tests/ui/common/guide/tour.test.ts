@@ -59,6 +59,19 @@ test('a tour leads through the screen once, forwards and back', async () => {
   expect(await page.locator('.tourspot').count()).toBe(0);
 });
 
+test('the page goes back to where it stood before the tour', async () => {
+  const page = await openWithTips();
+  await page.setViewportSize({ width: 960, height: 600 });
+  await page.show('map');
+  await page.tip();
+  await page.press('[data-coach-ok]');
+  await page.press('[data-coach-ok]');
+  expect(await page.evaluate(() => scrollY)).toBeGreaterThan(0);
+  await page.press('[data-coach-ok]');
+  await page.press('[data-coach-ok]');
+  expect(await page.evaluate(() => [document.querySelector('.tour'), scrollY])).toEqual([null, 0]);
+});
+
 test('a window that changes its arrangement begins the tour again', async () => {
   const page = await openWithTips();
   await page.show('map');

@@ -12,6 +12,7 @@ test('the bar belongs to the career', async () => {
   await page.click('#newsbtn');
   expect(await page.locator('#lvpop').count()).toBe(0);
   await page.click('#lvchip');
+  expect([await page.locator('#lvpop').count(), await page.isHidden('#newsdrawer')]).toEqual([1, true]);
   await page.evaluate(({ state, table }) => {
     state.session.mode = 'single';
     table.screens.buildHeaderBar();
@@ -82,7 +83,9 @@ test('the level flashes once and explains itself', async () => {
   expect(await gain(120)).toBe(false);
   await gain(60);
   await page.click('#lvchip');
-  expect(await page.textContent('#lvpop')).toMatch(/Level \d+ of 32.*to go until level \d+.*Contracts 1,200/s);
+  expect(await page.textContent('#lvpop')).toMatch(
+    /Level \d+ of 32.*XP 1,[\d,]+ of 1,[\d,]+: \d+ to go until level \d+.*Contracts 1,200/s,
+  );
   await gain(900);
   expect(await page.textContent('#lvchip')).toMatch(/lvl 32\s+max/);
   expect(await page.textContent('#lvpop')).toMatch(/Level 32 of 32.*This is the top level/s);

@@ -48,12 +48,12 @@ test('the first check notes what the next level is compared with', async () => {
   expect(await page.locator('.lvup').count()).toBe(0);
 });
 
-test('two levels in one month are not compared', async () => {
+test('a second level in the same month is compared as well', async () => {
   const { page, checkWith } = await openCheck();
   await checkWith({ lvlLog: undefined, gigsDone: 0 });
   expect(await checkWith({ gigsDone: 40 }, 0)).toEqual([2, 1]);
-  expect(await page.locator('.lvup table, .lvup .hint').count()).toBe(0);
-  expect(await page.locator('.opened li').count()).toBeGreaterThan(0);
+  expect(await page.locator('.lvup tbody tr').count()).toBe(10);
+  expect(await page.textContent('.lvup .hint')).toMatch(/^Rivals: /);
 });
 
 test('a celebration waits for the house, for other dialogs, and for better times', async () => {

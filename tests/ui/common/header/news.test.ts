@@ -83,7 +83,7 @@ test('while a house is being built, only the market and alarms are reported', as
   expect(await toast(page)).toEqual(['Market', '1 more']);
 });
 
-test('under the pointer a toast waits; pushed down far enough it goes', async () => {
+test('under the pointer a toast waits; pushed up far enough it goes', async () => {
   const { page, report } = await openCareer(browser);
   const own = (text: string) => ({ kind: 'lot' as const, mine: true as const, text });
   await report(own('one'), own('two'));
@@ -99,7 +99,7 @@ test('under the pointer a toast waits; pushed down far enough it goes', async ()
     const { y = 0, x = 0 } = (await page.locator(`#newstoast ${part}`).boundingBox()) ?? {};
     await page.mouse.move(x + 5, y + 5);
     await page.mouse.down();
-    await page.mouse.move(x + 5, y + 5 + way, { steps: 3 });
+    await page.mouse.move(x + 5, y + 5 - way, { steps: 3 });
     await page.mouse.up();
     await page.clock.runFor(200);
   };
