@@ -56,10 +56,10 @@ function endCityMap(): void {
   kept = null;
 }
 
-/** The way back is for a player who has moved the map. Its button keeps its place: the others stay under the pointer. */
+/** The way back is for a player who has moved the map. */
 function showReset(): void {
-  const button = document.querySelector<HTMLButtonElement>('[data-zoom="reset"]');
-  if (button) button.disabled = !cityMapController?.zoomed;
+  const button = document.querySelector<HTMLElement>('[data-zoom="reset"]');
+  if (button) button.hidden = !cityMapController?.zoomed;
 }
 
 /** Has the map of the present screen look elsewhere. The player's own zoom stays behind. */

@@ -39,7 +39,7 @@ export const mapToolbar = (hasLegend = true): Markup =>
       <div class="zoomctl" role="group" aria-label="${translate('Масштаб карты')}">
         <button type="button" class="iconbtn" data-zoom="in" aria-label="${translate('Приблизить')}">+</button>
         <button type="button" class="iconbtn" data-zoom="out" aria-label="${translate('Отдалить')}">−</button>
-        <button type="button" class="iconbtn" data-zoom="reset" aria-label="${translate('Вернуть вид')}" disabled>
+        <button type="button" class="iconbtn" data-zoom="reset" aria-label="${translate('Вернуть вид')}" hidden>
           1×
         </button>
       </div>

@@ -74,7 +74,7 @@ test('a map goes on from one screen to the next, and gives way to another city w
       // What a closed card leaves of its look at a house.
       show(cities[0], 500, { focus: null });
       const kept = map?.zoomed;
-      const hasWayBack = () => document.querySelector<HTMLButtonElement>('[data-zoom="reset"]')?.disabled === false;
+      const hasWayBack = () => document.querySelector<HTMLElement>('[data-zoom="reset"]')?.hidden === false;
       const wayBack = [hasWayBack()];
       ui.aimMap({ focus: cities[0]?.[0] ?? null });
       wayBack.push(hasWayBack());

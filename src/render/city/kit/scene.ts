@@ -76,7 +76,7 @@ export interface CityMapScene {
   /** What the painter now running touches; null while nothing is measured. */
   bounds: Bounds | null;
   /** By plot id, renewed with the draw list. */
-  plotAnchors: Map<number, Point>;
+  plotAnchors: Map<number, PlotAnchor>;
   /** City whose colour the trucks wear. */
   vehicleCity?: string;
   season: Season;
@@ -164,6 +164,12 @@ export interface CityMapScene {
   /** Not the same as "the season is winter". */
   snowy(): boolean;
   byNight<T>(pair: Readonly<Pair<T>>): T;
+}
+
+/** Where the words over a plot stand, in pixels of the map. */
+export interface PlotAnchor extends Point {
+  /** Up to where the cranes on the plot reach in the picture. */
+  craneTop?: number;
 }
 
 /** How a message over a plot looks; `sink` goes down instead of up. */

@@ -8,12 +8,11 @@ import { pushItem } from '../kit/draw-list.ts';
 import { pigeonFlock } from '../kit/figures/animals.ts';
 import { flowerDots, pushBench } from '../kit/figures/street-furniture.ts';
 import { trees } from '../kit/figures/trees.ts';
-import { type Edge, footprintEdges } from '../kit/footprints.ts';
 import type { MonumentKind } from '../kit/kinds.ts';
 import { nightShade } from '../kit/palette.ts';
 import type { CityMapScene } from '../kit/scene.ts';
 import { drawLine, fillCell, fillDisc, fillGround, fillPoly, fillRect, groundEllipse, isoBox } from '../kit/shapes.ts';
-import { drawDial } from '../kit/structures/dials.ts';
+import { drawDials } from '../kit/structures/dials.ts';
 import { canopy } from '../kit/structures/motifs.ts';
 import { drawRoof } from '../kit/structures/roofs.ts';
 import { visitors } from './visitors.ts';
@@ -53,9 +52,7 @@ function drawClockTower(scene: CityMapScene, { rect }: Block) {
   const { roof, roofCol } = scene.styleRow;
   const tower = rect(0.44, 0.44, 0.56, 0.56);
   isoBox(scene, tower, 0, 34, nightShade(scene, townColors.stone));
-  // A second dial beside the first would make a pair of eyes.
-  const [front] = footprintEdges(tower) as [Edge, Edge];
-  drawDial(scene, front, 27.5, 2.8, '#f4f1e2');
+  drawDials(scene, tower, 28, 3.2, '#f4f1e2');
   drawRoof(scene, rect(0.42, 0.42, 0.58, 0.58), 34, roof === 'dome' ? 'dome' : 'pitch', roofCol);
 }
 

@@ -1,10 +1,9 @@
-import type { Point } from '../../common/canvas.ts';
 import { glows } from '../../common/town-colors.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { chamferBox } from '../kit/footprints.ts';
 import { drawLightPool } from '../kit/light.ts';
 import { isoPoint, storeyHeight } from '../kit/projection.ts';
-import type { CityMapScene } from '../kit/scene.ts';
+import type { CityMapScene, PlotAnchor } from '../kit/scene.ts';
 import { fillGround } from '../kit/shapes.ts';
 import { drawBlockPallets, drawGroundCrew, drawMason, drawWorkLights } from './crews.ts';
 import { concrete, drawEdgeRails } from './deck-works.ts';
@@ -16,7 +15,7 @@ import { drawFrameStorey, drawWalledStorey } from './raw-storeys.ts';
 import { drawHoistCage, drawMapScaffold, drawScaffoldCrew, drawScaffoldDecks, isScaffolded } from './scaffold.ts';
 import { footprintAt, type HouseSection, usesPump, volumesAt } from './section.ts';
 import { drawFloodlight, drawSiteOffice } from './site-office.ts';
-import { drawCraneStock, drawDigger, drawDigging, drawHouseWorks, drawPumpTruck } from './works.ts';
+import { craneTop, drawCraneStock, drawDigger, drawDigging, drawHouseWorks, drawPumpTruck } from './works.ts';
 
 /** What lies under a section on a site: bare earth that shines by night, or the lawn of one that is handed over. */
 export function drawSectionGround(scene: CityMapScene, { part, xAt, yAt, finished }: HouseSection) {
@@ -117,9 +116,10 @@ function pushHouseUnderWay(scene: CityMapScene, section: HouseSection, depth: nu
 }
 
 /** Queues one section at its stage; returns a place just above it. */
-export function drawMapHouse(scene: CityMapScene, section: HouseSection): Point {
+export function drawMapHouse(scene: CityMapScene, section: HouseSection): PlotAnchor {
   const { finished, box, frameStoreys, mainX, mainY } = section;
   const push = finished ? pushFinishedHouse : pushHouseUnderWay;
   push(scene, section, box[2] + box[3] + 0.01);
-  return isoPoint(scene, mainX + 0.1, mainY + 0.1, Math.max(frameStoreys, 0.5) * storeyHeight + (finished ? 14 : 22));
+  const height = Math.max(frameStoreys, 0.5) * storeyHeight + (finished ? 14 : 22);
+  return { ...isoPoint(scene, mainX + 0.1, mainY + 0.1, height), craneTop: craneTop(scene, section) };
 }

@@ -3,13 +3,13 @@ import { queueLayout } from '../../../sim/project/queues.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Queue, StageRecord } from '../../../sim/records/project.ts';
 import { queueShare, sharesNow, sharesOf } from '../../../sim/stages.ts';
-import type { Point, Rect } from '../../common/canvas.ts';
+import type { Rect } from '../../common/canvas.ts';
 import { finishedStages, queueSlotRects } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
 import { pushItem } from '../kit/draw-list.ts';
 import { insetRect } from '../kit/footprints.ts';
 import { isoPoint, plotCorner } from '../kit/projection.ts';
-import type { CityMapScene } from '../kit/scene.ts';
+import type { CityMapScene, PlotAnchor } from '../kit/scene.ts';
 import { fillGround, fillPoly, groundQuad } from '../kit/shapes.ts';
 import { drawMapHouse, drawSectionGround } from './house.ts';
 import { drawPlotTraffic } from './machines/gate-traffic.ts';
@@ -91,7 +91,7 @@ export function drawPlotProject(
   project: PlotProject,
   mine: boolean,
   preview: boolean,
-): Point {
+): PlotAnchor {
   const house: HouseOfPlot = { plot, project, mine, preview };
   const isComplete = preview || ('done' in project && project.done);
   const present = isComplete ? finishedStages : sharesNow(builtOf(project));
@@ -102,10 +102,11 @@ export function drawPlotProject(
     const [X, Y] = plotCorner(plot);
     fillGround(scene, [X + 0.05, Y + 0.08, X + 0.95, Y + 0.92], scene.palette.grass2);
   }
-  const anchors = sections.map((section): Point => {
+  const anchors = sections.map((section): PlotAnchor => {
     if (!Array.isArray(section)) return drawMapHouse(scene, section);
     const [x0, y0, x1, y1] = section;
     return isoPoint(scene, (x0 + x1) / 2, (y0 + y1) / 2, 8);
   });
-  return anchors.reduce((highest, anchor) => (anchor.y < highest.y ? anchor : highest));
+  const place = anchors.reduce((highest, anchor) => (anchor.y < highest.y ? anchor : highest));
+  return { ...place, craneTop: Math.min(...anchors.map(({ craneTop = Number.POSITIVE_INFINITY }) => craneTop)) };
 }

@@ -104,6 +104,17 @@ const mastOf = ({ plotX, mainFootprint, storeyCount, box }: HouseSection) => ({
   y: mainFootprint[1] + 0.05,
   z: storeyCount * storeyHeight + 26,
 });
+
+/** Pixels that its jib rises in the picture when it points away. */
+const jibRise = 25;
+
+/** Up to where a crane reaches in the picture, as long as there is one. */
+export function craneTop(scene: CityMapScene, section: HouseSection): number | undefined {
+  if (!hasCrane(section)) return undefined;
+  const { x, y, z } = mastOf(section);
+  return isoPoint(scene, x, y, z + jibRise).y;
+}
+
 const stockPlace = ({ xAt, yAt, box }: HouseSection): Point => ({
   x: xAt(0.17),
   y: Math.min(yAt(0.88), box[3] + 0.16),

@@ -264,5 +264,9 @@ export function resetUserView(camera: MapCamera) {
 
 export const isZoomedIn = ({ userView }: MapCamera) => userView.s > 1.02;
 
-export const isMapMoved = ({ userView: { s, dx, dy } }: MapCamera) =>
-  Math.abs(s - 1) > 0.02 || Math.abs(dx) + Math.abs(dy) > 1;
+/** The player has come nearer, or has moved the map. Who only goes away with the buttons leaves the plot in its place. */
+export function isMapMoved(camera: MapCamera, { focus, zoomLift = 50 }: MapRequest) {
+  const { s, dx, dy } = camera.userView;
+  const awayFromPlot = focus ? zoomLift * (1 - 1 / s) : 0;
+  return isZoomedIn(camera) || Math.abs(dx) + Math.min(Math.abs(dy), Math.abs(dy - awayFromPlot)) > 1;
+}

@@ -23,7 +23,7 @@ export interface CityMapController {
   zoom(factor: number): void;
   /** Back to what the screen asks for. */
   reset(): void;
-  /** The player has zoomed in or out, or has moved the map. */
+  /** The player has zoomed in, or has moved the map. */
   readonly zoomed: boolean;
   destroy(): void;
 }
@@ -130,7 +130,7 @@ export function createCityMap(
     zoom: (factor) => zoomFromButton(input.camera, factor, readState()),
     reset: () => resetUserView(input.camera),
     get zoomed() {
-      return isMapMoved(input.camera);
+      return isMapMoved(input.camera, readState());
     },
     destroy() {
       scene.alive = false;

@@ -51,13 +51,14 @@ function captionOf(state: CityMapState, plot: Plot, dev: Developer | Project | u
 /** Between a label and what it stands on. Pixels of the frame. */
 const gap = 4;
 
-/** The label of a plot. It leaves the house in sight, and where none stands yet the plot. */
+/** The label of a plot. It leaves the house and its crane in sight, and where none stands yet the plot. */
 function labelOf(scene: CityMapScene, state: CityMapState, { scale }: Lettering, plot: Plot): Label | null {
   const place = placeOver(scene, plot);
   const dev = state.devs.find(({ plot: own }) => own?.id === plot.id);
   const caption = place && captionOf(state, plot, dev);
   if (!caption) return null;
-  const top = Math.min(place.y, toScreen(scene, behindPlot(plot)).y);
+  const { x = 0, craneTop = Number.POSITIVE_INFINITY } = scene.plotAnchors.get(plot.id) ?? {};
+  const top = Math.min(place.y, toScreen(scene, behindPlot(plot)).y, toScreen(scene, { x, y: craneTop }).y);
   const above = top - (labelHeight(Boolean(caption.second)) - 11) * scale - gap;
   // What stands within the picture keeps its label there.
   const y = Math.max(above, Math.min(place.y, scene.frameSeen[1]));

@@ -4,7 +4,7 @@ import type { Developer, Project } from '../../../sim/records/project.ts';
 import type { Company } from '../../../world/records/company.ts';
 import type { Point } from '../../common/canvas.ts';
 import { isoPoint, plotCorner } from '../kit/projection.ts';
-import type { CityMapScene, CityMapState, HousePreview } from '../kit/scene.ts';
+import type { CityMapScene, CityMapState, HousePreview, PlotAnchor } from '../kit/scene.ts';
 
 /** A house that is only planned stands on its plot like one of the player's. */
 type PlannedHouse = HousePreview & Pick<Developer, 'id' | 'name'>;
@@ -28,7 +28,7 @@ export type PaintProject = (
   project: Developer | Project | PlannedHouse,
   isMine: boolean,
   isPreview: boolean,
-) => Point;
+) => PlotAnchor;
 
 export interface PlotHouse {
   plot: Plot;

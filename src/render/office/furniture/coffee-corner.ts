@@ -4,6 +4,7 @@ import { fillEllipse } from '../../common/canvas.ts';
 import { interior, lines } from '../kit/palettes.ts';
 import type { FacilityAnchors, OfficeLayout, WallFacility } from '../kit/records.ts';
 import { drawContactShadow, drawMark, drawObliqueBox, fillPolygon, heightToY, obliqueY } from '../kit/shapes.ts';
+import { kitchenWidth } from '../plan/wall-features.ts';
 import { drawKettle, drawMug } from './crockery.ts';
 import { drawTin, shadeEnd } from './solids.ts';
 
@@ -84,7 +85,7 @@ function drawFridgeFreezer(ctx: Ctx, x: number) {
 /** A kitchen that grows: a drip machine, then espresso and cabinets, at last a fridge. */
 export const coffeeCorner: FacilityPainter = (ctx, { lvl, w }, layout, anchors) => {
   const x0 = -w / 2;
-  const cw = lvl >= 3 ? w - 70 : w;
+  const cw = kitchenWidth({ lvl, w });
   drawContactShadow(ctx, 6, 33, 0.6 * w, 26, 0.18);
   if (lvl >= 2) {
     drawTiles(ctx, x0, cw, layout);

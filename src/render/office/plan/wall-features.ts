@@ -39,21 +39,17 @@ function halfOfName(layout: OfficeLayout): number {
 /** As high as a window, or as the company's name. */
 const isTall = ({ k, lvl }: WallFacility) => k === 'library' || k === 'server' || (k === 'coffee' && lvl >= 2);
 
-/** What tall furniture leaves of a part of the wall. */
-export function wallBesideFurniture({ wallItems }: OfficeLayout, wall: Span): Span[] {
-  const spans = wallItems.filter(isTall).map(({ X, w }): Span => [X - w / 2 - 14, X + w / 2 + 14]);
-  return spans.reduce<Span[]>(
-    (free, [from, to]) =>
-      free.flatMap(([left, right]): Span[] =>
-        to <= left || from >= right
-          ? [[left, right]]
-          : [
-              [left, Math.max(left, from)],
-              [Math.min(right, to), right],
-            ],
-      ),
-    [wall],
-  );
+/** Whether tall furniture stands before a part of the wall. */
+export const isBehindFurniture = ({ wallItems }: OfficeLayout, [left, right]: Span) =>
+  wallItems.some((item) => isTall(item) && item.X + item.w / 2 + 14 > left && item.X - item.w / 2 - 14 < right);
+
+/** Width of the kitchen without its fridge. */
+export const kitchenWidth = ({ lvl, w }: Pick<WallFacility, 'lvl' | 'w'>) => (lvl >= 3 ? w - 70 : w);
+
+/** Right end of the cupboards that hang over the kitchen, in the left corner of the wall; the corner without them. */
+export function cupboardsEnd({ roomW, wallItems }: OfficeLayout): number {
+  const kitchen = wallItems.find(({ k, lvl }) => k === 'coffee' && lvl >= 2);
+  return kitchen ? kitchen.X - kitchen.w / 2 + kitchenWidth(kitchen) : -roomW / 2;
 }
 
 /**

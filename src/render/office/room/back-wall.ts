@@ -17,12 +17,13 @@ import {
 } from '../kit/shapes.ts';
 import { drawBrickCourses, patternTop, wallY } from '../kit/wall-frames.ts';
 import {
+  cupboardsEnd,
   featurePanelWidth,
   flankingPictureW,
+  isBehindFurniture,
   nameWall,
   rollerDoor,
   staircaseSpan,
-  wallBesideFurniture,
 } from '../plan/wall-features.ts';
 import { drawCeilingBand } from './ceiling-band.ts';
 import { drawCompanySign } from './company-sign.ts';
@@ -34,12 +35,15 @@ import { drawWindow } from './windows.ts';
 
 type Ctx = CanvasRenderingContext2D;
 
-/** Whole rows of windows, left and right of the company's name, wherever no tall furniture would hide them. */
+/** Whole rows of windows, left and right of the company's name, also behind furniture. Only cupboards need the wall. */
 function windowRows(layout: OfficeLayout): OfficeWindow[] {
   const { lvl, roomW } = layout;
   const [gapLeft, gapRight] = nameWall(layout, 30);
   const end = roomW / 2 - 40;
-  const runs = [...wallBesideFurniture(layout, [-end, gapLeft]), ...wallBesideFurniture(layout, [gapRight, end])];
+  const runs: Span[] = [
+    [Math.max(-end, cupboardsEnd(layout)), gapLeft],
+    [gapRight, end],
+  ];
   return runs.flatMap(([left, right]) => {
     if (right - left < 140) return [];
     const count = Math.max(1, roundHalfUp((right - left) / (lvl === 5 ? 260 : 400)));
@@ -125,9 +129,7 @@ function drawFlankingPictures(ctx: Ctx, layout: OfficeLayout) {
     ['art', -half + 22],
     ['art2', half - 22 - width],
   ] as const) {
-    const wall: Span = [x, x + width];
-    const [free] = wallBesideFurniture(layout, wall);
-    if (free?.[0] === wall[0] && free[1] === wall[1]) drawWallDecor(ctx, kind, x, width, random, layout);
+    if (!isBehindFurniture(layout, [x, x + width])) drawWallDecor(ctx, kind, x, width, random, layout);
   }
 }
 

@@ -5,11 +5,9 @@ import { fillPolygon, fillRect, fillRoundRect, heightToY, roundFade, strokeEllip
 
 type Ctx = CanvasRenderingContext2D;
 
-/** Where the cord ends, above the floor: over counters and shelves at the back wall. And between two lamps over one desk. */
-const lampHeight = 375;
+/** Where the cord ends, above the floor; and between two lamps over one desk. */
+const lampHeight = 262;
 const lampGap = 150;
-/** Of a lamp, and of whoever stands at the back wall, on the screen at size 1. */
-const [shadeHeight, personHeight] = [14, 146];
 
 /** At size 1, with the origin at the end of the cord. */
 type ShadePainter = (ctx: Ctx, color: string) => void;
@@ -61,9 +59,11 @@ const shades: Readonly<Record<Level, ShadePainter>> = {
   7: brassBar,
 };
 
-function drawLamp(ctx: Ctx, lvl: Level, x: number, ceiling: number, top: number, s: number) {
+function drawLamp(ctx: Ctx, lvl: Level, x: number, top: number, s: number) {
+  const rose = Math.max(0, top - 34 * s);
   const cord = Math.max(0.8, s);
-  fillRect(ctx, x - cord / 2, ceiling, cord, top - ceiling, interior.ceilingEdge);
+  fillRect(ctx, x - cord / 2, rose, cord, top - rose, interior.ceilingEdge);
+  fillEllipse(ctx, x, rose, 4 * s, 1.4 * s, 'rgba(30,26,22,0.5)');
   ctx.save();
   ctx.translate(x, top);
   ctx.scale(s, s);
@@ -74,21 +74,15 @@ function drawLamp(ctx: Ctx, lvl: Level, x: number, ceiling: number, top: number,
   ctx.restore();
 }
 
-/**
- * Over the row of desks at the back wall, in front of which the ceiling can be seen. Further forward a lamp would hang
- * from nothing, before somebody's head.
- */
-export function drawLamps(ctx: Ctx, { lvl, islands, boss, proj, TOP }: OfficeLayout) {
+/** Over every island and the owner's desk, before everybody's heads. Lamps that would hang out of the picture are left out. */
+export function drawLamps(ctx: Ctx, { lvl, islands, boss, proj }: OfficeLayout) {
   const count = lvl === 1 ? 2 : 1;
-  // From level 5 on the company's name is on the wall: no cord crosses it out.
-  const backRow = lvl < 5 ? islands.filter(({ D }) => D === islands[0]?.D) : [];
-  const places = [...backRow.map(({ X, D }) => ({ X, D, count })), { X: boss.X, D: boss.D - 10, count: 1 }];
-  const [, wallFoot, wallScale] = proj(0, 0);
+  const places = [...islands.map(({ X, D }) => ({ X, D, count })), { X: boss.X, D: boss.D - 10, count: 1 }];
   for (const place of places) {
     for (let j = 0; j < place.count; j++) {
       const [x, y, s] = proj(place.X + (j - (place.count - 1) / 2) * lampGap, place.D);
-      const top = Math.min(y - lampHeight * heightToY * s, wallFoot - personHeight * wallScale - shadeHeight * s);
-      if (top >= TOP) drawLamp(ctx, lvl, x, TOP, top, s);
+      const top = y - lampHeight * heightToY * s;
+      if (top >= 6) drawLamp(ctx, lvl, x, top, s);
     }
   }
 }

@@ -84,6 +84,5 @@ export function zoomSiteAt(scene: SiteScene, factor: number, point?: Point) {
 
 export const resetSiteView = ({ userView }: SiteScene) => void Object.assign(userView, { s: 1, dx: 0, dy: 0 });
 
-/** The player has come nearer, gone farther away, or has moved the picture. */
-export const isSiteMoved = ({ userView: { s, dx, dy } }: SiteScene) =>
-  Math.abs(s - 1) > 0.02 || Math.abs(dx) + Math.abs(dy) > 4;
+/** The player has come nearer, or has moved the picture. */
+export const isSiteMoved = ({ userView: { s, dx, dy } }: SiteScene) => s > 1.02 || Math.abs(dx) + Math.abs(dy) > 4;

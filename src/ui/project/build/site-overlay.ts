@@ -31,7 +31,7 @@ const siteMarkup = (): Markup =>
     <div class="sitebtns">
       <button type="button" class="iconbtn" data-sz="in" aria-label="${translate('Приблизить')}">+</button>
       <button type="button" class="iconbtn" data-sz="out" aria-label="${translate('Отдалить')}">−</button>
-      <button type="button" class="iconbtn" data-sz="reset" aria-label="${translate('Весь дом')}" disabled>1×</button>
+      <button type="button" class="iconbtn" data-sz="reset" aria-label="${translate('Весь дом')}" hidden>1×</button>
     </div>
     <button type="button" id="siteback" data-close>${translate('✕ К району')}</button>`;
 
@@ -90,8 +90,8 @@ function refreshSiteOverlay(): void {
   const caption = layer.querySelector('#siteact');
   if (chips) renew(chips, siteChips(view, info.queues));
   if (caption) renew(caption, siteCaption(view.queue, info));
-  const reset = layer.querySelector<HTMLButtonElement>('[data-sz="reset"]');
-  if (reset) reset.disabled = !view.zoomed;
+  const reset = layer.querySelector<HTMLElement>('[data-sz="reset"]');
+  if (reset) reset.hidden = !view.zoomed;
 }
 
 function followRound(): void {

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { shadeColor } from '../../../../src/base/colors.ts';
+import { boxShades } from '../../../../src/render/city/kit/shapes.ts';
 import { monumentPainters } from '../../../../src/render/city/painters/monuments.ts';
 import { civicPainters } from '../../../../src/render/city/painters/public-buildings.ts';
 import { townColors } from '../../../../src/render/common/town-colors.ts';
@@ -26,4 +28,18 @@ test.each<[Region, boolean]>([
   paint(scene, monumentPainters.clock ?? (() => {}));
   // The mast on top of it.
   expect(scene.ctx.marks.some(({ color }) => color === townColors.finial[1])).toBe(expected);
+});
+
+test('the clock tower has a dial on both walls that one sees, as light by night as by day', () => {
+  const face = '#f4f1e2';
+  for (const day of [true, false]) {
+    const scene = testScene({ day });
+    paint(scene, monumentPainters.clock ?? (() => {}));
+    const dials = [1, boxShades.rk / boxShades.lk].map(
+      (light) => scene.ctx.marks.find(({ kind, color }) => kind === 'fill' && color === shadeColor(face, light))?.box,
+    );
+    const [left, right] = dials;
+    expect(left?.[2]).toBeLessThan(right?.[0] ?? 0);
+    expect(left?.[1]).toBeCloseTo(right?.[1] ?? 0);
+  }
 });

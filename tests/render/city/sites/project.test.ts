@@ -130,6 +130,17 @@ test('a site has deliveries until the keys are handed over, and nothing but hous
   expect(paint(finished({ phases: 3 })).items).toHaveLength(3);
 });
 
+test.each([1, 3])('the place over a site with %i queues tells how high its cranes reach, all the time', (phases) => {
+  const highest = (clock: number) => {
+    const { label, marks } = paint(houseAt(0.4, { phases }), { clock });
+    return Math.min(...marks.map(({ box }) => box?.[1] ?? 0)) - (label.craneTop ?? 0);
+  };
+  const rests = Array.from({ length: 40 }, (_, i) => highest(8000 + 2600 * i));
+  expect(Math.min(...rests)).toBeGreaterThanOrEqual(0);
+  expect(Math.min(...rests)).toBeLessThan(15);
+  expect(paint(finished({ phases })).label.craneTop).toBe(Number.POSITIVE_INFINITY);
+});
+
 test('a queue that waits is a pad, one that was handed over early a lived-in house', () => {
   const house = houseAt(0.05, { phases: 3, floors: 7 });
   const lit = '#f5d58a';

@@ -85,6 +85,28 @@ test('the buttons keep the plot of the screen where it is, until the player has 
   expect(toScreen(camera.scene, middle)).toEqual({ x: expect.closeTo(380, 0), y: expect.closeTo(290, 0) });
 });
 
+test.each<[string, MapRequest]>([
+  ['the city', { zoom: 0.92 }],
+  ...[0, 1, 2, 3].flatMap((x) =>
+    [0, 1, 2].map((y): [string, MapRequest] => [
+      `the plot at ${x}, ${y}`,
+      { focus: { ...plot, x, y }, zoom: 1.9, zoomLift: 70 },
+    ]),
+  ),
+])('to see %s from farther away is no move of the map', (_, request) => {
+  const moved = [1 / 1.6, 1 / 1.6, 1.6, 1.6, 1.6].map((factor) => {
+    run(request);
+    zoomFromButton(camera, factor, request);
+    run(request, 200);
+    return isMapMoved(camera, request);
+  });
+  expect(moved).toEqual([false, false, false, true, true]);
+  resetUserView(camera);
+  zoomFromButton(camera, 1 / 1.6, request);
+  panBy(camera, 0, 9);
+  expect(isMapMoved(camera, request)).toBe(true);
+});
+
 test('what lies under the pointer stays there during the whole glide', () => {
   run();
   const point = under(200, 350);
@@ -146,9 +168,9 @@ test('a press during a glide holds the picture that is on the screen', () => {
 test('a new request and a reset throw the zoom of the player away', () => {
   run();
   zoomMapAt(camera, 2);
-  expect(isMapMoved(camera)).toBe(true);
+  expect(isMapMoved(camera, {})).toBe(true);
   run({ zoom: 1 });
-  expect(isMapMoved(camera)).toBe(false);
+  expect(isMapMoved(camera, { zoom: 1 })).toBe(false);
   zoomMapAt(camera, 2);
   run({ zoom: 1 }, 3);
   resetUserView(camera);

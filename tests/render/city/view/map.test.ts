@@ -190,7 +190,7 @@ test('the buttons zoom about the middle, and one leads back', async () => {
   const map = await openMap();
   const { page, frame } = map;
   const start = await frame();
-  const isResetShown = () => page.isEnabled('[data-zoom="reset"]');
+  const isResetShown = () => page.isVisible('[data-zoom="reset"]');
   expect(await isResetShown()).toBe(false);
   await page.click('[data-zoom="in"]');
   await expectScale(map, 1.6 * start.s);
@@ -201,6 +201,7 @@ test('the buttons zoom about the middle, and one leads back', async () => {
   expect(await isResetShown()).toBe(false);
   await page.click('[data-zoom="out"]');
   await expectScale(map, start.s / 1.6);
+  expect(await isResetShown()).toBe(false);
 
   await page.mouse.move(300, 300);
   await page.mouse.wheel(0, -600);

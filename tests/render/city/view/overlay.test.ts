@@ -125,18 +125,20 @@ test('every house that the player has built is labelled as such, and the present
   expect(overlayTexts({ ...state, devs: [rival, before] })).toEqual(['Мы', 'Бор', 'Заря', 'Заря']);
 });
 
-test('a label leaves its house in sight: it stands above, and beside where the picture ends', () => {
-  const boxOver = (y: number) => {
+test('a label leaves its house and the crane in sight: it stands above, and beside where the picture ends', () => {
+  const boxOver = (y: number, craneTop?: number) => {
     const scene = testScene({ still: true });
-    scene.plotAnchors.set(0, { x: 380, y });
+    scene.plotAnchors.set(0, { x: 380, y, craneTop });
     drawMapOverlay(scene, { map: [first], devs: [house], player: house, building: true }, 0, 0);
     const text = (scene.ctx as RecordingContext).marks.find((mark) => mark.text === 'Заря');
     return text?.box ?? [0, 0, 0, 0];
   };
   expect(boxOver(290)[3]).toBeLessThan(290 - 12);
-  const [left, top, right] = boxOver(8);
-  expect(top).toBeGreaterThan(0);
-  expect(right < 380 - 48 || left > 380 + 48).toBe(true);
+  expect(boxOver(290, 200)[3]).toBeLessThan(200 - 12);
+  for (const [left, top, right] of [boxOver(8), boxOver(290, 8)] as const) {
+    expect(top).toBeGreaterThan(0);
+    expect(right < 380 - 48 || left > 380 + 48).toBe(true);
+  }
 });
 
 test('a price leaves its plot in sight, and the chimney by which one knows the industry', () => {

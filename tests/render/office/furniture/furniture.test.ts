@@ -137,20 +137,19 @@ test('cooler and kettle tell where one stands at them; the kettle has the steam'
   });
 });
 
-test('lamps hang before the back wall alone, never before a head; none is cut by the upper edge', () => {
+test('a lamp hangs over every island and the owner, two in the workshop; none crosses the name or is cut off above', () => {
   const painted = checkPainter(drawLamps);
-  for (const [lvl, lamps] of [
-    [1, 3],
-    [4, 2],
-    [7, 1],
-  ] as const) {
+  for (const lvl of levels) {
+    const layout = planOfficeLayout({ officeLvl: lvl }, 549, 387);
     const { marks = [] } = painted[`level ${lvl} empty  at 549 × 387`] ?? {};
     const glows = marks.filter(({ color }) => color === 'gradient');
-    expect(glows, `level ${lvl}`).toHaveLength(lamps);
-    // Whoever stands at the wall is 140 high.
-    const [, foot, size] = planOfficeLayout({ officeLvl: lvl }, 549, 387).proj(0, 0);
-    const heads = foot - 140 * size;
-    for (const { box } of marks.filter((mark) => !glows.includes(mark))) expect(box?.[3] ?? 0).toBeLessThan(heads);
+    expect(glows, `level ${lvl}`).toHaveLength((lvl === 1 ? 2 : 1) * layout.islands.length + 1);
+    if (lvl < 5) continue;
+    // The line under the name lies 170 above the floor.
+    const [, foot, size] = layout.proj(0, 0);
+    for (const { box } of marks.filter((mark) => !glows.includes(mark))) {
+      expect(box?.[1], `level ${lvl}`).toBeGreaterThan(foot - heightToY * 170 * size);
+    }
   }
   const low = recordingContext(1600, 120);
   drawLamps(low, planOfficeLayout({ officeLvl: 5 }, 1600, 120));

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { sampleSizes } from '../../../../look/office/sample-offices.ts';
+import { sum } from '../../../../src/base/numbers.ts';
 import type { OfficeLayout } from '../../../../src/render/office/kit/records.ts';
 import { planOfficeLayout } from '../../../../src/render/office/plan/layout.ts';
 import { viewProps } from '../../../../src/render/office/plan/view-props.ts';
@@ -32,8 +33,19 @@ test('windows stand apart, within the wall and beside the door', () => {
       expect(left, name).toBeGreaterThan(spans[i - 1]?.[1] ?? -layout.roomW / 2);
       expect(right, name).toBeLessThan(layout.roomW / 2);
     });
-    // A whole front of glass belongs to the upper floors, as long as there is no furniture before it.
-    if (layout.lvl >= 5 && layout.wallItems.length === 0) expect(windows.length, name).toBeGreaterThanOrEqual(2);
+  }
+});
+
+test('the upper floors keep their front of glass, whatever stands before it: only the hanging cupboards take wall', () => {
+  for (const lvl of [5, 6, 7]) {
+    const glass = (items: Record<string, number>) => {
+      const layout = planOfficeLayout({ officeLvl: lvl, items }, ...sampleSizes.wide);
+      return sum(planWindows(layout).map(([x0, x1]) => x1 - x0)) / layout.roomW;
+    };
+    const empty = glass({});
+    expect(empty, `level ${lvl}`).toBeGreaterThan(0.4);
+    expect(glass({ coffee: 1, library: 3, server: 3 }), `level ${lvl}`).toBeGreaterThan(0.9 * empty);
+    expect(glass({ coffee: 3, library: 3, server: 3 }), `level ${lvl}`).toBeGreaterThan(0.6 * empty);
   }
 });
 

@@ -55,13 +55,13 @@ test('buttons that say the same stay in place, and with them a press that has be
 
 test('the way back leads to the house on the map', async () => {
   const page = await visitSite({ month: 9 });
-  expect(await page.isDisabled('[data-sz="reset"]')).toBe(true);
+  expect(await page.isHidden('[data-sz="reset"]')).toBe(true);
   const nearer = page.locator('[data-sz="in"]');
   const place = await nearer.boundingBox();
   await nearer.click();
   expect(await nearer.boundingBox(), 'still under the pointer').toEqual(place);
   await page.click('[data-sz="reset"]');
-  expect(await page.isDisabled('[data-sz="reset"]')).toBe(true);
+  expect(await page.isHidden('[data-sz="reset"]')).toBe(true);
   expect(await page.chosenView()).toBe('site');
   await page.press('#siteover', 'Escape');
   expect([await page.locator('#siteover').count(), await page.chosenView()]).toEqual([0, 'me']);

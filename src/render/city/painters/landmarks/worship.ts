@@ -3,11 +3,11 @@ import type { Point, Rect } from '../../../common/canvas.ts';
 import { cityStyles } from '../../../common/city-styles.ts';
 import { accentColors, townColors } from '../../../common/town-colors.ts';
 import type { Block, BlockPainter, Painters, Place } from '../../kit/blocks.ts';
-import { type Edge, edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
+import { edgeFace, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import { nightShade } from '../../kit/palette.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillDisc, fillGround, fillRect, groundQuad, isoBox } from '../../kit/shapes.ts';
-import { drawDial } from '../../kit/structures/dials.ts';
+import { drawDials } from '../../kit/structures/dials.ts';
 import { drawDome, drawOnionDome, drawRibbedDome, drawSpire, roundShade } from '../../kit/structures/domes.ts';
 import { parasol, stack } from '../../kit/structures/motifs.ts';
 import { drawRoof } from '../../kit/structures/roofs.ts';
@@ -177,9 +177,7 @@ const kirche: BlockPainter = (scene, { rect, point }) => {
   isoBox(scene, tower, 0, storeys(12), wall);
   const belfry = scene.byNight([townColors.opening[0], '#1f1f1f']);
   singleArch(scene, tower, [0.3, 0.7], [storeys(9), storeys(11)], belfry);
-  // A second dial beside the first would make a pair of eyes.
-  const [front] = footprintEdges(tower) as [Edge, Edge];
-  drawDial(scene, front, storeys(7.6), 3.4, townColors.frame[0]);
+  drawDials(scene, tower, storeys(7.6), 3.4, townColors.frame[0]);
   drawSpire(scene, point(0.8, 0.53, storeys(12)), 58, 9, roundShade(scene, townColors.slate));
 };
 
