@@ -16,6 +16,7 @@ import { isCompactLayout } from '../common/compact-layout.ts';
 import { checkLevelUp } from '../common/header/level-up.ts';
 import { leagueRows, notePlaces } from '../common/league-rows.ts';
 import {
+  buildUnderway,
   cityDevelopers,
   currentProject,
   isSectionLocked,
@@ -65,16 +66,16 @@ function drawStatusLine(world: World): void {
   const league = leagueRows();
   notePlaces(world, league);
   const place = league.findIndex(({ me }) => me) + 1;
-  const monthsLeft = careerMonths - world.month;
+  const monthsLeft = Math.max(0, careerMonths - world.month);
   write(
     area('acts'),
     html`<span class="owner">${shortCompanyName(world.player)}</span>
       <span class="date">${dateLabel(world.month)}</span>
       <button type="button" data-goto-rating>${translate('{0}-е место из {1}', [place, league.length])}</button>
       <span>${
-        monthsLeft > 0
-          ? translate('до конца: {0}', [plural(monthsLeft, 'месяц', 'месяца', 'месяцев')])
-          : translate('последний дом')
+        monthsLeft === 0 && buildUnderway()
+          ? translate('последний дом')
+          : translate('до конца: {0}', [plural(monthsLeft, 'месяц', 'месяца', 'месяцев')])
       }</span>`,
   );
   area('acts')

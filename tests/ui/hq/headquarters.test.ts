@@ -196,6 +196,15 @@ test('a project keeps the company from a second plot and from waiting, and can b
   expect(await project.jsonValue()).toEqual({ opened: 1 });
 });
 
+test('when the fourteen years have run out, a company without a house has no months left', async () => {
+  const late = foundedCompany((world) => {
+    world.month = 170;
+    Object.assign(world.player, { bankrupt: true, over: true });
+  });
+  const page = await openHeadquarters(browser, late);
+  expect(await page.textsOf('#acts > span:last-child')).toEqual(['0 months left']);
+});
+
 test('a bankrupt company is saved once', async () => {
   const page = await openHeadquarters(
     browser,

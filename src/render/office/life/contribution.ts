@@ -24,11 +24,10 @@ const never = -9;
 
 const scalesOf = (meta: Meta) => Object.keys(meta) as Scale[];
 
-/** A single line along the ceiling, so that the back wall stays in sight: where its cells are, and how wide. */
-const lineY = 16;
-const cellWidth = (count: number, W: number) => Math.min(78, (W - 20) / count - 4);
-const cellX = (i: number, width: number) => 8 + i * (width + 4);
-const leastTitle = 60;
+/** Side by side below the title: where the cells are, how wide, and at which height points land in them. */
+const cellWidth = (count: number, W: number) => Math.min(86, (W - 20) / count - 4);
+const cellX = (i: number, width: number) => 10 + i * (width + 4);
+const landingY = 39;
 
 function takeOver({ pending }: Contribution, work: WorkOverlay) {
   if (!work.contrib) return;
@@ -50,15 +49,10 @@ function drawPanel(ctx: Ctx, scene: OfficeScene, work: WorkOverlay, meta: Meta, 
   const { contribution, reducedMotion, time } = scene;
   const scales = scalesOf(meta);
   const width = cellWidth(scales.length, W);
-  const cells = scales.length * (width + 4);
+  const panelWidth = scales.length * (width + 4) + 4;
   const title = work.title || translate('Вклад команды в проект');
-  ctx.font = pageFont(600, 10);
-  const room = W - cells - 24;
-  const titleWidth = room > leastTitle ? Math.min(room, ctx.measureText(title).width) : 0;
-  fillRoundRect(ctx, 4, lineY - 12, cells + 4 + (titleWidth && titleWidth + 8), 24, 8, 'rgba(18,19,22,0.82)');
-  if (titleWidth > 0) {
-    drawText(ctx, title, cells + 10, lineY + 4, pageFont(600, 10), 'rgba(255,255,255,0.75)', titleWidth);
-  }
+  fillRoundRect(ctx, 6, 6, panelWidth, 62, 9, 'rgba(18,19,22,0.82)');
+  drawText(ctx, title, 12, 17, pageFont(600, 9), 'rgba(255,255,255,0.65)', panelWidth - 12);
 
   scales.forEach((k, i) => {
     const { short = '', col = '#9aa0a3' } = meta[k] ?? {};
@@ -69,15 +63,11 @@ function drawPanel(ctx: Ctx, scene: OfficeScene, work: WorkOverlay, meta: Meta, 
     contribution.shown[k] = shown;
     const glow = Math.max(0, 1 - (t - (contribution.pulse[k] ?? never)) / pulse);
     const ground = glow > 0 ? `rgba(255,255,255,${(0.08 + 0.18 * glow).toFixed(3)})` : 'rgba(255,255,255,0.08)';
-    fillRoundRect(ctx, x, lineY - 9, width, 18, 6, ground);
-    fillEllipse(ctx, x + 6, lineY, 3 + 2 * glow, 3 + 2 * glow, col);
-    const figure = String(Math.round(shown));
-    const size = 11 + 2 * glow;
-    ctx.textAlign = 'right';
-    drawText(ctx, figure, x + width - 3, lineY + 4, `600 ${size}px 'JetBrains Mono', monospace`, '#ffffff');
-    ctx.textAlign = 'left';
-    const left = width - 17 - 6.6 * figure.length;
-    if (left > 8) drawText(ctx, short, x + 12, lineY + 4, pageFont(600, 10), 'rgba(255,255,255,0.85)', left);
+    fillRoundRect(ctx, x, 23, width, 36, 7, ground);
+    fillEllipse(ctx, x + 9, 33, 4 + 2 * glow, 4 + 2 * glow, col);
+    const font = `600 ${13 + 3 * glow}px 'JetBrains Mono', monospace`;
+    drawText(ctx, String(Math.round(shown)), x + 7, 53, font, '#ffffff');
+    drawText(ctx, short, x + 16, 36, pageFont(600, 10), 'rgba(255,255,255,0.85)', width - 18);
   });
 }
 
@@ -136,7 +126,7 @@ function flightOf({ x, y }: Token, age: number, targetX: number) {
   const eased = smoothstep(u);
   return {
     x: lerp(x, targetX, eased),
-    y: lerp(y - 18, lineY, eased) - 30 * Math.sin(Math.PI * u),
+    y: lerp(y - 18, landingY, eased) - 30 * Math.sin(Math.PI * u),
     size: 1 - 0.45 * u,
     opacity: clamp01(1 - 6 * Math.max(0, u - 0.85)),
   };

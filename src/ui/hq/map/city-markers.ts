@@ -31,7 +31,7 @@ const styleDotColours: Readonly<Record<Region, string>> = {
 export interface MarkedCity {
   city: City;
   name: string;
-  /** How many plots are for sale, and how many houses are being built. */
+  /** How many plots are for sale, and how many houses rivals are building. */
   plots: number;
   sites: number;
 }
@@ -108,6 +108,9 @@ function slid({ at, box, ...label }: Label, share: number): Label {
   return { ...label, at: { ...at, x: at.x + by }, box: { ...box, left: box.left + by, right: box.right + by } };
 }
 
+/** Where a name finds no room, it moves sideways above or below its city, by these shares of its width. */
+const slides = [0.3, 0.4];
+
 /** Between two names, or a name and a crane: closer together they read as one. */
 const leastGap = 0.8;
 
@@ -121,7 +124,10 @@ export function placeLabels(cities: readonly MarkedCity[]): Map<City, Label> {
     const isFree = ({ box }: Label) => !taken.some((other) => overlap(box, other));
     const isClear = ({ box }: Label) =>
       ![...labels.values()].some((other) => overlap(widened(box, leastGap), other.box));
-    const nearby = [...places, ...places.slice(0, 2).flatMap((place) => [slid(place, 0.3), slid(place, -0.3)])];
+    const aside = slides.flatMap((share) =>
+      places.slice(0, 2).flatMap((place) => [slid(place, share), slid(place, -share)]),
+    );
+    const nearby = [...places, ...aside];
     const label = nearby.find((place) => isFree(place) && isClear(place)) ?? places.find(isFree) ?? places[0];
     taken.push(label.box);
     labels.set(marked.city, label);
@@ -191,11 +197,10 @@ function marker(marked: MarkedCity, { at, anchor }: Label, crane: Point | undefi
     }${crane && html`<text class="riv" x="${decimal(crane.x)}" y="${decimal(crane.y)}">🏗 ${sites}</text>`}</g>`;
 }
 
-/** Every city with its name, its plots for sale and its building sites, the company's own among them. */
+/** Every city with its name, its plots for sale and its rivals' building sites. */
 export function cityMarkers(world: World, currentCity: string): Markup[] {
   const forSale = listedPlots(world);
-  const { player, rivals } = world;
-  const sites = [player, ...rivals].map(({ active }) => active).filter(isUnderConstruction);
+  const sites = world.rivals.map(({ active }) => active).filter(isUnderConstruction);
   const cities = cityTable.map((city) => ({
     city,
     name: cityName(city.id),

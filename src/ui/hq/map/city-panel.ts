@@ -1,9 +1,8 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma, millions, oneDecimal } from '../../../i18n/formats.ts';
+import { decimalComma, keepUnits, millions, oneDecimal } from '../../../i18n/formats.ts';
 import { joinNames, joinSentences } from '../../../i18n/joining.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
-import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { locationClasses } from '../../../sim/rules.ts';
@@ -91,7 +90,7 @@ function plotRow(world: World, plot: Plot): Markup {
   const hasProject = currentProject() !== undefined;
   return html`<div class="lot">
     <b>${title}</b>
-    <span class="muted">${translate('{0} · до {1} эт.', [translate(locationClasses[loc].name), maxFloors])}</span>
+    <span class="muted">${keepUnits(translate('{0} · до {1} эт.', [translate(locationClasses[loc].name), maxFloors]))}</span>
     ${note && html`<span class="warnt">${note}</span>`}
     <span class="num"><small>${translate('старт')}</small>${millions(startPrice)}</span>
     <button type="button" data-lot="${id}" ${!isOpen(world, plot) && html`disabled`}>
@@ -121,10 +120,9 @@ function waitRow(world: World): Markup {
   </div>`;
 }
 
-/** Who builds in the city, the company first, and how far they have got. */
-function buildersLine({ player, rivals }: World, { id }: City): Markup | false {
-  const own = isUnderConstruction(player.active) && { name: translate('Вы'), active: player.active };
-  const entries = [...(own ? [own] : []), ...rivals].flatMap(({ name, active }) =>
+/** The rivals who build in the city, and how far they have got. */
+function buildersLine({ rivals }: World, { id }: City): Markup | false {
+  const entries = rivals.flatMap(({ name, active }) =>
     active?.plot?.city === id
       ? [translate('{0} ({1}, {2}%)', [name, active.jk, roundHalfUp((active.progress || 0) * 100)])]
       : [],
@@ -134,9 +132,9 @@ function buildersLine({ player, rivals }: World, { id }: City): Markup | false {
 
 function builtChip(house: Project, place: number): Markup {
   const { id, jk = '', phases } = house;
-  const queues = phases.length > 1 && ` ${translate('· {0} корп.', [phases.length])}`;
+  const queues = phases.length > 1 ? ` ${translate('· {0} корп.', [phases.length])}` : '';
   return html`<button type="button" class="chip ${id === session.career?.player.id && 'on'}" data-built="${place}">
-    ${jk} · ${developerName(house)}${queues}
+    ${keepUnits(`${jk} · ${developerName(house)}${queues}`)}
   </button>`;
 }
 
@@ -170,7 +168,7 @@ export function townColumn(world: World, city: City): Markup {
 const plotToCome = ({ title, loc, maxFloors, startPrice }: Plot): Markup =>
   html`<div class="lot">
     <b>${title}</b>
-    <span class="muted">${translate('{0} · до {1} эт.', [translate(locationClasses[loc].name), maxFloors])}</span>
+    <span class="muted">${keepUnits(translate('{0} · до {1} эт.', [translate(locationClasses[loc].name), maxFloors]))}</span>
     <span class="num"><small>${translate('старт')}</small>${millions(startPrice)}</span>
     <button type="button" disabled>${translate('После сдачи')}</button>
   </div>`;

@@ -117,7 +117,7 @@ function channelTile([key, { name, cost, n, usual }]: [string, HiringChannel]): 
   const levels = lowest === highest ? translate('уровень {0}', [lowest]) : translate('обычно уровень {0}–{1}', usual);
   return html`<button type="button" class="opt" data-recruit="${key}"
     ><span class="opt-head"><b>${translate(name)}</b><span class="num">${priceLabel(cost)}</span></span
-    ><span>${plural(n, 'человек', 'человека', 'человек')} · ${levels}</span></button>`;
+    ><span>${keepUnits(`${plural(n, 'человек', 'человека', 'человек')} · ${levels}`)}</span></button>`;
 }
 
 export const hiringPanel = (company: Company): Markup =>

@@ -126,14 +126,14 @@ function advice({ out, act }: LeagueRow, gapAbove: number | undefined): string {
   return translate('Достройте {0}: готово {1}%. Сданный дом добавит стоимости.', [houseName(act), percentDone(act)]);
 }
 
-function neighbourLine(above: LeagueRow | undefined, below: LeagueRow | undefined): Markup {
+function neighbourLine(above: LeagueRow | undefined, below: LeagueRow | undefined): Markup | undefined {
   if (above) {
     return translateMarkup('→ {0}: <b class="num">{1}</b> млн Ŧ', [above.name, formatInt(above.value)]);
   }
   if (below) {
     return translateMarkup('· следом {0}: <b class="num">{1}</b> млн Ŧ', [below.name, formatInt(below.value)]);
   }
-  return html`${translate(' млн Ŧ')}`;
+  return undefined;
 }
 
 /** The player's way to the next place. */

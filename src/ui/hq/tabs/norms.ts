@@ -80,23 +80,21 @@ function dateChip(world: World, { id, at }: RegEntry): Markup {
 
 function normCard(world: World, norm: Norm, entry: RegEntry, context: ComplianceContext): Markup {
   const share = complianceShare(norm, context);
-  const state = entry.at <= world.month ? 'bad' : 'soon';
-  return html`<article class="panel reg ${share === 1 ? 'ok' : state}">
-    <div class="row between">
-      <h3>${translate(norm.title)}</h3>
-      ${dateChip(world, entry)}
-    </div>
-    <p class="muted">${translate(norm.text)}${
-      norm.scope &&
-      html`${sentenceGap()}<small>${translate('Где действует: {0}', [joinNames(norm.scope.map((size) => translate(citySizeNames[size])))])}</small>`
-    }</p>
+  const head = html`<h3>${translate(norm.title)}</h3> ${dateChip(world, entry)}`;
+  const terms = html`<p class="muted">${translate(norm.text)}${
+    norm.scope &&
+    html`${sentenceGap()}<small>${translate('Где действует: {0}', [joinNames(norm.scope.map((size) => translate(citySizeNames[size])))])}</small>`
+  }</p>
     <ul class="needs">${norm.need.map((need) => needLine(need, context))}</ul>
     ${hasPenalties(norm) && verdict(norm, share)}
     ${
       norm.bonus &&
       translateMarkup('<small class="goodt">При полном выполнении: {0}.</small>', [effectsInSentence(norm.bonus, 1)])
-    }
-  </article>`;
+    }`;
+  // What is met steps back to a line: the eye belongs to the rest.
+  if (share === 1) return html`<details class="panel fold reg ok"><summary>${head}</summary>${terms}</details>`;
+  const state = entry.at <= world.month ? 'bad' : 'soon';
+  return html`<article class="panel reg ${state}"><div class="row between">${head}</div>${terms}</article>`;
 }
 
 /** What the regulator and the banks have announced, the next to come into force first. */

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { dateLabel, keepUnits } from '../../../i18n/formats.ts';
+import { dateLabel, decimalComma, keepUnits } from '../../../i18n/formats.ts';
 import { joinNames, nativeSigns } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Slot } from '../../../sim/records/software.ts';
@@ -10,7 +10,7 @@ import { levelLockLabel } from '../../../world/company/unlocks.ts';
 import { softwareFee } from '../../../world/economy/building-terms.ts';
 import type { MarketEvent, ProductCard } from '../../../world/records/market.ts';
 import type { World } from '../../../world/records/world.ts';
-import { productId } from '../../../world/software-market/catalogue.ts';
+import { productId, switchPrice } from '../../../world/software-market/catalogue.ts';
 import { productCard } from '../../../world/software-market/product-cards.ts';
 import { recentSoftwareReleases } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
@@ -70,7 +70,7 @@ function productDetails({ lvl, maxLvl, featNames, hist }: ProductCard): Markup |
       updates.length > 0 && html`<span>${translate('обновления: {0}{1}', [updates.length, more])}</span>`
     }</span></summary>
     <span class="marks">${featNames.map((name) => html`<em>${name}</em>`)}</span>
-    ${updates.map((event) => html`<p><b>${joinNames([dateLabel(event.m), versionLabel(event)])}</b>${nativeSigns(': ')}${event.note}${eventPrice(event)}</p>`)}
+    ${updates.map((event) => html`<p><b>${joinNames([dateLabel(event.m), versionLabel(event)])}</b>${nativeSigns(': ')}${keepUnits(event.note)}${eventPrice(event)}</p>`)}
   </details>`;
 }
 
@@ -79,6 +79,13 @@ const comingSoon = ({ name }: ProductCard): Markup =>
     '<span class="opt-head"><b>{0}</b><span class="muted">скоро</span></span><span>Ещё не вышел на рынок</span>',
     [name],
   )}</div>`;
+
+/** What everybody pays for the rollout, struck out where this company pays less. */
+function rolloutLabel(world: World, { slot, key }: ProductCard): Markup {
+  const list = switchPrice(slot, key);
+  const own = rolloutCharge(world, slot, key);
+  return html`${own < list && html`<s>${decimalComma(list)}</s> `}${priceLabel(own)}`;
+}
 
 /** One product as the company sees it; nothing for a key that the market doesn't know. */
 export function softwareCard(slot: Slot, key: string, { gate, level }: Levels): Markup | undefined {
@@ -93,7 +100,7 @@ export function softwareCard(slot: Slot, key: string, { gate, level }: Levels): 
   const isLocked = !isCurrent && level < gate;
   const isNew = recentSoftwareReleases().some((release) => release.slot === slot && release.key === key);
 
-  let state = priceLabel(rolloutCharge(world, slot, key));
+  let state: Markup | string = rolloutLabel(world, card);
   if (isLocked) state = levelLockLabel(gate);
   else if (isCurrent) state = translate('в работе');
   else if (isRolledOut(world, card)) state = translate('внедрён');

@@ -1,19 +1,18 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { withArticle } from '../../../i18n/company-names.ts';
-import { dateLabel, decimalComma } from '../../../i18n/formats.ts';
+import { dateLabel, decimalComma, keepUnits } from '../../../i18n/formats.ts';
 import { joinSentences, nativeSigns } from '../../../i18n/joining.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Slot } from '../../../sim/records/software.ts';
 import { catalogue, productRow } from '../../../sim/software/catalogue.ts';
 import { slotLabels, softwareSlots } from '../../../sim/software/products.ts';
-import { facilityShare } from '../../../world/company/office.ts';
 import { canAffordSoftware, rolloutCharge, switchSoftware } from '../../../world/company/software-stack.ts';
 import { slotOpen, slotUnlockLevel, softwareUnlockLevel } from '../../../world/company/unlocks.ts';
 import { softwarePriceShare } from '../../../world/economy/building-terms.ts';
 import { postNews } from '../../../world/news/sink.ts';
 import type { World } from '../../../world/records/world.ts';
-import { rolloutShare } from '../../../world/software-market/catalogue.ts';
+import { rolloutShare, switchPrice } from '../../../world/software-market/catalogue.ts';
 import { marketHistory, productCard } from '../../../world/software-market/product-cards.ts';
 import { isCompactLayout } from '../../common/compact-layout.ts';
 import { offerSoftwareHelp, softwareHelpButton, wireSoftwareHelp } from '../../common/guide/software.ts';
@@ -38,7 +37,7 @@ function marketDigest(world: World): Markup | undefined {
     <summary>${translate('Новости рынка софта: {0}', [dateLabel(latest.m)])}</summary>
     <ul>${events.map(
       (event) =>
-        html`<li><span class="muted">${dateLabel(event.m)}</span> <b>${event.name} ${event.ver}</b>${nativeSigns(': ')}${event.note}${eventPrice(event)}</li>`,
+        html`<li><span class="muted">${dateLabel(event.m)}</span> <b>${event.name} ${event.ver}</b>${nativeSigns(': ')}${keepUnits(event.note)}${eventPrice(event)}</li>`,
     )}</ul>
   </details>`;
 }
@@ -74,8 +73,7 @@ export function renderSoftwareTab(): Markup {
   const { career: world } = session;
   if (!world) return html``;
   const { stack } = world.player;
-  const rollout = rolloutShare * (1 - facilityShare(world.player, 'server'));
-  const terms = [paidModules(stack), softwareSlots.length, inPercent(rollout), inPercent(softwarePriceShare)];
+  const terms = [paidModules(stack), softwareSlots.length, inPercent(rolloutShare), inPercent(softwarePriceShare)];
   // Drawn again, every module has its height at once: a guessed one above the window would move the page.
   const isRedrawn = document.querySelector('.softtab') !== null;
   return html`<div class="stage softtab ${isRedrawn && 'whole'}">
@@ -121,6 +119,14 @@ function switchTo(world: World, slot: Slot, key: string): void {
   screens.showHeadquarters('soft');
 }
 
+function rolloutQuestion(world: World, slot: Slot, key: string): string {
+  const prices = [switchPrice(slot, key), rolloutCharge(world, slot, key)] as const;
+  const [list, own] = prices;
+  return own < list
+    ? translate('Внедрить · {0} млн Ŧ, со скидкой {1} млн Ŧ', prices.map(decimalComma))
+    : translate('Внедрить · {0} млн Ŧ', [decimalComma(list)]);
+}
+
 export function wireSoftwareTab(): void {
   const { career: world } = session;
   if (!world) return;
@@ -129,9 +135,7 @@ export function wireSoftwareTab(): void {
     (button) => {
       const [slot, key] = productOf(button);
       const card = productCard(world, slot, key);
-      return card && isRolledOut(world, card)
-        ? translate('Перейти бесплатно')
-        : translate('Внедрить · {0} млн Ŧ', [decimalComma(rolloutCharge(world, slot, key))]);
+      return card && isRolledOut(world, card) ? translate('Перейти бесплатно') : rolloutQuestion(world, slot, key);
     },
     (button) => switchTo(world, ...productOf(button)),
     { no: (button) => !canAffordSoftware(world, ...productOf(button)) },

@@ -54,6 +54,7 @@ test('plots, rivals and the chosen city change nothing but the markers', () => {
   const [rival] = world.rivals;
   if (!rival) throw new Error('A career begins with rivals.');
   rival.active = sampleHouse({ id: rival.id, plot: { city: 'prim' } });
+  world.player.active = sampleHouse({ plot: { city: 'prim' } });
   for (const plot of listedPlots(world)) if (plot.city === 'fjord') plot.listed = false;
 
   const after = drawMap(world, 'sahra');
@@ -67,23 +68,22 @@ test('plots, rivals and the chosen city change nothing but the markers', () => {
   expect(after.markers.get('thal')).toMatch(/aria-label="Thalassa, Myrtonia Island, \d+ plots? for sale"/);
 });
 
-test('in every language the names of the cities can be read', () => {
-  // Two lines may touch, but not cover each other.
-  const touch = 0.5;
+test('in every language the names of the cities keep apart', () => {
+  const gap = 0.8;
   for (const language of languages) {
     inLanguage(language, () => {
       const cities = cityTable.map((city) => ({ city, name: cityName(city.id), plots: 3, sites: 0 }));
       const labels = placeLabels(cities);
-      const covered = cities.flatMap((one, i) =>
+      const touching = cities.flatMap((one, i) =>
         cities.slice(i + 1).flatMap((other) => {
           const [a, b] = [labels.get(one.city)?.box, labels.get(other.city)?.box];
           if (!a || !b) throw new Error('A city has no name.');
           const width = Math.min(a.right, b.right) - Math.max(a.left, b.left);
           const height = Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top);
-          return Math.min(width, height) > touch ? [`${one.name} and ${other.name}`] : [];
+          return Math.min(width, height) > -gap ? [`${one.name} and ${other.name}`] : [];
         }),
       );
-      expect(covered, language).toEqual([]);
+      expect(touching, language).toEqual([]);
     });
   }
 });

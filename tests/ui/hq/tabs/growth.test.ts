@@ -50,7 +50,7 @@ test('a branch that is learned to its end shows all its skills and no fold', asy
   expect(await page.locator(`${branch('Risks')} > .fold`).count()).toBe(0);
 });
 
-test('a product is rolled out for its price, at a discount with servers, and is free from then on', async () => {
+test('a product shows its price and what servers leave of it, and is free once it was rolled out', async () => {
   const page = await openSection('soft', grownCompany({ cash: 600, items: { server: 2 } }));
   const state = (product: string) => page.textsOf(`.opt:has(.opt-head > b:text-is("${product}")) .opt-head > .num`);
   const choose = async (product: string) => {
@@ -59,9 +59,9 @@ test('a product is rolled out for its price, at a discount with servers, and is 
     await page.click('.arm > b');
     return question;
   };
-  expect(await state('PlanDoc CDE')).toEqual(['Ŧ5.6M']);
+  expect(await state('PlanDoc CDE')).toEqual(['7 Ŧ5.6M']);
   expect(await state('DigiBuild CDE')).toEqual([]); // comes out in year 4
-  expect(await choose('sod:plandok')).toBe('Roll out · Ŧ5.6M');
+  expect(await choose('sod:plandok')).toBe('Roll out · Ŧ7M, with your discount Ŧ5.6M');
   expect(await state('PlanDoc CDE')).toEqual(['in use']);
   expect(await choose('sod:excel')).toBe('Switch for free');
   expect(await state('PlanDoc CDE')).toEqual(['rolled out']);

@@ -78,6 +78,11 @@ test.each<[what: string, player: Partial<Company>, expected: string[]]>([
   for (const text of expected) expect(words()).toContain(text);
 });
 
+test('alone in the league, a company reads its value with one unit', () => {
+  leagueOf({ cash: 900 }, 300, 700).rivals = [];
+  expect(words()).toMatch(/Вы: 900 млн Ŧ (?!млн)/);
+});
+
 test('names from a file are text', () => {
   const world = leagueOf({ company: '<i>ООО</i> "A"', cash: 600 }, 500, 700);
   Object.assign(world.rivals[0] as object, { name: '<img src=x>' });

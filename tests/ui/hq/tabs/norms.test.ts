@@ -23,11 +23,17 @@ test('an announced norm says what it asks for, how far it is met, and what that 
     world.month = 20;
     world.regs = [
       { id: 'lab', ann: 3, at: 12 },
+      { id: 'insure', ann: 3, at: 12 },
       { id: 'ai_fast', ann: 18, at: 25 },
-      { id: 'insure', ann: 30, at: 36 },
+      { id: 'video', ann: 30, at: 36 },
     ];
     // Level 5
-    Object.assign(world.player, { gigsDone: 26, regsFrom: 0, staff: [], skills: { lab: 1, incoming: 1 } });
+    Object.assign(world.player, {
+      gigsDone: 26,
+      regsFrom: 0,
+      staff: [],
+      skills: { lab: 1, incoming: 1, insurance: 1 },
+    });
   });
   const page = await openHeadquarters(browser, save);
   await page.click('[data-hq="regs"]');
@@ -44,6 +50,11 @@ test('an announced norm says what it asks for, how far it is met, and what that 
     '✓ Software with "AI review" not required yet: the module opens as the company grows✗ Skill "AI review of documents"',
     'Bonus when fully met: −0.6 mo.',
   ]);
+  // What is met is a line until somebody wants to know more.
+  const line = page.locator('.reg.ok');
+  expect(await line.locator('.needs').isVisible()).toBe(false);
+  await line.locator('summary').click();
+  expect(await line.locator('.needs').isVisible()).toBe(true);
   expect(await page.textsOf('.regs > .hint')).toEqual(['1 regulation will appear over the rest of the game.']);
   expect(await page.textsOf('[data-hq="regs"] > .count')).toEqual(['1']);
 });
