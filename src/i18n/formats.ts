@@ -87,16 +87,6 @@ export const millions = (amount: number): string => translate('{0} млн Ŧ', [
 /** The same for a gain or a loss. */
 export const signedMillions = (amount: number): string => translate('{0} млн Ŧ', [signedInt(amount)]);
 
-/** For texts that may break: a figure never parts from its unit, nor a range in its middle. */
-export const keepUnits = (text: string): string =>
-  text
-    .replace(/\d (?:\p{L}+\.? )?(?=[Ŧ%]|[mм]²)/gu, (figure) => figure.replaceAll(' ', '\u00a0'))
-    .replace(/\d–(?=\d)/g, '$&\u2060')
-    // Nor does "per month" from its amount.
-    .replace(/Ŧ\/(?=\p{L})/gu, '$&\u2060')
-    // Chinese and Japanese may break between any two characters, unless something joins them.
-    .replace(/\d[百千万亿億]+(?=Ŧ)/g, (figure) => [...figure, ''].join('\u2060'));
-
 const calendar = (month: number) => ({ y: Math.floor(month / 12) + 1, m: (month % 12) + 1 });
 
 /** A month of the career, counted from 0, as a date. */

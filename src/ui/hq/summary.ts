@@ -2,7 +2,7 @@ import { ownRow } from '../../base/lookup.ts';
 import { html, type Markup } from '../../base/markup.ts';
 import { roundHalfUp } from '../../base/numbers.ts';
 import { renew } from '../../base/renew.ts';
-import { formatInt, keepUnits, millions, oneDecimal } from '../../i18n/formats.ts';
+import { formatInt, millions, oneDecimal } from '../../i18n/formats.ts';
 import { withSmallInitial } from '../../i18n/initials.ts';
 import { translate, translateMarkup } from '../../i18n/translate.ts';
 import { CFG } from '../../sim/rules.ts';
@@ -138,7 +138,7 @@ const cellMarkup = ({ label, figure, note, share, title, isWord }: Cell): Markup
     <span class="label">${label}</span>
     <b class="num ${isWord && 'txt'}">${figure}</b>
     ${share !== undefined && html`<span class="xpbar"><i style="width: ${percent(share)}%"></i></span>`}
-    <small class="muted">${typeof note === 'string' ? keepUnits(note) : note}</small>
+    <small class="muted">${note}</small>
   </div>`;
 
 const cellsOf = (world: World): Markup => html`${cells.flatMap((cell) => cell(world) || []).map(cellMarkup)}`;

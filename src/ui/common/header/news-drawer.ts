@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
-import { dateLabel, keepUnits } from '../../../i18n/formats.ts';
+import { dateLabel } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { regLevel } from '../../../world/norms/player-standing.ts';
 import type { NewsItem, NewsKind, NewsSummary } from '../../../world/records/news.ts';
@@ -52,11 +52,11 @@ const filters: readonly Filter[] = [
 
 const longestList = 80;
 
-const headline = ({ kind, text }: NewsSummary): Markup => html`${newsKindIcons[kind]} ${keepUnits(text)}`;
+const headline = ({ kind, text }: NewsSummary): Markup => html`${newsKindIcons[kind]} ${text}`;
 
 const story = ({ body, impact }: NewsSummary): Markup =>
-  html`${body && html`<p>${keepUnits(body)}</p>`}${
-    impact && html`<p class="nimp">${keepUnits(translate('Что это значит: {0}', [impact]))}</p>`
+  html`${body && html`<p>${body}</p>`}${
+    impact && html`<p class="nimp">${translate('Что это значит: {0}', [impact])}</p>`
   }`;
 
 const details = (item: NewsItem): Markup =>
@@ -65,7 +65,7 @@ const details = (item: NewsItem): Markup =>
     ${(item.groups ?? []).map(
       ({ k, label, items }) =>
         html`<h3>${ownRow(newsKindIcons, k) ?? '•'} ${label}</h3>
-          <ul>${items.map((text) => html`<li>${keepUnits(text)}</li>`)}</ul>`,
+          <ul>${items.map((text) => html`<li>${text}</li>`)}</ul>`,
     )}
     ${(item.more ?? []).map(
       (other) =>

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { clamp } from '../../../base/numbers.ts';
-import { dateLabel, keepUnits } from '../../../i18n/formats.ts';
+import { dateLabel } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { NewsItem } from '../../../world/records/news.ts';
 import type { World } from '../../../world/records/world.ts';
@@ -84,7 +84,7 @@ const readingTime = ({ text }: NewsItem) => clamp(2500 + 55 * text.length, 6000,
 
 const toastContent = (item: NewsItem): Markup =>
   html`<span class="ti">${newsKindIcons[item.kind]}</span
-    ><span class="tt"><span class="m"><b>${translate('Новости')}</b> · ${dateLabel(item.m)}</span>${keepUnits(item.text)}</span
+    ><span class="tt"><span class="m"><b>${translate('Новости')}</b> · ${dateLabel(item.m)}</span>${item.text}</span
     ><button type="button" class="iconbtn" aria-label="${translate('Закрыть')}">✕</button
     ><button type="button" class="tread"
       >${isExpandable(item) ? translate('Читать') : translate('Все новости')}

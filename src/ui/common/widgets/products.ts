@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toTenths } from '../../../base/numbers.ts';
-import { formatNumber, keepUnits, oneDecimal } from '../../../i18n/formats.ts';
+import { formatNumber, oneDecimal } from '../../../i18n/formats.ts';
 import { joinNames } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { projectScales } from '../../../sim/project-scales.ts';
@@ -34,7 +34,7 @@ function outgrownText(slot: Slot, key: string): string | undefined {
 /** What the product does, in a line; nothing for one that no table has. */
 export function productDescription(slot: Slot, key: string): string | undefined {
   const text = outgrownText(slot, key) ?? productRow(slot, key).desc ?? ownRow(productTexts[slot], key);
-  return text && keepUnits(translate(text));
+  return text && translate(text);
 }
 
 /** The marks that make up the total, in the order of their bars. */
@@ -76,8 +76,7 @@ export function featureMarks(slot: Slot, key: string): Markup | undefined {
 }
 
 /** What modules of one vendor gain from each other; nothing for a single one. */
-const synergyNote = (share: number): string =>
-  share > 0 ? keepUnits(translate(' · +{0}%', [roundHalfUp(share * 100)])) : '';
+const synergyNote = (share: number): string => (share > 0 ? translate(' · +{0}%', [roundHalfUp(share * 100)]) : '');
 
 /** How the product would fit in with the rest of the stack. */
 export function vendorBadge(stack: Stack, slot: Slot, key: string): Markup | undefined {

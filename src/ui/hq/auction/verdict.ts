@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
 import { companyName, withArticle } from '../../../i18n/company-names.ts';
-import { keepUnits, millions } from '../../../i18n/formats.ts';
+import { millions } from '../../../i18n/formats.ts';
 import { joinSentences } from '../../../i18n/joining.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
@@ -70,7 +70,7 @@ function verdictMarkup(verdict: Verdict): Markup {
     ${
       !isWon &&
       html`<p class="warnt">
-        ${keepUnits(joinSentences(winnerLine(verdict), rumourLine(outlook), otherPlotsLine(others)))}
+        ${joinSentences(winnerLine(verdict), rumourLine(outlook), otherPlotsLine(others))}
       </p>`
     }`;
 }

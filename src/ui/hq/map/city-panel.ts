@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma, keepUnits, millions, oneDecimal } from '../../../i18n/formats.ts';
+import { decimalComma, millions, oneDecimal } from '../../../i18n/formats.ts';
 import { joinNames, joinSentences } from '../../../i18n/joining.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
@@ -90,7 +90,7 @@ function plotRow(world: World, plot: Plot): Markup {
   const hasProject = currentProject() !== undefined;
   return html`<div class="lot">
     <b>${title}</b>
-    <span class="muted">${keepUnits(translate('{0} · до {1} эт.', [translate(locationClasses[loc].name), maxFloors]))}</span>
+    <span class="muted">${translate('{0} · до {1} эт.', [translate(locationClasses[loc].name), maxFloors])}</span>
     ${note && html`<span class="warnt">${note}</span>`}
     <span class="num"><small>${translate('старт')}</small>${millions(startPrice)}</span>
     <button type="button" data-lot="${id}" ${!isOpen(world, plot) && html`disabled`}>
@@ -132,9 +132,9 @@ function buildersLine({ rivals }: World, { id }: City): Markup | false {
 
 function builtChip(house: Project, place: number): Markup {
   const { id, jk = '', phases } = house;
-  const queues = phases.length > 1 ? ` ${translate('· {0} корп.', [phases.length])}` : '';
+  const queues = phases.length > 1 && ` ${translate('· {0} корп.', [phases.length])}`;
   return html`<button type="button" class="chip ${id === session.career?.player.id && 'on'}" data-built="${place}">
-    ${keepUnits(`${jk} · ${developerName(house)}${queues}`)}
+    ${jk} · ${developerName(house)}${queues}
   </button>`;
 }
 
@@ -168,7 +168,7 @@ export function townColumn(world: World, city: City): Markup {
 const plotToCome = ({ title, loc, maxFloors, startPrice }: Plot): Markup =>
   html`<div class="lot">
     <b>${title}</b>
-    <span class="muted">${keepUnits(translate('{0} · до {1} эт.', [translate(locationClasses[loc].name), maxFloors]))}</span>
+    <span class="muted">${translate('{0} · до {1} эт.', [translate(locationClasses[loc].name), maxFloors])}</span>
     <span class="num"><small>${translate('старт')}</small>${millions(startPrice)}</span>
     <button type="button" disabled>${translate('После сдачи')}</button>
   </div>`;

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma, keepUnits } from '../../../i18n/formats.ts';
+import { decimalComma } from '../../../i18n/formats.ts';
 import { sentenceGap } from '../../../i18n/joining.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
@@ -35,7 +35,7 @@ function offerCard(offer: GigOffer, index: number): Markup {
   return html`<button type="button" class="gig ${!can && 'off'}" data-gig="${index}">
     <span class="opt-head"><b>${name}</b><span class="num">${translate('+{0} млн Ŧ', [decimalComma(pay)])}</span></span>
     <span>${text}</span>
-    <span class="hint">${keepUnits(translate('{0} · {1} · {2} · шанс сдать без замечаний {3}% · очки +{4}', terms))}</span>
+    <span class="hint">${translate('{0} · {1} · {2} · шанс сдать без замечаний {3}% · очки +{4}', terms)}</span>
     ${why && html`<span class="hint warnt">${why}</span>`}
   </button>`;
 }
@@ -69,11 +69,9 @@ export function sideContractsPanel(): Markup | false {
     ${player.gigRun && runningLine(player.gigRun)}
     <div class="offers">${gigOffers(world).map(offerCard)}</div>
     <p class="hint">
-      ${keepUnits(
-        translate(
-          'Время на подряде идёт, как при «Подождать месяц»: соперники строят, участки выставляются и уходят. С замечаниями заказчик платит 40% и репутация −1.{0}',
-          [recordLine(player)],
-        ),
+      ${translate(
+        'Время на подряде идёт, как при «Подождать месяц»: соперники строят, участки выставляются и уходят. С замечаниями заказчик платит 40% и репутация −1.{0}',
+        [recordLine(player)],
       )}
     </p>
   </aside>`;

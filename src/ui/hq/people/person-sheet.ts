@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { decimalComma, keepUnits } from '../../../i18n/formats.ts';
+import { decimalComma } from '../../../i18n/formats.ts';
 import { nativeSigns } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
@@ -171,7 +171,7 @@ function wireLessons(company: Company, member: StaffMember): void {
       const price = coursePrice(company, key);
       const gain = expectedGain(company, member, key);
       return price > 0
-        ? keepUnits(translate('Обучить: {0} · {1} млн Ŧ', [gain, decimalComma(price)]))
+        ? translate('Обучить: {0} · {1} млн Ŧ', [gain, decimalComma(price)])
         : translate('Обучить бесплатно: {0}', [gain]);
     },
     ({ dataset: { ptrain: key = '' } }) => {

@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
 import { companyName } from '../../../i18n/company-names.ts';
-import { decimalComma, keepUnits, oneDecimal } from '../../../i18n/formats.ts';
+import { decimalComma, oneDecimal } from '../../../i18n/formats.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
 import { monthsAway } from '../../../sim/project/team.ts';
@@ -57,7 +57,7 @@ const effectLines: Readonly<Record<Dept, (team: TeamPower) => string>> = {
 };
 
 export const deptEffectLine = (dept: Dept, team: TeamPower): string =>
-  keepUnits(effectLines[dept](team)) + (team.power[dept] === 0 ? translate(' (нет людей)') : '');
+  effectLines[dept](team) + (team.power[dept] === 0 ? translate(' (нет людей)') : '');
 
 export function departmentsPanel(company: Company): Markup {
   const team = teamPower(company);
@@ -117,7 +117,7 @@ function channelTile([key, { name, cost, n, usual }]: [string, HiringChannel]): 
   const levels = lowest === highest ? translate('уровень {0}', [lowest]) : translate('обычно уровень {0}–{1}', usual);
   return html`<button type="button" class="opt" data-recruit="${key}"
     ><span class="opt-head"><b>${translate(name)}</b><span class="num">${priceLabel(cost)}</span></span
-    ><span>${keepUnits(`${plural(n, 'человек', 'человека', 'человек')} · ${levels}`)}</span></button>`;
+    ><span>${plural(n, 'человек', 'человека', 'человек')} · ${levels}</span></button>`;
 }
 
 export const hiringPanel = (company: Company): Markup =>
@@ -141,12 +141,10 @@ function starCard({ player, month }: World, rival: Rival, star: StaffMember): Ma
   const hasRefused = star.tried === month;
   const terms = hasRefused
     ? translateMarkup('<em class="badt">отказ</em>, спросить снова можно через месяц')
-    : keepUnits(
-        translate('бонус {0} млн Ŧ, шанс {1}%', [
-          decimalComma(poachBonus(player, star)),
-          percent(poachChance(player, star)),
-        ]),
-      );
+    : translate('бонус {0} млн Ŧ, шанс {1}%', [
+        decimalComma(poachBonus(player, star)),
+        percent(poachChance(player, star)),
+      ]);
   const isBlocked = hasRefused || isOfficeFull(player);
   const attributes = html`data-poach="${rival.id}:${star.id}" ${isBlocked && html`disabled`}`;
   const firm = translate('компании {0}', [companyName(rival.name)]);

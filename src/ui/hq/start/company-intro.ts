@@ -1,7 +1,7 @@
 import { cleanName } from '../../../base/clean-name.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
-import { keepUnits, millions } from '../../../i18n/formats.ts';
+import { millions } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { defaultCompanyName, newCareer } from '../../../world/new-career.ts';
 import { isStorageWorking, saveCareer } from '../../../world/saving/storage.ts';
@@ -51,11 +51,9 @@ const slides: readonly Slide[] = [
           )}
         </p>
         <p>
-          ${keepUnits(
-            translate('Теперь у вас свой офис, команда из трёх человек и {0}. Ошибки тоже будут ваши.', [
-              millions(gameConstants.startCash),
-            ]),
-          )}
+          ${translate('Теперь у вас свой офис, команда из трёх человек и {0}. Ошибки тоже будут ваши.', [
+            millions(gameConstants.startCash),
+          ])}
         </p>`,
   },
   {

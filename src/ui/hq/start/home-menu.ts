@@ -1,5 +1,4 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { keepUnits } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
 import { cityTable, countryName } from '../../../world/tables/cities.ts';
@@ -25,7 +24,7 @@ function companyLine(): string {
 }
 
 const lines = (name: string, line: string, chip: string): Markup =>
-  html`<b>${name}</b><span>${keepUnits(line)}</span><span class="chip">${chip}</span>`;
+  html`<b>${name}</b><span>${line}</span><span class="chip">${chip}</span>`;
 
 const companyCard = (): Markup =>
   html`<button type="button" class="mode2 primary" data-go="company">

@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { makeRng } from '../../../base/random.ts';
 import { write } from '../../../base/write.ts';
-import { keepUnits, millions } from '../../../i18n/formats.ts';
+import { millions } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { newDeveloper } from '../../../sim/project/create.ts';
 import { pickAuctionPlots } from '../../../sim/project/single-round-auction.ts';
@@ -35,11 +35,9 @@ function showSingleIntro(): void {
         <span class="label">${translate('Один раунд · 3 соперника · 10–15 минут')}</span>
         <h2 class="hero-title">${translate('Одна попытка, один дом')}</h2>
         <p>
-          ${keepUnits(
-            translate(
-              'У вас {0}. На торгах три участка: купите один, постройте дом и заработайте больше, чем соперники.',
-              [millions(CFG.ownFunds)],
-            ),
+          ${translate(
+            'У вас {0}. На торгах три участка: купите один, постройте дом и заработайте больше, чем соперники.',
+            [millions(CFG.ownFunds)],
           )}
         </p>
         <ul class="rivals">${singleRoundRivals.map(rivalLine)}</ul>

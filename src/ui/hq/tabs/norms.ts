@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { keepUnits, oneDecimal, withSign } from '../../../i18n/formats.ts';
+import { oneDecimal, withSign } from '../../../i18n/formats.ts';
 import { joinNames, sentenceGap } from '../../../i18n/joining.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import {
@@ -53,7 +53,7 @@ export function regEffectLine(effects: NormEffects, strength = penaltyStrength):
 
 /** Effects inside a sentence, which brings a full stop: "−0.4 mo." leaves its own out. */
 const effectsInSentence = (effects: NormEffects, strength?: number): string =>
-  keepUnits(regEffectLine(effects, strength)).replace(/\.$/, '');
+  regEffectLine(effects, strength).replace(/\.$/, '');
 
 function needLine(need: Need, context: ComplianceContext): Markup {
   const isMet = needMet(need, context) === true;

@@ -1,5 +1,5 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { decimalComma, keepUnits } from '../../../i18n/formats.ts';
+import { decimalComma } from '../../../i18n/formats.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { departments } from '../../../sim/departments.ts';
 import { facilityKinds, facilityLevel, facilityPrice, officeRow } from '../../../world/company/office.ts';
@@ -121,7 +121,7 @@ function facilityTile(company: Company, key: FacilityKey): Markup {
   const remark = isTop ? translate('уровень {0}', [level]) : translate('сейчас уровень {0}, здесь следующий', [level]);
   return html`<button type="button" class="opt ${state}" data-item="${key}" ${!canBuy && html`disabled`}
     ><span class="opt-head"><b>${icon}&nbsp;${translate(name)}</b><span class="num">${terms}</span></span
-    ><span>${keepUnits(text(Math.min(topFacilityLevel, level + 1)))}</span>${level > 0 && html`<small>${remark}</small>`}${
+    ><span>${text(Math.min(topFacilityLevel, level + 1))}</span>${level > 0 && html`<small>${remark}</small>`}${
       isLocked && levelLockTag(facilityUnlockLevel(key))
     }</button>`;
 }

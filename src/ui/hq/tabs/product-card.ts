@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { dateLabel, decimalComma, keepUnits } from '../../../i18n/formats.ts';
+import { dateLabel, decimalComma } from '../../../i18n/formats.ts';
 import { joinNames, nativeSigns } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Slot } from '../../../sim/records/software.ts';
@@ -51,7 +51,7 @@ function appLine({ slot, free, app }: ProductCard): Markup | undefined {
 /** Bare, it would read like a score. */
 const versionLabel = ({ ver }: Pick<ProductCard, 'ver'>): string => `v${ver}`;
 
-export const eventPrice = ({ cost }: MarketEvent): string => (cost ? keepUnits(translate(' · {0} млн Ŧ', [cost])) : '');
+export const eventPrice = ({ cost }: MarketEvent): string => (cost ? translate(' · {0} млн Ŧ', [cost]) : '');
 
 const shownUpdates = 3;
 /** Beyond so many entries a plus says that there were more. */
@@ -70,7 +70,7 @@ function productDetails({ lvl, maxLvl, featNames, hist }: ProductCard): Markup |
       updates.length > 0 && html`<span>${translate('обновления: {0}{1}', [updates.length, more])}</span>`
     }</span></summary>
     <span class="marks">${featNames.map((name) => html`<em>${name}</em>`)}</span>
-    ${updates.map((event) => html`<p><b>${joinNames([dateLabel(event.m), versionLabel(event)])}</b>${nativeSigns(': ')}${keepUnits(event.note)}${eventPrice(event)}</p>`)}
+    ${updates.map((event) => html`<p><b>${joinNames([dateLabel(event.m), versionLabel(event)])}</b>${nativeSigns(': ')}${event.note}${eventPrice(event)}</p>`)}
   </details>`;
 }
 
@@ -107,7 +107,7 @@ export function softwareCard(slot: Slot, key: string, { gate, level }: Levels): 
 
   const terms = isLocked
     ? translate('Нужен уровень {0}, у вас {1}', [gate, level])
-    : !card.free && keepUnits(translate('{0} млн Ŧ за каждый проект', [softwareFee(slot, key)]));
+    : !card.free && translate('{0} млн Ŧ за каждый проект', [softwareFee(slot, key)]);
 
   const content = html`
     <span class="opt-head"><b>${card.name}</b><span class="num">${state}</span></span>

@@ -1,7 +1,6 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { withArticle } from '../../../i18n/company-names.ts';
-import { keepUnits } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import { canLearnSkill, learnSkill } from '../../../world/company/skills.ts';
 import { skillUnlockLevel } from '../../../world/company/unlocks.ts';
@@ -25,7 +24,7 @@ function skillButton(world: World, skill: Skill): Markup {
   const can = !locked && canLearnSkill(world, skill.id);
   const state = [learned && 'done', can && 'can', locked && 'locked'].filter(Boolean).join(' ');
   return html`<button type="button" class="skill ${state}" data-skill="${skill.id}" ${!can && html`disabled`}
-    ><b>${translate(skill.name)}</b><span>${keepUnits(translate(skill.text))}</span>${
+    ><b>${translate(skill.name)}</b><span>${translate(skill.text)}</span>${
       learned
         ? html`<span class="price">${translate('✓ изучен')}</span>`
         : html`<span class="price num">${translate('{0} очк.', [skill.cost])}</span>`

@@ -1,7 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { withArticle } from '../../../i18n/company-names.ts';
-import { dateLabel, decimalComma, keepUnits } from '../../../i18n/formats.ts';
+import { dateLabel, decimalComma } from '../../../i18n/formats.ts';
 import { joinSentences, nativeSigns } from '../../../i18n/joining.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Slot } from '../../../sim/records/software.ts';
@@ -37,7 +37,7 @@ function marketDigest(world: World): Markup | undefined {
     <summary>${translate('Новости рынка софта: {0}', [dateLabel(latest.m)])}</summary>
     <ul>${events.map(
       (event) =>
-        html`<li><span class="muted">${dateLabel(event.m)}</span> <b>${event.name} ${event.ver}</b>${nativeSigns(': ')}${keepUnits(event.note)}${eventPrice(event)}</li>`,
+        html`<li><span class="muted">${dateLabel(event.m)}</span> <b>${event.name} ${event.ver}</b>${nativeSigns(': ')}${event.note}${eventPrice(event)}</li>`,
     )}</ul>
   </details>`;
 }

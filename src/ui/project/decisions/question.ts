@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { keepUnits, oneDecimal } from '../../../i18n/formats.ts';
+import { oneDecimal } from '../../../i18n/formats.ts';
 import { joinNames } from '../../../i18n/joining.ts';
 import { currentLanguage } from '../../../i18n/language.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
@@ -92,8 +92,8 @@ const gateBlock = (project: Project, ownShare: number): Markup =>
 function consequenceLines(consequences: Consequences | undefined, fallback: string): Markup {
   if (!consequences) return html`${fallback && html`<span>${fallback}</span>`}`;
   const { main, risk, fu } = consequences;
-  return html`<span>${keepUnits(main)}</span>
-    ${risk && html`<span class="warnt">${keepUnits(risk)}</span>`}${fu && html`<i class="muted">↩ ${keepUnits(fu)}</i>`}`;
+  return html`<span>${main}</span>
+    ${risk && html`<span class="warnt">${risk}</span>`}${fu && html`<i class="muted">↩ ${fu}</i>`}`;
 }
 
 /** A mini-game is explained here, too: once it is open, its clock runs. */
@@ -103,7 +103,7 @@ function optionCard(label: string, place: number, decision: Decision, consequenc
   const caption = consequences && namesPrice(label) ? bareCaption(label) : label;
   return html`<button type="button" class="opt k-${kind || (place === 0 ? 'pay' : 'save')}" data-o="${place}">
     ${kind && html`<span class="kind">${translate(optionKindLabel(decision, kind))}</span>`}
-    <b>${keepUnits(caption)}</b>
+    <b>${caption}</b>
     ${consequenceLines(consequences, kind ? translate(kindHints[kind]) : '')}
     ${kind === 'game' && decision.game && html`<span>${explainGame(miniGames[decision.game])}</span>`}
   </button>`;

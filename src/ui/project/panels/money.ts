@@ -1,6 +1,6 @@
-import { html, type Markup, trustedMarkup } from '../../../base/markup.ts';
+import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
-import { formatInt, keepUnits, millions, oneDecimal } from '../../../i18n/formats.ts';
+import { formatInt, millions, oneDecimal } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { renewPart } from '../../common/areas.ts';
@@ -11,7 +11,7 @@ import type { ProjectForecast } from './forecast.ts';
 
 /** A figure never parts from its unit, however narrow the cell. */
 const cell = (content: Markup, color?: string, title?: string): Markup =>
-  html`<div class="mcell" ${color && html`style="--c: ${color}"`} ${title && html`title="${title}"`}>${trustedMarkup(keepUnits(content.text))}</div>`;
+  html`<div class="mcell" ${color && html`style="--c: ${color}"`} ${title && html`title="${title}"`}>${content}</div>`;
 
 function loanTerms({ debt, rate }: Project): string {
   const percent = oneDecimal(rate * 100);

@@ -1,5 +1,5 @@
 import { html, type Markup } from '../../../base/markup.ts';
-import { decimalComma, keepUnits, millions } from '../../../i18n/formats.ts';
+import { decimalComma, millions } from '../../../i18n/formats.ts';
 import { withCapital } from '../../../i18n/initials.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { contractorName } from '../../../sim/project/contractors.ts';
@@ -35,9 +35,7 @@ function designerCard(key: DesignerKey, current: DesignerKey): Markup {
     price: millions(mods.designerCost?.(key) ?? cost),
     lines: [
       translate('Коллизии: {0}', [clashes(collisions)]),
-      months > 0
-        ? keepUnits(translate('Подготовка дольше на {0} мес.', [months]))
-        : translate('Подготовку не задержит.'),
+      months > 0 ? translate('Подготовка дольше на {0} мес.', [months]) : translate('Подготовку не задержит.'),
       key === 'bim' && translate('Материалы считает точнее всех.'),
     ],
   });
@@ -79,7 +77,7 @@ function contractorCard(offer: Offer, value: number, current: number, estimate: 
     label: contractorName(offer),
     price: millions((constructionCost(estimate) / estimate.gp.priceMult) * priceMult),
     lines: [
-      keepUnits(translate('Цена ×{0}{1}', [decimalComma(priceMult), pace])),
+      translate('Цена ×{0}{1}', [decimalComma(priceMult), pace]),
       withCapital(subs),
       html`<span>${translateMarkup('Срывы из-за субподрядчиков: <b>{0}</b>', [disruptions(subRisk)])}</span>`,
     ],

@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup, trustedMarkup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
-import { decimalComma, keepUnits, oneDecimal } from '../../../i18n/formats.ts';
+import { decimalComma, oneDecimal } from '../../../i18n/formats.ts';
 import { joinNames } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { designThumbnail } from '../../../render/city/design/thumbnail.ts';
@@ -40,7 +40,7 @@ function optionTerms({ months, val = 1 }: DesignOption): string {
     ...(months === 1 ? [] : [translate('срок ×{0}', [decimalComma(months)])]),
     ...(val === 1 ? [] : [translate('цена квартир {0}%', [`+${oneDecimal((val - 1) * 100)}`])]),
   ];
-  return keepUnits(joinNames(terms));
+  return joinNames(terms);
 }
 
 /** Leaves room for the planned house as it would look with this one thing changed; `drawHouses` fills it. */

@@ -2,7 +2,7 @@ import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { renew } from '../../../base/renew.ts';
-import { decimalComma, formatInt, keepUnits, oneDecimal } from '../../../i18n/formats.ts';
+import { decimalComma, formatInt, oneDecimal } from '../../../i18n/formats.ts';
 import { withCapital } from '../../../i18n/initials.ts';
 import { joinSentences } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
@@ -78,11 +78,9 @@ function floorsHint(estimate: Estimate): Markup {
   const { maxFloors = 99 } = mods ?? {};
   const isHeldBack = maxFloors < (player?.plot?.maxFloors ?? 0);
   const values = [finish, deadline, oneDecimal(estimate.floorMonths)];
-  return html`<p class="hint${finish > deadline && ' warnt'}">${keepUnits(
-    joinSentences(
-      translate('Сдача через ≈{0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.', values),
-      isHeldBack ? translate('Выше {0} этажей — с офисом побольше.', [maxFloors]) : '',
-    ),
+  return html`<p class="hint${finish > deadline && ' warnt'}">${joinSentences(
+    translate('Сдача через ≈{0} мес., срок {1} мес. Каждый этаж добавляет около {2} мес.', values),
+    isHeldBack ? translate('Выше {0} этажей — с офисом побольше.', [maxFloors]) : '',
   )}</p>`;
 }
 

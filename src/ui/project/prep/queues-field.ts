@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, sum } from '../../../base/numbers.ts';
-import { decimalComma, keepUnits, millions, oneDecimal } from '../../../i18n/formats.ts';
+import { decimalComma, millions, oneDecimal } from '../../../i18n/formats.ts';
 import { joinSentences, sentenceGap } from '../../../i18n/joining.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
 import { mostQueues } from '../../../sim/project/queues.ts';
@@ -55,7 +55,7 @@ function queueRow(k: number, { PP, value }: Estimate): Markup {
     ])}${sentenceGap()}${
       isLast
         ? translate('С ней сдаётся весь дом.')
-        : keepUnits(translate('После ввода банк раскроет эскроу: {0}.', [millions(released)]))
+        : translate('После ввода банк раскроет эскроу: {0}.', [millions(released)])
     }</span>
     <span class="moves">${move(translate('Раньше'), -1, k === 0)}${move(translate('Позже'), 1, isLast)}</span>
   </li>`;

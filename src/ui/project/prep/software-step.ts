@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { keepUnits, millions, oneDecimal, withSign } from '../../../i18n/formats.ts';
+import { millions, oneDecimal, withSign } from '../../../i18n/formats.ts';
 import { joinNames } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Plan } from '../../../sim/records/plan.ts';
@@ -101,5 +101,5 @@ export function regulationsLine({ regs }: EconomyContext): Markup {
   ].filter((effect) => effect !== false);
   const gaps = translate('не выполнено {0} из {1}', [missing, list.length]);
   const line = effects.length > 0 ? translate('{0}: {1}', [gaps, joinNames(effects)]) : gaps;
-  return html`<span class="warnt">${keepUnits(line)}</span>`;
+  return html`<span class="warnt">${line}</span>`;
 }

@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { formatInt, keepUnits, oneDecimal, signedInt, signedMillions, withSign } from '../../../i18n/formats.ts';
+import { formatInt, oneDecimal, signedInt, signedMillions, withSign } from '../../../i18n/formats.ts';
 import { withSmallInitial } from '../../../i18n/initials.ts';
 import { joinNames } from '../../../i18n/joining.ts';
 import { plural, translate, translateMarkup } from '../../../i18n/translate.ts';
@@ -36,7 +36,7 @@ function row(step: Step | undefined, content: Markup): Markup {
     : html`<li><div class="sumrow">${content}</div></li>`;
 }
 
-const labelled = (label: string, text: string): Markup => html`<span>${label}</span><span>${keepUnits(text)}</span>`;
+const labelled = (label: string, text: string): Markup => html`<span>${label}</span><span>${text}</span>`;
 
 const smallName = (name = ''): string => withSmallInitial(translate(name));
 
@@ -125,8 +125,7 @@ function deadlineCell({ months }: Estimate, forecast?: RiskForecast): Markup {
   const deadline = currentDeadline();
   const [early, median, late] = forecast?.m ?? [months, months, months];
   const tone = median > deadline ? 'badt' : late > deadline ? 'warnt' : '';
-  const range =
-    late > early && html`<small class="muted">${keepUnits(translate('обычно {0}–{1} мес.', [early, late]))}</small>`;
+  const range = late > early && html`<small class="muted">${translate('обычно {0}–{1} мес.', [early, late])}</small>`;
   return translateMarkup('<span class="label">Срок с сезонами и сдачей</span><b class="num {0}">{1}</b>{2}', [
     forecast ? tone : '',
     translate('{0} из {1} мес.', [median, deadline]),
@@ -167,13 +166,11 @@ function deadlineWarning(forecast?: RiskForecast): Markup | false {
       CFG.latePenalty,
       remark,
     ]);
-    return html`<p class="badt">${keepUnits(text)}</p>`;
+    return html`<p class="badt">${text}</p>`;
   }
   return (
     late > deadline &&
-    html`<p class="warnt">${keepUnits(
-      translate('Запаса по сроку мало: при плохой зиме или срывах ГП можно не успеть к {0} мес.', [deadline]),
-    )}</p>`
+    html`<p class="warnt">${translate('Запаса по сроку мало: при плохой зиме или срывах ГП можно не успеть к {0} мес.', [deadline])}</p>`
   );
 }
 

@@ -1,14 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
-import {
-  dateLabel,
-  decimalComma,
-  formatInt,
-  formatNumber,
-  keepUnits,
-  signedInt,
-  signedMillions,
-} from '../../../i18n/formats.ts';
+import { dateLabel, decimalComma, formatInt, formatNumber, signedInt, signedMillions } from '../../../i18n/formats.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { deadline } from '../../../sim/project/ledger.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -51,7 +43,7 @@ function unsoldCell({ unsold }: Account, { tail, tailMonths }: Settlement, { sco
   return html`<div>
     <span class="label">${translate('Ещё придёт за квартиры')}</span>
     <b class="num">${isLeft ? signedMillions(unsold) : '0'}</b>
-    <small class="muted">${isLeft ? keepUnits(terms) : translate('всё продано')}</small>
+    <small class="muted">${isLeft ? terms : translate('всё продано')}</small>
   </div>`;
 }
 
@@ -61,7 +53,7 @@ function deadlineCell(house: Project): Markup {
   return html`<div>
     <span class="label">${translate('Срок')}</span>
     <b class="num ${overdue > 0 ? 'badt' : 'goodt'}">${month} <small>${translate('из {1} мес.', { 1: allowed })}</small></b>
-    <small class="muted">${overdue > 0 ? keepUnits(translate('срыв {0} мес.', [overdue])) : translate('успели')}</small>
+    <small class="muted">${overdue > 0 ? translate('срыв {0} мес.', [overdue]) : translate('успели')}</small>
   </div>`;
 }
 
@@ -82,10 +74,10 @@ function goalLine({ score = 0 }: Project, { goal, goalOk }: Settlement, isOver: 
   const reached = goal.kind === 'score' ? translate(' (вышло {0})', [decimalComma(score)]) : '';
   if (goalOk) {
     const reward = translate(': репутация +{0}, очки +{1}', [goalReward.rep, goalReward.rp]);
-    return html`<li class="goodt">${keepUnits(`${translate('🎯 Цель совета выполнена')} · ${goal.text}${reached}${reward}`)}</li>`;
+    return html`<li class="goodt">${translate('🎯 Цель совета выполнена')} · ${goal.text}${reached}${reward}</li>`;
   }
   const comfort = isOver ? '' : translate('. Штрафа нет, в следующем проекте будет новая цель.');
-  return html`<li class="muted">${keepUnits(`${translate('🎯 Цель совета не выполнена')} · ${goalBeforeStop(goal)}${reached}${comfort}`)}</li>`;
+  return html`<li class="muted">${translate('🎯 Цель совета не выполнена')} · ${goalBeforeStop(goal)}${reached}${comfort}</li>`;
 }
 
 const amountLine = (text: string, amount: number): Markup =>

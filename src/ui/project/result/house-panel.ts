@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
-import { decimalComma, formatInt, keepUnits } from '../../../i18n/formats.ts';
+import { decimalComma, formatInt } from '../../../i18n/formats.ts';
 import { sentenceGap } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { scoreValueFactor } from '../../../sim/project/scale-score.ts';
@@ -62,11 +62,9 @@ const scales = (house: Project, stats: Scales, score: number, round: RoundState)
       )}
     </div>
     ${houseBars(stats)}${scoreNote(round)}
-    <p class="hint">${keepUnits(
-      translate(
-        'Характеристики набирала команда за месяцы стройки. Планка рынка растёт с каждым годом: чтобы держать оценку, команда должна расти.{0}',
-        [unsoldNote(house, round)],
-      ),
+    <p class="hint">${translate(
+      'Характеристики набирала команда за месяцы стройки. Планка рынка растёт с каждым годом: чтобы держать оценку, команда должна расти.{0}',
+      [unsoldNote(house, round)],
     )}</p>
   </div>`;
 

@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, sum } from '../../../base/numbers.ts';
-import { formatInt, keepUnits, signedInt } from '../../../i18n/formats.ts';
+import { formatInt, signedInt } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import type { RoundState } from '../../common/session.ts';
@@ -16,7 +16,7 @@ const wholeMillions = ([amount]: MoneyLine): number => Math.sign(amount) * round
 
 function billLine(line: MoneyLine): Markup {
   const whole = wholeMillions(line);
-  return html`<li>${keepUnits(line[1])}<b class="num cost ${whole > 0 && 'plus'}">${whole === 0 ? '—' : signedInt(whole)}</b></li>`;
+  return html`<li>${line[1]}<b class="num cost ${whole > 0 && 'plus'}">${whole === 0 ? '—' : signedInt(whole)}</b></li>`;
 }
 
 /** What the lines above leave out, and what remained in the end. All figures add up as they are shown. */
@@ -40,7 +40,7 @@ function moneyPanel(house: Project, round: RoundState): Markup {
   return html`<section class="panel">
     <h2>${translate('Куда ушли деньги, млн Ŧ')}</h2>
     <ul class="bill">${paid.map(billLine)}</ul>
-    <p class="hint">${keepUnits(balance(house, paid))}</p>
+    <p class="hint">${balance(house, paid)}</p>
     ${
       compared.length > 0 &&
       html`<h3>${translate('Мимо кассы: потеряли или сберегли')}</h3>
@@ -59,7 +59,7 @@ function advicePanel(advice: readonly MoneyLine[]): Markup {
   return html`<section class="panel">
     <h2>${translate('Что окупилось бы')}</h2>
     <ul class="why">${advice.map(
-      ([amount, text]) => html`<li><b class="num">≈+${formatInt(amount)}</b><span>${keepUnits(text)}</span></li>`,
+      ([amount, text]) => html`<li><b class="num">≈+${formatInt(amount)}</b><span>${text}</span></li>`,
     )}</ul>
     <p class="hint">${translate('Суммы примерные и не складываются: один и тот же месяц может стоять в двух советах.')}</p>
   </section>`;
