@@ -1,3 +1,4 @@
+import { onKept } from '../base/stored.ts';
 import { followTheme } from '../render/common/theme.ts';
 import { setStaffSource } from '../sim/decisions/staff.ts';
 import { flushAutosave, saveWhenLeaving, storageWarning } from '../ui/common/autosave.ts';
@@ -38,6 +39,7 @@ import { openDecisionDialog } from '../ui/project/decisions/dialog.ts';
 import { drawHouses } from '../ui/project/prep/design-field.ts';
 import { showPreparation } from '../ui/project/prep/preparation.ts';
 import { showResult } from '../ui/project/result/result.ts';
+import { noteSetting } from '../world/saving/settings.ts';
 import { onSaveFailure, onStorageTurn } from '../world/saving/storage.ts';
 import { onTakeover } from '../world/saving/takeover.ts';
 import { wirePageControls } from './controls.ts';
@@ -98,6 +100,7 @@ function startGame(): void {
   watchLayout();
   startHeader();
   setStaffSource(() => session.round.world?.player.staff);
+  onKept(noteSetting);
   onSaveFailure(storageWarning);
   onStorageTurn(showStorageTurn);
   onTakeover(tellOfOtherWindow, flushAutosave);

@@ -1,6 +1,5 @@
-import { mkdirSync } from 'node:fs';
 import { openGameWindow, type WindowOptions } from './game-window.ts';
-import { prepareProfile, profileFolder } from './profile.ts';
+import { makeFolder, prepareProfile, profileFolder } from './profile.ts';
 import { takeLock } from './single-instance.ts';
 
 /** Does something to the profile, or says which folder has no room for the saved games. */
@@ -16,7 +15,7 @@ function inProfile(profile: string, work: (folder: string) => void): void {
 /** Opens the game's window, or brings the open one to the front. Settles when there is nothing left to do. */
 export async function openWindow(options: WindowOptions): Promise<void> {
   const profile = profileFolder(options.browser);
-  inProfile(profile, (folder) => mkdirSync(folder, { recursive: true }));
+  inProfile(profile, makeFolder);
 
   let comeForward = () => {};
   const releaseLock = await takeLock(profile, () => comeForward());

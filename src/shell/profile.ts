@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, readlinkSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { homedir, hostname } from 'node:os';
-import { join, resolve } from 'node:path';
+import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { windowSettings } from './window-policy.ts';
 
@@ -15,6 +15,18 @@ export function profileFolder(browser: string): string {
   if (platform === 'darwin') return join(home, 'Library/Application Support/Morvane');
   if (platform === 'win32') return join(env.LOCALAPPDATA ?? join(home, 'AppData/Local'), 'Morvane');
   return join(env.XDG_DATA_HOME || join(home, '.local/share'), 'morvane');
+}
+
+/** Makes a folder and those around it. Node's own way hides the reason where the disk is read-only. */
+export function makeFolder(folder: string): void {
+  if (existsSync(folder)) return;
+  makeFolder(dirname(folder));
+  try {
+    mkdirSync(folder);
+  } catch (error) {
+    // A second launch may have been faster.
+    if (!existsSync(folder)) throw error;
+  }
 }
 
 /**
@@ -105,7 +117,7 @@ function readSettings(file: string): Settings {
 /** Readies the profile while no browser uses it. */
 export function prepareProfile(folder: string): void {
   const file = join(folder, 'Default/Preferences');
-  mkdirSync(join(folder, 'Default'), { recursive: true });
+  makeFolder(join(folder, 'Default'));
   writeFileSync(`${file}.new`, JSON.stringify(merge(readSettings(file), preferences(folder))));
   renameSync(`${file}.new`, file);
   writeFileSync(fileURLToPath(emptyPage(folder)), firstPage);

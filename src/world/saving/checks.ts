@@ -4,7 +4,11 @@ import { ownRow } from '../../base/lookup.ts';
  * Says where a value from a file is not what it should be: nothing when all is well, else the path from the value to
  * the fault, empty when it is the value itself.
  */
-export type Check = (value: unknown) => string | undefined;
+export interface Check {
+  (value: unknown): string | undefined;
+  /** Of a figure that grows while one plays: its limit, up or down. */
+  readonly most?: number;
+}
 
 /** A field that is worth no career. Where it is missing or wrong, it starts as given here, or goes. */
 export interface Spare {
@@ -29,17 +33,18 @@ const longestList = 5000;
 export const between = (low: number, high: number): Check =>
   check((value) => typeof value === 'number' && value >= low && value <= high);
 
-export const amount = between(-mostOfAnything, mostOfAnything);
-
 export const whole = (low: number, high: number): Check =>
   check((value) => Number.isInteger(value) && (value as number) >= low && (value as number) <= high);
 
-export const count = whole(0, 100_000);
+export const growing = (inner: Check, most: number): Check => Object.assign(inner, { most });
+
+export const amount = growing(between(-mostOfAnything, mostOfAnything), mostOfAnything);
+export const count = growing(whole(0, 100_000), 100_000);
 export const share = between(0, 1);
 /** Factors, prices and durations that something is divided by. */
 export const positive = between(0.001, 1e6);
 /** Of the career or of a house; some fields hold one long past. */
-export const month = whole(-2000, 2000);
+export const month = growing(whole(-2000, 2000), 2000);
 export const text = check((value) => typeof value === 'string');
 export const flag = check((value) => typeof value === 'boolean');
 export const mark = check((value) => value === 1 || value === true);
@@ -101,13 +106,25 @@ export const dictionary =
     return undefined;
   };
 
+/** A career may begin with a figure at its limit, and go on. By so many times it hasn't grown when it is read again. */
+const mostGrowth = 1000;
+
+/** What has outgrown its limit counts as the limit. */
+function atMost(value: unknown, { most }: Check): unknown {
+  if (typeof value !== 'number' || most === undefined) return value;
+  const size = Math.abs(value);
+  return size > most && size < most * mostGrowth ? Math.sign(value) * most : value;
+}
+
 /** What a record of type T holds. Every field of the type has its line; others are left alone. */
 export function record<T>(fields: { readonly [Field in keyof T]-?: Check | Spare }): Check {
   const entries = Object.entries(fields) as [string, Check | Spare][];
   return (value) => {
     if (!isRecord(value)) return '';
     for (const [name, rule] of entries) {
-      const field = Object.hasOwn(value, name) ? value[name] : undefined;
+      const held = Object.hasOwn(value, name) ? value[name] : undefined;
+      const field = atMost(held, typeof rule === 'function' ? rule : rule.spare);
+      if (field !== held) value[name] = field;
       if (typeof rule === 'function') {
         const fault = rule(field);
         if (fault !== undefined) return `.${name}${fault}`;

@@ -1,17 +1,16 @@
-import { hashString } from '../../base/hash.ts';
 import { type DiskStores, onDisk } from './disk.ts';
 import { setAside } from './former-careers.ts';
 
 /** The one career that the page keeps. It stands in the browser's quick storage, and once more on the disk. */
 export const careerKey = 'morvane.career';
-/** When the career was last written or deleted, in milliseconds: the copy with the higher mark is the newer one. */
+/**
+ * When the career was last written or deleted, in milliseconds: the copy with the higher mark is the newer one. A browser
+ * that is ended may have put down the career and not yet its mark, never the other way round. On the disk they are one.
+ */
 export const markKey = `${careerKey}.mark`;
 
-/** Of which text the mark tells. Earlier versions of the game write the career alone. */
+/** Earlier versions of the game keep here of which text the mark tells. Left behind, it would mislead them. */
 const markedKey = `${careerKey}.marked`;
-
-/** Month and money of a career stand at its beginning. */
-const beginningOf = (text: string): string => `${text.length}.${hashString(text.slice(0, 1000))}`;
 
 /** Of the career as this window has it. */
 let mark = 0;
@@ -33,6 +32,13 @@ export function setMark(value: number): void {
 /** For a career that is about to be written: newer than any before, also where somebody has put the clock back. */
 export const nextMark = (): void => setMark(Math.max(Date.now(), mark + 1));
 
+/** For a career whose own mark was lost: from now on it is the newest. */
+export function renewMark(newest: number): void {
+  setMark(Math.max(mark, newest));
+  nextMark();
+  localStorage.setItem(markKey, String(mark));
+}
+
 export function storedMark(): number {
   try {
     return Number(localStorage.getItem(markKey)) || 0;
@@ -41,23 +47,13 @@ export function storedMark(): number {
   }
 }
 
-/**
- * Takes over the mark of the career that was found in the quick storage. Where an earlier version has written it since,
- * nothing is newer.
- */
-export function readMark(text: string | null): void {
-  const marked = localStorage.getItem(markedKey);
-  setMark(storedMark());
-  if (text && marked !== null && marked !== beginningOf(text)) nextMark();
-}
-
 /** Puts the career, or that there is none, into the quick storage. Answers why that failed. */
 export function writeQuickly(text: string | undefined): unknown {
   try {
+    localStorage.removeItem(markedKey);
     if (text === undefined) localStorage.removeItem(careerKey);
     else localStorage.setItem(careerKey, text);
     // After the career: a mark without it would make an old copy look new.
-    localStorage.setItem(markedKey, text === undefined ? '' : beginningOf(text));
     localStorage.setItem(markKey, String(mark));
     return undefined;
   } catch (error) {

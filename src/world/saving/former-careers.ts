@@ -86,6 +86,33 @@ export function setAside(text: string, { former }: DiskStores): void {
   }
 }
 
+/** Whether a copy tells of the same career as the other, and of more of its months. */
+export function isFurther(text: string, other: string): boolean {
+  try {
+    const [further, earlier]: [World, World] = [JSON.parse(text), JSON.parse(other)];
+    return further.seed === earlier.seed && further.month > earlier.month;
+  } catch {
+    return false;
+  }
+}
+
+/** Whether a copy is only an earlier month of the one that takes its place, or of a company that is kept already. */
+function isEarlier({ seed, month, player }: World, successor: World | undefined): boolean {
+  if (successor?.seed === seed && successor.month >= month) return true;
+  return careers.some((former) => former.company === player.company && former.month >= month);
+}
+
+/** Of two copies of the career one makes way. Whatever the other doesn't tell is kept among the former companies. */
+export function keepFromLoss(loser: string, winner: string | undefined, stores: DiskStores): void {
+  if (loser === winner) return;
+  try {
+    if (isEarlier(JSON.parse(loser), winner && JSON.parse(winner))) return;
+  } catch {
+    // What can't be compared is kept, as far as it can be read.
+  }
+  setAside(loser, stores);
+}
+
 /** The text of its file. */
 export async function formerText(career: FormerCareer): Promise<string> {
   const { at } = career;

@@ -24,6 +24,14 @@ function parse(text: string): unknown {
   }
 }
 
+const prototypeKey = '__proto__';
+
+/** No record of the game has this key. Whoever copies one that has it may get another prototype in place of an entry. */
+const hasPrototypeKey = (value: unknown): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  (Object.hasOwn(value, prototypeKey) || Object.values(value).some(hasPrototypeKey));
+
 /**
  * Makes a career of a text, or throws with a message for the player. Nothing outside the new career changes until
  * the whole of it has been found sound; then its products are the ones on sale in the whole program.
@@ -33,7 +41,7 @@ export function readCareer(text: string): World {
   if (!isRecord(data) || data.v !== version || !data.cities || !data.player) {
     throw new Error(translate('это не сохранение Morvane или оно из другой версии игры'));
   }
-  const fault = checkCareer(data);
+  const fault = hasPrototypeKey(data) ? `.${prototypeKey}` : checkCareer(data);
   if (fault !== undefined) throw new Error(translate('сохранение повреждено ({0})', [fault.slice(1)]));
 
   const world = withCleanName(data as unknown as World);

@@ -5,13 +5,22 @@ import {
   nextMark,
   noteMark,
   putCopy,
-  readMark,
+  renewMark,
   setMark,
+  storedMark,
   writeQuickly,
   writeToDisk,
 } from './copies.ts';
 import { hasDisk, isClosedToPage, onDisk } from './disk.ts';
-import { isFormerAtRisk, keepFormersAgain, listFormerCareers } from './former-careers.ts';
+import {
+  isFormerAtRisk,
+  isFurther,
+  keepFormersAgain,
+  keepFromLoss,
+  listFormerCareers,
+  setAside,
+} from './former-careers.ts';
+import { isPrivateWindow } from './private-window.ts';
 import { readCareer } from './read.ts';
 import { endHere, isCareerElsewhere } from './takeover.ts';
 import { keepUnreadable } from './unreadable.ts';
@@ -24,6 +33,9 @@ let turnListener: (() => void) | undefined;
 
 /** Whether the career was kept when that was last tried. */
 let isWorking = true;
+
+/** Whether everything that is kept is gone once the window is closed. */
+let isPrivate = false;
 
 /** Whether the career in memory has something that is kept nowhere. */
 let isAtRisk = false;
@@ -45,8 +57,8 @@ export function onStorageTurn(listener: () => void): void {
   turnListener = listener;
 }
 
-/** Whether the page keeps a career: false while the disk or the browser's storage is full, gone or closed. */
-export const isStorageWorking = (): boolean => isWorking;
+/** Whether the page keeps a career: false while the disk or the browser's storage is full, gone, closed or private. */
+export const isStorageWorking = (): boolean => isWorking && !isPrivate;
 
 /** Whether closing the page would lose something. */
 export const isCareerAtRisk = (): boolean => (isAtRisk && !isCareerElsewhere()) || isFormerAtRisk();
@@ -78,6 +90,14 @@ function reportFailure(error: unknown): void {
   } catch {
     // The career is not saved either way, and the console has the reason.
   }
+}
+
+/** Tells the player of a private window, where the browser lets the page know. */
+export async function noticePrivateWindow(): Promise<void> {
+  isPrivate = await isPrivateWindow();
+  if (!isPrivate) return;
+  turnListener?.();
+  reportFailure(new Error('A private window keeps nothing.'));
 }
 
 /** In milliseconds. A disk that takes longer counts as one that keeps nothing, until it answers after all. */
@@ -140,7 +160,7 @@ export function loadCareer(): World | undefined {
   let text: string | null = null;
   try {
     text = localStorage.getItem(careerKey);
-    readMark(text);
+    setMark(storedMark());
     return text ? readCareer(text) : undefined;
   } catch (error) {
     console.error('load failed', error);
@@ -166,31 +186,47 @@ export async function compareWithDisk(): Promise<DiskCopy | undefined> {
   if (!hasDisk()) return undefined;
   const attempt = ++tries;
   const loaded = careerMark();
+  let text: string | undefined;
+  let isCopyLost = false;
   try {
-    const text = localStorage.getItem(careerKey) ?? undefined;
+    text = localStorage.getItem(careerKey) ?? undefined;
     const copy = await onDisk<DiskCopy>((stores, answer) => {
       const { career } = stores;
       listFormerCareers(stores);
       const present = career.get('mark');
-      present.onsuccess = () => {
+      const stored = career.get('text');
+      // A long text lies in a file of its own, which may be deleted. Its mark stands in nobody's way any more.
+      stored.onerror = () => {
+        isCopyLost = stored.error?.name === 'NotReadableError';
+        if (isCopyLost) setMark(Math.max(careerMark(), present.result ?? 0));
+      };
+      stored.onsuccess = () => {
         const mark = present.result ?? 0;
+        const found: string | undefined = stored.result;
+        if (mark > loaded && text && found && isFurther(text, found)) {
+          // The browser was ended between the career and its mark: the career itself knows better.
+          renewMark(mark);
+          setAside(found, stores);
+          putCopy(stores, careerMark(), text);
+          return;
+        }
         if (mark <= loaded && !isUnreadable) {
           noteMark(mark);
+          if (found) keepFromLoss(found, text, stores);
           putCopy(stores, loaded, text);
           return;
         }
         // There is nothing new to write, but the disk has to show that it takes something.
         career.put(mark, 'mark');
-        const stored = career.get('text');
-        stored.onsuccess = () => {
-          if (mark > loaded || stored.result) answer({ mark, text: stored.result });
-        };
+        if (text && !isUnreadable) keepFromLoss(text, found, stores);
+        if (mark > loaded || found) answer({ mark, text: found });
       };
     });
     judge(attempt, undefined);
     return copy;
   } catch (error) {
-    if (!isClosedToPage(error)) judge(attempt, error);
+    if (isCopyLost && text && !isUnreadable) judge(attempt, await tryDisk(text, error));
+    else if (!isClosedToPage(error)) judge(attempt, error);
     return undefined;
   }
 }

@@ -9,6 +9,7 @@ import { worldMonth } from '../../../src/world/month.ts';
 import type { World } from '../../../src/world/records/world.ts';
 import { project } from '../../../src/world/saving/house-checks.ts';
 import { readCareer } from '../../../src/world/saving/read.ts';
+import { writeCareer } from '../../../src/world/saving/write.ts';
 import { gigOffers } from '../../../src/world/side-contracts.ts';
 import { resetCatalogue } from '../../../src/world/software-market/catalogue.ts';
 import { regulationTable } from '../../../src/world/tables/norms.ts';
@@ -69,6 +70,11 @@ test.each<[string, string, string | RegExp]>([
     'a house under construction without its money',
     changed(({ player }) => Object.assign(player.active ?? {}, { cash: null })),
     damaged('player.active.cash'),
+  ],
+  [
+    'a key that makes another prototype',
+    changed(({ player }) => Object.assign(player.items, { key: 0 })).replace('"key":0', '"__proto__":1'),
+    damaged('__proto__'),
   ],
 ])('%s is refused, with a reason', (_, text, reason) => {
   const products = structuredClone(catalogue);
@@ -142,6 +148,19 @@ test('another company takes the place of a rival beyond repair', () => {
   const world = readCareer(changed(({ rivals }) => Object.assign(rivals[2] ?? {}, { ai: 'constructor' })));
   expect(world.rivals).toHaveLength(characters.length);
   expect(() => playOn(world)).not.toThrow();
+});
+
+test('a career with figures at their limit plays on, and can be read again', () => {
+  const world = readCareer(
+    changed((career) => {
+      const largest = { cash: -1e9, debt: 1e9, spent: 1e9, delay: 1e9, month: 2000, priceN: 100_000 };
+      Object.assign(career, { month: 2000 });
+      Object.assign(career.player.active ?? {}, largest);
+    }),
+  );
+  playOn(world);
+  const again = readCareer(writeCareer(world));
+  expect([again.month, again.player.active]).toMatchObject([2000, { debt: 1e9, month: 2000 }]);
 });
 
 test('endless lists are no part of a career', () => {

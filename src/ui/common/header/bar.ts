@@ -124,7 +124,7 @@ async function saveNow(): Promise<void> {
   const { career } = session;
   if (!career) return;
   const { month } = career;
-  const isKept = await saveAtOnce();
+  const isKept = (await saveAtOnce()) && isStorageWorking();
   playCue(isKept ? 'confirm' : 'bad');
   dropStorageWarning();
   const flash = isKept ? showSaveFlash(savedMessage(month), flashTime) : showSaveFlash(refusalMessage(), refusalTime);

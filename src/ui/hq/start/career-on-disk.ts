@@ -1,5 +1,6 @@
 import { formerCareers } from '../../../world/saving/former-careers.ts';
-import { compareWithDisk, saveCareer, takeFromDisk } from '../../../world/saving/storage.ts';
+import { matchSettings } from '../../../world/saving/settings.ts';
+import { compareWithDisk, noticePrivateWindow, saveCareer, takeFromDisk } from '../../../world/saving/storage.ts';
 import { resetCatalogue } from '../../../world/software-market/catalogue.ts';
 import { goHome, switchMode } from '../../common/modes.ts';
 import { screens } from '../../common/screens.ts';
@@ -36,4 +37,7 @@ export async function catchUpWithDisk(): Promise<void> {
   }
   const isNews = found || formerCareers().length > 0;
   if (isNews && session.mode === 'home') screens.showHomeScreen();
+  await noticePrivateWindow();
+  // Language and theme are those of a whole run.
+  if ((await matchSettings()) && session.mode === 'home') location.reload();
 }

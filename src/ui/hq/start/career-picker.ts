@@ -10,7 +10,9 @@ import { careerLine } from './career-line.ts';
 
 /** For the hint beside the picker, while nothing can be stored. */
 export const onlyFilesHelp = (): string =>
-  translate('Игра сейчас не сохраняется: хранилище браузера заполнено или закрыто. Компанию сбережёт только файл.');
+  translate(
+    'Игра сейчас не сохраняется: хранилище браузера заполнено или закрыто, либо это приватное окно. Компанию сбережёт только файл.',
+  );
 
 /** What becomes of a company that makes room for another one. */
 export const replacedHelp = (): string =>

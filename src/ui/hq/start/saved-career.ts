@@ -30,7 +30,7 @@ const brokenCareer = (): Markup =>
 const whereItIsKept = (): Markup =>
   isStorageWorking()
     ? html`<p class="hint" id="homehint" role="status">
-        ${translate('Игра хранится на этом компьютере. Файл пригодится, чтобы перенести её на другой.')}
+        ${translate('Игра хранится на этом компьютере, а в приватном окне пропадёт, когда вы его закроете. Файл пригодится, чтобы перенести её на другой компьютер.')}
       </p>`
     : html`<p class="hint badt" id="homehint" role="status">${onlyFilesHelp()}</p>`;
 

@@ -52,13 +52,18 @@ test('of two copies the newer one goes on, and a company that was given up stays
     {},
     { 'morvane.career': save },
     { 'morvane.career': save, 'morvane.career.mark': '5' },
+    // Ended between the career and its mark, as earlier versions kept them.
+    { 'morvane.career': save, 'morvane.career.marked': '9.9', 'morvane.career.mark': '5' },
   ];
   for (const found of leftovers) {
     await loseQuickStorage(page, found);
     await expect.poll(() => companyLine(page), busy).toContain('year 5, mo. 5');
   }
+  expect(await page.locator('.formers li').count(), 'only an earlier month').toBe(0);
   await loseQuickStorage(page, { 'morvane.career': save, 'morvane.career.mark': `${Number(mark) + 1}` });
   expect(await companyLine(page)).toContain('year 4, mo. 5');
+  const formers = page.locator('.formers li > span');
+  await expect.poll(() => formers.allTextContents(), busy).toEqual([expect.stringContaining('year 5, mo. 5')]);
 
   // An earlier version of the game saves the career alone, and leaves the mark of the one before.
   await saveLater(later);
@@ -67,14 +72,44 @@ test('of two copies the newer one goes on, and a company that was given up stays
   await page.waitForTimeout(1500);
   expect(await companyLine(page)).toContain('year 6, mo. 5');
 
+  // Ended between a later month and its mark.
+  const latest = save.replace('"month":40', '"month":76');
+  await loseQuickStorage(page, { 'morvane.career': latest, 'morvane.career.mark': '5' });
+  await expect.poll(() => formers.count(), busy).toBe(2);
+  expect(await companyLine(page)).toContain('year 7, mo. 5');
+
   await page.click('#anew');
   await page.click('.ask [data-a="1"]');
   await page.click('#home');
-  expect(await page.locator('.formers li').count()).toBe(1);
+  const all = ['year 7, mo. 5', 'year 6, mo. 5', 'year 5, mo. 5'].map((date) => expect.stringContaining(date));
+  expect(await formers.allTextContents()).toEqual(all);
   await page.reload();
   await page.waitForSelector('.formers li');
   await loseQuickStorage(page, { 'morvane.career': save, 'morvane.career.mark': mark });
   await expect.poll(() => companyLine(page), busy).toContain('14 years');
+  expect(await formers.allTextContents()).toEqual(all);
+});
+
+test('a database of another version, or without its stores, keeps the company all the same', async () => {
+  const page = await browser.open({ storage });
+  for (const version of [undefined, 7]) {
+    await page.evaluate(async (version) => {
+      const settled = (request: IDBOpenDBRequest) =>
+        new Promise((resolve, reject) => {
+          request.onsuccess = resolve;
+          request.onerror = reject;
+        });
+      await settled(indexedDB.deleteDatabase('morvane'));
+      const request = indexedDB.open('morvane', version);
+      await settled(request);
+      request.result.close();
+    }, version);
+    await page.reload();
+    expect(await page.evaluate(() => window.morvaneSave?.())).toBe(true);
+    expect(await page.textContent('#homehint')).toContain('kept on this computer');
+  }
+  await loseQuickStorage(page, {});
+  await expect.poll(() => companyLine(page), busy).toContain('year 4, mo. 5');
 });
 
 test('while the disk takes nothing, the screen says so, closing asks, and a file is offered', async () => {
