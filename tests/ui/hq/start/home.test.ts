@@ -21,7 +21,9 @@ const ownLine = /^My Home Group, year 4, mo\. 5, capital Ŧ[\d,]+M, under constr
 const companyLine = '[data-go="company"] > span:not(.chip, .arm)';
 
 const textsOf = (page: GamePage, selector: string) =>
-  page.locator(selector).evaluateAll((found) => found.map(({ textContent }) => textContent?.trim()));
+  page
+    .locator(selector)
+    .evaluateAll((found) => found.map(({ textContent }) => textContent?.trim().replaceAll('\u00a0', ' ')));
 
 const keptCareer = (page: GamePage) => page.evaluate(() => localStorage.getItem('morvane.career'));
 
