@@ -15,4 +15,5 @@ export const keepTogether = (text: string): string =>
     .replace(/(?<!\p{L})\p{L}\/(?=\p{L})/gu, `$&${joiner}`)
     // Chinese and Japanese may break between any two characters, unless something joins them.
     .replace(/\d\p{Script=Han}+(?=\p{Lu})/gu, (figure) => [...figure, ''].join(joiner))
+    .replace(/\d[か个]月/g, (months) => [...months].join(joiner))
     .replace(/\s+(?=· )/g, noBreak);

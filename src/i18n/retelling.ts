@@ -153,7 +153,9 @@ export function retelling(from: Lang, names: ReadonlyMap<string, string>): Retel
       if (!value || !others) continue;
       // Texts that were put together mostly stand at the end of a wording.
       const strain = rest.length > end ? 2 : isListOfCounts(held) ? 1.1 : 1;
-      const values = [{ ...value, doubt: strain * value.doubt }, ...others];
+      // Nothing begins with a bare number and a colon: "Walls of phase 2: check" is no phase of "2: check".
+      const strangeness = piece === '' && /^[:：]/.test(rest.slice(end)) && readNumber(held) !== undefined ? 1 : 0;
+      const values = [{ ...value, doubt: strain * value.doubt + strangeness }, ...others];
       if (!best || doubtOf(values) < doubtOf(best)) best = values;
       if (doubtOf(best) === 0) break;
     }

@@ -41,6 +41,8 @@ const writers: Record<string, () => string> = {
         plural(5, 'новость софта', 'новости софта', 'новостей софта'),
       ]),
     ]),
+  'stage with its number before a colon': () =>
+    `${translate('{0}: дефектовка перед следующим этапом', [translate('Каркас и стены, очередь {0}', [2])])} → ${translate('Своими силами')}`,
   'list behind a number': () =>
     [
       translate('{0}: сила от {1}', [translate('Проектирование'), 2]),

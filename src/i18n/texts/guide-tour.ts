@@ -363,7 +363,7 @@ export default rows(
     'Нажмите на карточку, чтобы обучить человека. Новых ищите в разделе «Найм».',
     "Open a person's card to train them. Look for new people under Hiring.",
     '点卡片可以培训员工。新人在“招聘”里找。',
-    'Tippe auf eine Karte, um jemanden zu schulen. Neue Leute findest du im Reiter Bewerber.',
+    'Tippe auf eine Karte, um jemanden zu schulen. Neue Leute findest du unter „Bewerber“.',
     'カードを選ぶと研修ができます。新しい人は「採用」で探します。',
   ],
   [

@@ -91,7 +91,7 @@ export default rows(
     'Die Firma steht auf Stufe {0}. Für Stufe {1} fehlt noch Erfahrung: {2}. Sie kommt von Gebäuden, Leuten und Aufträgen.',
     '会社は今レベル{0}です。レベル{1}までに必要なXP：{2}。XPは建物、社員、契約業務から得られます。',
   ],
-  ['🔒 Между стройками', '🔒 Between projects', '🔒 项目间隙开放', '🔒 Zwischen zwei Projekten', '🔒 建設の合間に'],
+  ['🔒 Между стройками', '🔒 Between projects', '🔒 项目间隙开放', '🔒 Nur zwischen zwei Projekten', '🔒 建設の合間に'],
   [
     'Навыки компании изучаются только между стройками. Очки исследований копятся, потратить их можно после сдачи дома.',
     'Your company learns skills only between projects. Research points add up, and you can spend them after the handover.',

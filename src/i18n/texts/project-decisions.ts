@@ -235,7 +235,7 @@ export default rows(
 
   // the tower and what it brings
   ['Мини-игра Башня', 'Mini-game: Tower', '小游戏：塔楼', 'Minispiel: Turm', 'ミニゲーム：タワー'],
-  ['Ускорение этапа', 'Speeding up the stage', '加快阶段', 'Die Etappe beschleunigen', '工程を速める'],
+  ['Ускорение этапа', 'Speeding up the stage', '加快阶段', 'Beschleunigte Etappe', '工程を速める'],
   ['Забрать результат', 'Collect the result', '收下成绩', 'Ergebnis mitnehmen', '結果を受け取る'],
   [
     '{0} → сыграли в «Башню»: {1}',

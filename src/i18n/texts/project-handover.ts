@@ -168,7 +168,7 @@ export default rows(
     '📅 Online-Termine, keine Schlange',
     '📅 オンライン予約、列なし',
   ],
-  ['осмотров', 'inspections', '验房次数', 'Abnahmen', '内覧'],
+  ['осмотр|осмотра|осмотров', ['inspection', 'inspections'], '{n}次验房', ['Abnahme', 'Abnahmen'], '{n}回の内覧'],
   ['ключей выдано', 'keys handed out', '已交钥匙', 'Schlüssel übergeben', '渡した鍵'],
   ['с замечаниями', 'with remarks', '有整改意见', 'mit Beanstandungen', '指摘あり'],
   ['претензий и исков', 'claims and lawsuits', '索赔和诉讼', 'Ansprüche und Klagen', 'クレームと訴訟'],

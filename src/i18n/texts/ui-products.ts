@@ -274,7 +274,7 @@ export default rows(
     'Реестр ИД, акты привязаны к документации ПланДок.',
     'A register of as-built documents, with certificates tied to the drawings in PlanDoc.',
     '竣工资料登记册，验收单与PlanDoc文件关联。',
-    'Verzeichnis der Bestandsdokumentation, Protokolle hängen an den Unterlagen in PlanDoc.',
+    'Verzeichnis der Bestandspläne. Die Protokolle hängen an den Unterlagen in PlanDoc.',
     '竣工図書の台帳。検査記録がPlanDocの書類に結びつきます。',
   ],
   [

@@ -16,7 +16,7 @@ export default rows(
     'Buildings in two phases. Only one printer, but it has character.',
     '楼栋可分两期建。打印机只有一台，但很有个性。',
     'Gebäude in zwei Abschnitten. Nur ein Drucker, aber einer mit Charakter.',
-    '建物を2期に分けて建てられます。プリンターは1台、ただし個性的。',
+    '建物を2期に分けて建てられます。プリンターは1台ですが、個性的です。',
   ],
   ['Мансарда у вокзала', 'Attic by the station', '车站旁的阁楼', 'Dachboden am Bahnhof', '駅前の屋根裏'],
   [
@@ -46,7 +46,7 @@ export default rows(
     'Buildings up to 20 floors. The guard says hello first.',
     '楼栋最高20层。保安会先打招呼。',
     'Gebäude bis 20 Geschosse. Der Pförtner grüßt zuerst.',
-    '建物は最大20階。警備員のほうからあいさつしてくれます。',
+    '建物は最大20階。警備員のほうから挨拶してくれます。',
   ],
   ['Два этажа в башне', 'Two floors in a tower', '高塔中的两层', 'Zwei Geschosse im Turm', 'タワーの2フロア'],
   [

@@ -1,7 +1,7 @@
 import { ownRow } from '../../../base/lookup.ts';
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp, sum, toHundredths } from '../../../base/numbers.ts';
-import { translate } from '../../../i18n/translate.ts';
+import { pluralWord, translate } from '../../../i18n/translate.ts';
 import { isClaimed } from '../../../sim/handover/claims.ts';
 import type { Flat, OccLog } from '../../../sim/records/handover.ts';
 import type { Project } from '../../../sim/records/project.ts';
@@ -116,8 +116,9 @@ function walkersStrip({ viewings = [], occLog = [], occMonth }: Project): Markup
 
 function counters({ flats = [], viewings = [], occDay = [] }: Project): Markup {
   const claims = flats.filter(isClaimed).length;
+  const visits = sum(viewings);
   const cells: [label: string, value: string | number, state?: string | false][] = [
-    [translate('осмотров'), sum(viewings)],
+    [pluralWord(visits, 'осмотр', 'осмотра', 'осмотров'), visits],
     [translate('ключей выдано'), translate('{0} из {1}', [sum(occDay.map(({ keys }) => keys)), flats.length])],
     [translate('с замечаниями'), sum(occDay.map(({ remarks }) => remarks))],
     [translate('претензий и исков'), claims, claims > 0 && 'badt'],
