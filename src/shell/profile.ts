@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, readFileSync, readlinkSync, renameSync, rmSync, 
 import { homedir, hostname } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import { openingPlacement } from './window-frame.ts';
 import { windowSettings } from './window-policy.ts';
 
 /** Where the saved games live: the player's own data folder, which no update of the game touches. */
@@ -74,16 +75,7 @@ const preferences = (profile: string) => ({
   download_bubble: { partial_view_enabled: false },
   browser: {
     enable_spellchecking: false,
-    // Opens the window maximised; leaving that state gives the size of the settings.
-    app_window_placement: {
-      [`_${new URL(emptyPage(profile)).pathname}`]: {
-        left: 0,
-        top: 0,
-        right: windowSettings.size.width,
-        bottom: windowSettings.size.height,
-        maximized: true,
-      },
-    },
+    app_window_placement: { [`_${new URL(emptyPage(profile)).pathname}`]: openingPlacement },
   },
   profile: {
     exit_type: 'Normal',

@@ -7,6 +7,15 @@ interface Bounds {
   windowState: 'normal' | 'minimized' | 'maximized' | 'fullscreen';
 }
 
+/** No size is kept: every start opens the window maximised, and leaving that state gives the size of the settings. */
+export const openingPlacement = {
+  left: 0,
+  top: 0,
+  right: windowSettings.size.width,
+  bottom: windowSettings.size.height,
+  maximized: true,
+};
+
 /** The window around the page `targetId`: its size and state on the player's desktop. */
 export function frameOf(browser: BrowserPipe, targetId: string) {
   const read = () => browser.call<{ windowId: number; bounds: Bounds }>('Browser.getWindowForTarget', { targetId });

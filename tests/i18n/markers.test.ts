@@ -3,6 +3,7 @@ import { inLanguage, type Lang } from '../../src/i18n/language.ts';
 import { type Marker, markers } from '../../src/i18n/markers.ts';
 import { translate } from '../../src/i18n/translate.ts';
 import { stageNames } from '../../src/sim/stages.ts';
+import { siteLabelRules } from '../../src/ui/project/site-data/label-rules.ts';
 import { expectNone, type FoundRow, readRows } from './source-reader.ts';
 
 const translated = ['en', 'zh', 'de', 'ja'] as const;
@@ -15,29 +16,15 @@ function heard(marker: Marker, text: string): string[] | undefined {
 
 const { rows } = readRows();
 
-/** Labels over a plot, by what happens on the site. */
-const eventMarkers: Marker[] = [
-  'stateInspection',
-  'keyRate',
-  'concrete',
-  'extraPay',
-  'storm',
-  'steelPrice',
-  'itSpecialist',
-  'designError',
-  'speedUp',
-  'contractorDisputes',
-  'badSubcontractor',
-  'crewsMoved',
-  'leftTheSite',
-];
+/** Labels over a plot, by what happens on the site. What comes back of a decision has a sign instead of words. */
+const labelMarkers = siteLabelRules.map(({ marker }) => marker).filter((marker) => !/followUp/i.test(marker));
 
 /** In which texts files a marker's wordings are written. */
 const writers: [files: RegExp, markers: Marker[]][] = [
   [/sim-project/, ['standardContractor', 'queuePrefix', 'lateStage']],
-  [/sim-month/, ['newStage', 'punchListLine', 'punchListMonth', 'queueInService', 'frost']],
-  [/sim-month/, ['clashSurfaced', 'clashCaught', 'contractorRevealed', 'rivalsOwnLine']],
-  [/sim-events/, [...eventMarkers, 'months']],
+  [/sim-month/, ['newStage', 'punchListLine', 'punchListMonth', 'queueInService', 'rivalsOwnLine']],
+  [/sim-events/, ['months']],
+  [/sim-(month|events)/, labelMarkers],
   [/sim-handover/, ['moveIn', 'lawsuit', 'missingActs', 'profitableHandover']],
   [/sim-(month|events|handover)/, ['goodLine', 'badLine']],
   [/sim-software/, ['topVendorLine', 'topVendorProduct']],

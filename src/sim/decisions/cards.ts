@@ -301,7 +301,7 @@ const firstOption = () => 0;
 const hurryWhenLate = (project: Project) => (behindSchedule(project) ? 0 : 1);
 
 /** Daily business, settled without the player: who signs, and by which rule. */
-const staffRules: Readonly<Record<string, Card>> = {
+export const staffRules: Readonly<Record<string, Card>> = {
   supply: { title: 'Бетон', dept: 'pm', pick: hurryWhenLate },
   speedup: { title: 'Ускорение', dept: 'pm', pick: hurryWhenLate },
   dispute: { title: 'Предписание', dept: 'qc', pick: firstOption },

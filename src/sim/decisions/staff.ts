@@ -5,7 +5,7 @@ import { departmentTitles } from '../departments.ts';
 import type { Decision, DecisionRule } from '../records/decision.ts';
 import type { Dept, Project } from '../records/project.ts';
 import { punchList } from '../stages.ts';
-import { decisionCards } from './cards.ts';
+import { decisionCards, staffRules } from './cards.ts';
 import { isPlainSituation } from './kinds.ts';
 import { ownDetection, ownForcesShare } from './measures.ts';
 
@@ -23,16 +23,7 @@ export const popupGap = 4;
 const winterQuestion = 'winter';
 
 /** Daily business: these events never reach the player. */
-const staffDecidedEvents: ReadonlySet<string> = new Set([
-  'supply',
-  'speedup',
-  'dispute',
-  'crew_moved',
-  'steel_lock',
-  'tu_change',
-  'archeo',
-  'blogger',
-]);
+const staffDecidedEvents: ReadonlySet<string> = new Set(Object.keys(staffRules));
 
 type StaffSource = () => readonly StaffLike[] | undefined;
 
@@ -66,7 +57,7 @@ export const signsAsWoman = (signer: string) => signer.split(' ').some((word) =>
  * Who stands for the department's decision: its best member, or somebody from outside where it has none. The same people
  * sign for every house, whoever works on it.
  */
-export function staffSigner(_project: Project, dept: Dept): string {
+export function staffSigner(dept: Dept): string {
   const person = bestOf(companyStaff() ?? [], dept);
   return person ? titleAndName(person) : translate('приглашённый {0}', [translate(departmentTitles[dept])]);
 }
@@ -80,7 +71,7 @@ interface StaffDecision {
 
 /** Who would decide in the player's absence, and what. Nothing: the question is not for the staff. */
 export function staffDecision(project: Project, decision: Decision): StaffDecision | undefined {
-  const signed = (by: Dept, pick: number) => ({ who: staffSigner(project, by), pick });
+  const signed = (by: Dept, pick: number) => ({ who: staffSigner(by), pick });
   const card = ownRow(decisionCards, decision.id);
   const dept = card?.dept ?? 'pm';
   if (staffDecidedEvents.has(decision.id)) return signed(dept, card?.pick?.(project) ?? 0);

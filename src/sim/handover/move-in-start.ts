@@ -1,7 +1,7 @@
 import type { Rng } from '../../base/random.ts';
 import { plural, translate } from '../../i18n/translate.ts';
-import { payInterest, payStaff, spend } from '../project/ledger.ts';
 import { writeLog } from '../project/log.ts';
+import { restoreActs } from '../project/missing-acts.ts';
 import type { Buyer, Flat, OccLog } from '../records/handover.ts';
 import type { Project } from '../records/project.ts';
 import { CFG } from '../rules.ts';
@@ -42,25 +42,6 @@ export function startOccupancy(project: Project, rng: Rng): void {
   project.viewings = [];
   project.occDay = [];
   announce(project, count, defects);
-}
-
-/** Nobody moves in before the last act is signed: each month of missing ones is a month of the finished house. */
-function restoreActs(project: Project): void {
-  const months = project.idMissing ?? 0;
-  if (months === 0) return;
-  writeLog(
-    project,
-    translate('Не хватает актов ИД: готовый дом ждёт {0}, пока их подпишут заново', [
-      plural(months, 'месяц', 'месяца', 'месяцев'),
-    ]),
-  );
-  for (let i = 0; i < months; i++) {
-    payInterest(project);
-    spend(project, CFG.idRestore, 'id');
-    payStaff(project);
-  }
-  project.month += months;
-  project.delays.id = months;
 }
 
 /** How many of the defects each flat gets. */

@@ -9,6 +9,7 @@ import { occupancyMonth } from '../handover/move-in-month.ts';
 import { contractorTraits } from '../project/contractors.ts';
 import { payInterest, payStaff, spend } from '../project/ledger.ts';
 import { writeLog } from '../project/log.ts';
+import { missingActs } from '../project/missing-acts.ts';
 import { teamContribution } from '../project/team.ts';
 import type { DecisionRule } from '../records/decision.ts';
 import type { Project, StageRecord } from '../records/project.ts';
@@ -71,13 +72,6 @@ function constructionMonth(project: Project, rng: Rng, rule: DecisionRule): void
   markStaffDecisions(project);
 
   if (project.progress >= finishedProgress) startPunchList(project);
-}
-
-/** Months that the missing as-built acts will cost at the end. Drawn once, when the papers start to pile up. */
-function missingActs(project: Project, rng: Rng): number {
-  const { missingChance = 0, missingMonths = [0, 0] } = fx(project, 'id');
-  const chance = missingChance * (fx(project, 'mobile').idMult ?? 1) * project.fxm.id;
-  return rng() < chance ? rng.int(...missingMonths) : 0;
 }
 
 /** The share of this month that goes to old delays; below zero when there is time in hand. */

@@ -1,3 +1,5 @@
+import { roundHalfUp } from '../../base/numbers.ts';
+import type { Company } from '../records/company.ts';
 import type { World } from '../records/world.ts';
 import { careerMonths } from '../tables/economy.ts';
 
@@ -18,4 +20,13 @@ export function takeRescue(world: World): boolean {
   player.over = false;
   player.rep = Math.max(0, player.rep + rescueTerms.rep);
   return true;
+}
+
+/** The loan that saved the company is paid back out of profits, never out of losses. Returns what was paid. */
+export function repayRescue(player: Company, profit: number): number {
+  const repaid = Math.min(player.rescueDebt ?? 0, Math.max(0, roundHalfUp(profit)));
+  if (repaid <= 0) return 0;
+  player.cash -= repaid;
+  player.rescueDebt = (player.rescueDebt ?? 0) - repaid;
+  return repaid;
 }

@@ -5,6 +5,7 @@ import type { Project } from '../../sim/records/project.ts';
 import { firstProjectFactor } from '../../sim/rules.ts';
 import { companyLevel } from '../company/levels.ts';
 import { officeRow } from '../company/office.ts';
+import { repayRescue } from '../company/rescue-loan.ts';
 import { skillEffects } from '../company/skills.ts';
 import { rollCandidates } from '../company/staff.ts';
 import { houseHandedOverNews } from '../news/company-articles.ts';
@@ -36,15 +37,6 @@ function reputationParts(player: Company, project: Project, goalOk: boolean): Se
   return parts
     .map(([label, points]): [string, number] => [label, points < 0 ? roundHalfUp(points * share) : points])
     .filter(([, points]) => points !== 0);
-}
-
-/** The loan that saved the company is paid back out of profits, never out of losses. Returns what was paid. */
-function repayRescue(player: Company, profit: number): number {
-  const repaid = Math.min(player.rescueDebt ?? 0, Math.max(0, roundHalfUp(profit)));
-  if (repaid <= 0) return 0;
-  player.cash -= repaid;
-  player.rescueDebt = (player.rescueDebt ?? 0) - repaid;
-  return repaid;
 }
 
 function reportHouse(world: World, release: Release): void {

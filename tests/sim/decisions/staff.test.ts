@@ -22,11 +22,11 @@ const staff: StaffLike[] = [
 afterEach(() => setStaffSource(null));
 
 test('the best member of a department signs, or whoever is on duty', () => {
-  expect(staffSigner(site(), 'pm')).toBe('приглашённый РП');
+  expect(staffSigner('pm')).toBe('приглашённый РП');
   setStaffSource(() => staff);
-  expect(staffSigner(site(), 'pm')).toBe('РП Борис');
-  expect(staffSigner(site(), 'qc')).toBe('инженер СК Глеб');
-  expect(staffSigner(site(), 'legal')).toBe('приглашённый юрист');
+  expect(staffSigner('pm')).toBe('РП Борис');
+  expect(staffSigner('qc')).toBe('инженер СК Глеб');
+  expect(staffSigner('legal')).toBe('приглашённый юрист');
 });
 
 test('the player hears of the first question, then of none for four months', () => {

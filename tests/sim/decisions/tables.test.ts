@@ -9,6 +9,7 @@ import { situations } from '../../../src/sim/decisions/situations.ts';
 import { randomEvents } from '../../../src/sim/month/events.ts';
 import type { AdviceMap, Decision } from '../../../src/sim/records/decision.ts';
 import type { Project, Season } from '../../../src/sim/records/project.ts';
+import { siteLabelRules } from '../../../src/ui/project/site-data/label-rules.ts';
 import { expectNone } from '../../i18n/source-reader.ts';
 import { scriptedRng } from '../scripted-rng.ts';
 import { askPlayer, draws, lastLine, site } from './site.ts';
@@ -136,9 +137,8 @@ test('quality control trusts its own people once they see two defects in five', 
 /** What labels, tones and sounds take from a line of the log. */
 const readBack: Marker[] = [
   ...(['goodLine', 'badLine', 'lawsuit', 'caught', 'badOutcome', 'settledOurselves', 'noEffect'] as const),
-  ...(['newStage', 'moveIn', 'punchListLine', 'clashSurfaced', 'clashCaught'] as const),
-  ...(['stateInspection', 'keyRate', 'concrete', 'extraPay', 'frost', 'steelPrice', 'itSpecialist'] as const),
-  ...(['designError', 'speedUp', 'contractorDisputes', 'badSubcontractor', 'crewsMoved', 'leftTheSite'] as const),
+  ...(['newStage', 'moveIn', 'punchListLine'] as const),
+  ...siteLabelRules.map(({ marker }) => marker),
 ];
 const heard = (line: string) => readBack.filter((marker) => markers[marker]().test(line)).join(' ');
 

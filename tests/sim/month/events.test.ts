@@ -10,6 +10,7 @@ import { randomEvents } from '../../../src/sim/month/events.ts';
 import { winterQuestion } from '../../../src/sim/month/winter-heating.ts';
 import type { Decision } from '../../../src/sim/records/decision.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
+import { siteLabelRules } from '../../../src/ui/project/site-data/label-rules.ts';
 import { always, askPlayer, draws, lastLine, site } from '../decisions/site.ts';
 
 const event = (id: string) => randomEvents.find((one) => one.id === id) as Decision;
@@ -177,26 +178,10 @@ describe('the roll', () => {
   });
 });
 
-/** The words by which a label finds its event, in the order in which they are looked for. */
-const labels: [Marker, ...string[]][] = [
-  ['clashSurfaced'],
-  ['clashCaught'],
-  ['stateInspection', 'gsn', 'inspector'],
-  ['keyRate', 'key_rate'],
-  ['concrete', 'supply'],
-  ['extraPay', 'gp_extra'],
-  ['frost'],
-  ['storm', 'bad_weather'],
-  ['steelPrice', 'metal_price'],
-  ['itSpecialist', 'sod_crash'],
-  ['designError', 'reapproval'],
-  ['speedUp', 'speedup'],
-  ['contractorDisputes', 'dispute'],
-  ['contractorRevealed'],
-  ['badSubcontractor', 'bad_sub'],
-  ['crewsMoved', 'crew_moved'],
-  ['leftTheSite', 'sub_quit'],
-];
+/** The labels whose words a line holds. */
+const labelsIn = (line: string): Marker[] =>
+  siteLabelRules.flatMap(({ marker }) => (markers[marker]().test(line) ? [marker] : []));
+
 /** Words that give a line a meaning which no event has. */
 const foreign: Marker[] = ['goodLine', 'badLine', 'lawsuit', 'moveIn', 'punchListLine', 'newStage', 'badOutcome'];
 
@@ -214,21 +199,25 @@ function* linesOf(one: Decision): Generator<string> {
 }
 
 test.each(languages.map(({ id }) => id))('every event can be told by its words (%s)', (language) => {
-  inLanguage(language, () => {
-    for (const one of randomEvents) {
+  for (const one of randomEvents) {
+    const own = inLanguage('ru', () => labelsIn(translate(one.text)));
+    inLanguage(language, () => {
       for (const line of linesOf(one)) {
-        const found = labels.filter(([marker]) => markers[marker]().test(line));
-        const own = labels.filter(([, ...ids]) => ids.includes(one.id));
-        // The Russian offer to speed up speaks of extra pay too, and so does the price lock of an advance payment.
-        const twoSided = language === 'ru' && ['speedup', 'steel_lock'].includes(one.id);
-        if (!twoSided) expect(found, line).toEqual(own);
+        expect(labelsIn(line), line).toEqual(own);
         expect(
           foreign.filter((marker) => markers[marker]().test(line)),
           line,
         ).toEqual([]);
       }
-    }
-  });
+    });
+  }
+});
+
+test('no label tells of two events, unless the state inspects the site', () => {
+  const eventsOf = (marker: Marker) =>
+    randomEvents.filter(({ text }) => labelsIn(translate(text)).includes(marker)).map(({ id }) => id);
+  const shared = siteLabelRules.map(({ marker }) => eventsOf(marker)).filter(({ length }) => length > 1);
+  expect(shared).toEqual([['gsn', 'inspector']]);
 });
 
 test.each(languages.map(({ id }) => id))('whatever time an event costs or wins stands in its line (%s)', (language) => {
@@ -258,10 +247,7 @@ test.each(languages.map(({ id }) => id))(
         answerLine(project, winter, option, winter.apply?.(project, draws(), option));
         const line = lastLine(project) as string;
         for (const told of [line, translate('🗂 {0} решил без вас: {1}', ['РП', line])]) {
-          expect(
-            labels.flatMap(([marker]) => (markers[marker]().test(told) ? [marker] : [])),
-            told,
-          ).toEqual(['frost']);
+          expect(labelsIn(told), told).toEqual(['frost']);
         }
       }
     });

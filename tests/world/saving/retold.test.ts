@@ -1,21 +1,28 @@
 import { afterEach, expect, test } from 'vitest';
 import { inLanguage, type Lang } from '../../../src/i18n/language.ts';
 import { type Marker, markers } from '../../../src/i18n/markers.ts';
+import { isUnderConstruction } from '../../../src/sim/project/under-construction.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
 import { worldMonth } from '../../../src/world/month.ts';
 import type { World } from '../../../src/world/records/world.ts';
 import { readCareer } from '../../../src/world/saving/read.ts';
 import { writeCareer } from '../../../src/world/saving/write.ts';
 import { resetCatalogue } from '../../../src/world/software-market/catalogue.ts';
-import { savesOf } from './careers.ts';
+import { playUntil } from '../../../tools/career/play.ts';
 
 afterEach(resetCatalogue);
 
 const languagesOfTests = ['ru', 'en', 'zh', 'de', 'ja'] as const;
 
-/** The same career, played in each language. In its 96th month a house is being built. */
+const hasMuchToTell = ({ month, player: { active } }: World) =>
+  month >= 96 && isUnderConstruction(active) && active.log.length >= 20;
+
+/** The same career, played in each language until a house has much to tell. */
 const saves = Object.fromEntries(
-  languagesOfTests.map((language) => [language, inLanguage(language, () => savesOf(11, [96]))[0]]),
+  languagesOfTests.map((language) => [
+    language,
+    inLanguage(language, () => writeCareer(playUntil(11, hasMuchToTell, 'ordinary'))),
+  ]),
 ) as Record<Lang, string>;
 
 const load = (language: Lang, save: string): World => inLanguage(language, () => readCareer(save));

@@ -3,6 +3,7 @@ import { makeRng } from '../../../src/base/random.ts';
 import { resolvePending } from '../../../src/sim/decisions/engine.ts';
 import { advisorCard } from '../../../src/sim/decisions/preview.ts';
 import { monthStep } from '../../../src/sim/month/step.ts';
+import { isUnderConstruction } from '../../../src/sim/project/under-construction.ts';
 import type { Decision } from '../../../src/sim/records/decision.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
 import { worldMonth } from '../../../src/world/month.ts';
@@ -12,6 +13,7 @@ import { rivalArchetypes } from '../../../src/world/rivals/archetypes.ts';
 import { readCareer } from '../../../src/world/saving/read.ts';
 import { writeCareer } from '../../../src/world/saving/write.ts';
 import { resetCatalogue } from '../../../src/world/software-market/catalogue.ts';
+import { playUntil } from '../../../tools/career/play.ts';
 import { savesOf } from './careers.ts';
 
 afterEach(resetCatalogue);
@@ -66,11 +68,17 @@ function questionAt(house: Project) {
 }
 
 test('a question that waits is asked again in a loaded career, and its answers do the same', () => {
+  // A house of several queues, where winters are cold.
+  const hasQueues = ({ player: { active } }: World) =>
+    isUnderConstruction(active) && !active.phase && active.phases.length > 1;
+  const save = writeCareer(playUntil(11, hasQueues, 'ordinary'));
+  const kinds = ['event', 'gate', 'later gate', 'order', 'situation', 'winter'];
   const asked = new Set<string>();
-  for (let seed = 0; seed < 6; seed++) {
-    const world = readCareer(saves[4] as string);
+  // As many houses as it takes for every kind to come up.
+  for (let seed = 0; seed < 6 || (seed < 60 && asked.size < kinds.length); seed++) {
+    const world = readCareer(save);
     const house = runningHouse(world) as Project;
-    Object.assign(house, { progress: 0, gatesDone: {}, cal0: seed, heatDecided: false });
+    Object.assign(house, { progress: 0, gatesDone: {}, cal0: seed % 12, heatDecided: false, warm: false });
     const rng = makeRng(seed);
     while (house.phase !== 'occupancy') {
       monthStep(house, rng, () => undefined);
@@ -82,7 +90,7 @@ test('a question that waits is asked again in a loaded career, and its answers d
       resolvePending(house, rng, (house.pending.options?.length ?? 0) - 1);
     }
   }
-  expect(asked).toEqual(new Set(['situation', 'event', 'winter', 'gate', 'later gate', 'order']));
+  expect([...asked].sort()).toEqual(kinds);
 });
 
 test('a loaded career gives the same text again', () => {

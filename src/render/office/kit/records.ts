@@ -4,6 +4,7 @@ import type { StaffMember } from '../../../world/records/company.ts';
 import type { FacilityKey, OfficeLevel } from '../../../world/tables/office.ts';
 
 // X across the room from its middle, D from the back wall toward the viewer, both in scene units.
+// Of a thing, k is its kind.
 // Times in seconds of the scene, which stands still while the game is paused.
 
 export type OfficeStaff = Pick<StaffMember, 'id' | 'name' | 'dept'> & Partial<Pick<StaffMember, 'lvl' | 'star'>>;
@@ -69,9 +70,11 @@ export interface LevelTheme {
 /** Replaced whole when the office changes. */
 export interface OfficeLayout {
   lvl: Level;
+  /** What an office of this level has. */
   o: OfficeLevel;
   /** Seats. */
   N: number;
+  /** How it looks. */
   T: LevelTheme;
   /** Pixels a unit at the front edge of the floor. */
   k: number;

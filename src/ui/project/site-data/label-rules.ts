@@ -9,7 +9,7 @@ interface LabelRule {
 }
 
 /** What rises over a plot when a line like this enters its log. The first one that fits holds. */
-const siteLabelRules: readonly LabelRule[] = [
+export const siteLabelRules: readonly LabelRule[] = [
   { marker: 'goodFollowUp', label: 'решение окупилось', kind: 'good' },
   { marker: 'followUp', label: 'решение аукнулось', kind: 'bad' },
   { marker: 'clashSurfaced', label: 'переделка', kind: 'bad' },

@@ -21,7 +21,7 @@ test('the bar belongs to the career', async () => {
 });
 
 test('unread news are counted up to 99; older careers have read a number of them', async () => {
-  const { page, game, report } = await openCareer(browser, save.replaceAll('"rd":1', '"rd":0'));
+  const { page, game, report } = await openCareer(browser, save.replaceAll(/"rd":1\b/g, '"rd":0'));
   await report(...Array.from({ length: 150 }, () => ({})));
   expect(await page.textContent('#newsbtn')).toBe('News 99');
   await page.evaluate(({ state, table }) => {

@@ -12,10 +12,11 @@ const browser = inBrowser();
 const usualMonth = 36_000;
 
 /** The screen of a house at the given moment, as its career opens on the next day. Time passes when the test says so. */
-async function openSite(moment: Moment, wish: Wish = {}, size = {}) {
-  const { world } = careerRound(moment, wish);
+async function openSite(moment: Moment, wish: Wish = {}, change: Partial<Project> = {}) {
+  const { player, world } = careerRound(moment, wish);
+  Object.assign(player, change);
   foldActiveProject(false);
-  const page = await openHeadquarters(browser, writeCareer(world as World), size);
+  const page = await openHeadquarters(browser, writeCareer(world as World));
   return Object.assign(page, {
     look: () =>
       page.state.evaluate(({ session: { round } }) => {
@@ -23,11 +24,10 @@ async function openSite(moment: Moment, wish: Wish = {}, size = {}) {
         const { speed, ff, paused, act } = round;
         return { month, done, isAsked: Boolean(pending), spent, told: log.at(-1)?.m, speed, ff, paused, act };
       }),
-    /** Whether the house may be asked once more, or never again, if it wants to hurry its frame. */
-    allowOffer: (isAllowed: boolean) =>
-      page.state.evaluate(({ session: { round } }, boostUsed) => {
-        Object.assign(round.player as Project, { boostUsed });
-      }, !isAllowed),
+    change: (change: Partial<Project>) =>
+      page.state.evaluate(({ session: { round } }, change) => {
+        Object.assign(round.player as Project, change);
+      }, change),
     wait: (milliseconds: number) => page.clock.runFor(milliseconds),
     /** Presses without looking at what lies above. */
     press: (selector: string) => page.locator(selector).first().dispatchEvent('click'),
@@ -66,8 +66,7 @@ test('a month takes as long as its speed says, and no time passes in a pause', a
 });
 
 test('fast-forward runs to the next event, and to a question without a pause', async () => {
-  const page = await openSite('building', { month: 6 });
-  await page.allowOffer(false);
+  const page = await openSite('building', { month: 6 }, { boostUsed: true });
   await page.press('[data-speed="2"]');
   const ends = new Set<string>();
   for (let i = 0; i < 60 && ends.size < 2; i++) {
@@ -90,8 +89,9 @@ test('an offer to hurry ends no fast-forward, and waits until the player has see
   const isOffered = () =>
     page.state.evaluate(({ session: { round } }) => (round.player as Project).pending?.id === 'boost');
   const months = new Set<string>();
-  for (let i = 0; i < 12 && months.size < 2; i++) {
-    await page.allowOffer(true);
+  for (let i = 0; i < 40 && months.size < 2; i++) {
+    // Its frame is always half finished, and nobody has asked yet.
+    await page.change({ progress: 0.5, boostUsed: false });
     if (!(await page.look()).ff) await page.press('#ff');
     await page.wait(4500);
     const { ff, paused, month } = await page.look();
@@ -194,7 +194,9 @@ test('every arrangement has all panels, and the window chooses it', async () => 
 });
 
 test('a read line stays read, and a month takes the focus from nobody', async () => {
-  const page = await openSite('building', { month: 6 });
+  const log = ['One', 'Two', 'Three', 'Four'].map((text) => ({ m: 6, text }));
+  // Nobody asks the player anything so soon after the last question.
+  const page = await openSite('building', { month: 6 }, { log, lastPop: 6, boostUsed: true });
   const unread = async () => Number((await page.textsOf('[data-tab="feed"] .count'))[0] ?? 0);
   const before = await unread();
   await page.press('#feed .fresh');

@@ -11,13 +11,15 @@ test('the country moves on with the house, and each rival’s house by one month
   const round = careerRound('building', { month: 1 });
   const { world, player } = round;
   const started = player.started ?? 0;
-  const rivals = world?.rivals.flatMap(({ active }) => (active ? [{ house: active, age: active.month }] : [])) ?? [];
+  // Missing acts put several months at once into a house's account.
+  const ageOf = ({ month, delays }: Project) => month - (delays.id ?? 0);
+  const rivals = world?.rivals.flatMap(({ active }) => (active ? [{ house: active, age: ageOf(active) }] : [])) ?? [];
   expect(rivals.length).toBeGreaterThan(0);
   const before = world?.month ?? 0;
   for (let i = 0; i < 3; i++) passMonth(round);
   expect(world?.month).toBe(before + 3);
   expect(player.month).toBe((world?.month ?? 0) - started);
-  for (const { house, age } of rivals) if (!house.done) expect(house.month).toBe(age + 3);
+  for (const { house, age } of rivals) if (!house.done) expect(ageOf(house)).toBe(age + 3);
 });
 
 test('a career’s build ends with the player’s house, a single round’s with the last of all', () => {

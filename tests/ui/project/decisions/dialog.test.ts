@@ -10,10 +10,11 @@ import { careerRound } from '../rounds.ts';
 
 const browser = inBrowser();
 
-/** A house in its tenth month, to which a situation happens, or the offer to hurry its frame. */
+/** A house in its tenth month, half of it standing, to which a situation happens, or the offer to hurry its frame. */
 async function openQuestion(id: string, size: { width?: number; height?: number } = {}) {
   const save = inLanguage('en', () => {
-    const { world } = careerRound('building', { month: 10 });
+    const { player, world } = careerRound('building', { month: 10 });
+    player.progress = 0.5;
     foldActiveProject(false);
     return writeCareer(world as World);
   });

@@ -5,7 +5,7 @@ import type { Dept, Project } from '../../../../src/sim/records/project.ts';
 import { officeNow, staffList } from '../../../../src/ui/project/panels/office.ts';
 import { staffActivity } from '../../../../src/ui/project/panels/staff-activity.ts';
 import { sampleHouse } from '../../../sim/sample-house.ts';
-import { careerRound } from '../rounds.ts';
+import { person } from '../../../world/company/sample-company.ts';
 
 beforeAll(() => chooseLanguage('en'));
 afterAll(() => chooseLanguage('ru'));
@@ -30,15 +30,11 @@ test('whoever is in training says how long', () => {
 });
 
 test('one line for each department, told by whoever joined it first', () => {
-  const { player, world } = careerRound('building');
-  const staff = world?.player.staff ?? [];
-  const depts = [...new Set(staff.map(({ dept }) => dept))];
-  expect(staff.length).toBeGreaterThan(depts.length);
-  const { text } = officeNow(staff, player);
-  expect([...text.matchAll(/data-key="(\w+)"/g)].map(([, dept]) => dept)).toEqual(depts);
-  const first = staff.find(({ dept }) => dept === depts[0]);
-  expect(text).toContain(first && staffActivity(first, player).text);
-  expect(staffList([], player).text).toContain('data-bhire');
+  const staff = [person('xa', 'qc', 30), person('b', 'pm', 30), person('xc', 'qc', 30)];
+  const { text } = officeNow(staff, house());
+  expect([...text.matchAll(/data-key="(\w+)"/g)].map(([, dept]) => dept)).toEqual(['qc', 'pm']);
+  expect(text).toContain('checking sheet piles and the pit floor');
+  expect(staffList([], house()).text).toContain('data-bhire');
 });
 
 test.each<Lang>(['en', 'zh', 'de', 'ja'])('every department has its work at every stage: %s', (language) => {

@@ -18,13 +18,16 @@ test.each([
 
 describe('the feed', () => {
   test('shows the latest sixty lines, and of the neighbours only what they would tell', () => {
-    const round = singleRound('building', { month: 25 });
+    const round = singleRound('building', { month: 12 });
+    const stage = { m: 12, text: 'Этап: Фасад' };
+    for (const { log } of round.devs as Project[]) log.push(...Array(20).fill({ m: 12, text: 'Новость' }), stage);
     const entries = feedEntries(round);
     expect(entries.length).toBe(60);
     expect(entries.map(({ month }) => month)).toEqual(entries.map(({ month }) => month).toSorted((a, b) => b - a));
     expect(entries[0]?.month).toBeLessThanOrEqual(round.player.month);
     const stages = entries.filter(({ line }) => line.text.startsWith('Этап:'));
-    expect(stages.every(({ isMine }) => isMine)).toBe(true);
+    expect(stages.map(({ isMine }) => isMine)).toContain(true);
+    expect(stages.map(({ isMine }) => isMine)).not.toContain(false);
     expect(new Set(entries.map(({ key }) => key)).size).toBe(60);
   });
 

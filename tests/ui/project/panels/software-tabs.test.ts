@@ -11,10 +11,11 @@ import { careerRound } from '../rounds.ts';
 
 const browser = inBrowser();
 
-/** The building site of a company with this software, and the tab that is open on it. */
+/** The building site of a company with this software and a full chat, and the tab that is open on it. */
 async function openTab(tools: Partial<Stack>, tab: string, company: 'new' | 'grown' = 'grown') {
   const save = inLanguage('en', () => {
-    const { player, world } = careerRound('building', { month: 12, company });
+    const { player, world, ph } = careerRound('building', { month: 12, company });
+    ph.chat = Array.from({ length: 40 }, (_, i) => ({ who: 'gp', text: `Message ${i}` }));
     Object.assign(player.plan.tools, tools);
     foldActiveProject(false);
     return writeCareer(world as World);
@@ -62,7 +63,12 @@ test('whoever reads the last message sees the next one; whoever reads further up
   const reading = await feed.evaluateHandle((list) =>
     [...list.children].find((message) => message.getBoundingClientRect().top > list.getBoundingClientRect().top),
   );
-  const place = () => reading.evaluate((message) => message?.getBoundingClientRect().top ?? 0);
+  // In the list: what stands above it may take another line.
+  const place = () =>
+    reading.evaluate((message) => {
+      const [own = 0, list = 0] = [message, message?.parentElement].map((part) => part?.getBoundingClientRect().top);
+      return own - list;
+    });
   const top = await place();
   for (let i = 0; i < 3; i++) await page.pass();
   expect(Math.abs((await place()) - top)).toBeLessThan(2);

@@ -10,12 +10,13 @@ import { plannedCareer, type Wish } from '../rounds.ts';
 
 const browser = inBrowser();
 
-/** A career whose house is being planned, as it opens on the next day. */
+/** A career whose house is being planned, as it opens on the next day. Its office allows 16 floors in three queues. */
 async function openPlan(wish: Wish = {}) {
   const save = inLanguage('en', () => {
-    const { world } = plannedCareer(wish);
+    const world = plannedCareer(wish).world as World;
+    world.player.officeLvl = 4;
     foldActiveProject(false);
-    return writeCareer(world as World);
+    return writeCareer(world);
   });
   const page = await openHeadquarters(browser, save);
   const map = await page.load<typeof import('../../../../src/ui/common/city-map.ts')>('src/ui/common/city-map.ts');
