@@ -214,7 +214,7 @@ export default rows(
   [
     'Без системы стройконтроля оспорить претензии нечем: нет ни фото, ни актов',
     "There's nothing to dispute claims with: no photos and no certificates without a site supervision system",
-    '没有工程监理系统，拿什么反驳：既没照片，也没验收单',
+    '没有工程监理系统，没法反驳业主：既没照片，也没验收单',
     'Ohne System für die Bauüberwachung lassen sich Ansprüche nicht abwehren: keine Fotos, keine Protokolle',
     '施工監理のシステムがなく、反論の材料がありません：写真も検査記録もなしです',
   ],

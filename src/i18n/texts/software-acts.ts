@@ -83,7 +83,7 @@ export default rows(
     '{0} {1} zu wenig: Die Inbetriebnahme verzögert sich{2}',
     '{0}{1}が足りません。供用開始が遅れます{2}',
   ],
-  [' на {0} мес.', ' by {0} mo.', '，约{0}个月', ' um {0} Mon.', '（{0}か月）。'],
+  [' на {0} мес.', ' by {0} mo.', '（约{0}个月）', ' um {0} Mon.', '（{0}か月）。'],
   ['акта|актов|актов', ['certificate', 'certificates'], '{n}份验收单', ['Protokoll', 'Protokolle'], '{n}件の検査記録'],
   ['акт|акта|актов', ['certificate', 'certificates'], '{n}份验收单', ['Protokoll', 'Protokolle'], '{n}件の検査記録'],
 

@@ -28,7 +28,12 @@ async function openSaving() {
   await page.evaluate(({ state, storage }) => {
     state.session.career = storage.loadCareer();
   }, game);
-  return { page, game, countWrites: () => game.writes.evaluate((list) => list.splice(0).length) };
+  const countWrites = async () => {
+    // The clock of the page runs ahead of the disk, which has its own.
+    await game.storage.evaluate(({ careerKept }) => careerKept());
+    return game.writes.evaluate((list) => list.splice(0).length);
+  };
+  return { page, game, countWrites };
 }
 
 test('many requests are one save; a page that goes away does not wait for it', async () => {
