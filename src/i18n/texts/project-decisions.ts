@@ -87,11 +87,11 @@ export default rows(
     'この先チームが優先すること',
   ],
   [
-    'Дефекты, которые не найдут сейчас, скроет следующий этап. Найденные исправят сразу: это дешевле, чем после сдачи.',
-    'Defects that nobody finds now will vanish under the next stage. Whatever is found gets fixed right away, which is cheaper than after the handover.',
-    '现在没查出来的缺陷，会被下一阶段盖住。查出来的当场整改，比交付以后便宜。',
-    'Mängel, die jetzt niemand findet, verschwinden unter der nächsten Etappe. Gefundene werden sofort behoben, das ist billiger als nach der Übergabe.',
-    '今見つからない不具合は、次の工程に隠れてしまいます。見つかったものはすぐ直すので、引き渡し後より安く済みます。',
+    'Найденные дефекты исправят сразу: это дешевле, чем после сдачи.',
+    'Defects that are found get fixed right away, which is cheaper than after the handover.',
+    '查出来的缺陷当场整改，比交付以后便宜。',
+    'Gefundene Mängel werden sofort behoben, das ist billiger als nach der Übergabe.',
+    '見つかった不具合はすぐ直すので、引き渡し後より安く済みます。',
   ],
   [
     '«Схитрить» экономит деньги или время, но могут поймать: штраф, срок и минус к репутации. Решения возвращаются через 1–3 месяца: ↩ в ленте. Мелочи между окнами команда решает сама.',

@@ -89,7 +89,7 @@ function sectionTab(world: World, { key, icon, label }: (typeof hqSections)[numb
   const waiting = key === 'regs' ? regsBadgeCount(world) : 0;
   return html`<button type="button" role="tab" class="${isLocked && 'tlock'}" data-hq="${key}"
     ${tabState(key === session.headquarters.currentSection)}>
-    <span class="ic">${isLocked ? '🔒' : icon}</span> ${translate(label)}${isNew && ' •'}
+    <span class="ic">${isLocked ? '🔒' : icon}</span> ${translate(label)}${isNew && '\u00a0•'}
     ${waiting > 0 && html`<b class="count">${waiting}</b>`}
   </button>`;
 }

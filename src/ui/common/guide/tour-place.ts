@@ -25,7 +25,7 @@ export const placeAlone = (tip: Size, view: Size): Pick<Box, 'left' | 'top'> => 
 });
 
 /** How much of the target the tip hides, in square pixels. */
-function hiddenArea({ left, top }: Pick<Box, 'left' | 'top'>, tip: Size, target: Box): number {
+export function hiddenArea({ left, top }: Pick<Box, 'left' | 'top'>, tip: Size, target: Box): number {
   const width = Math.min(left + tip.width, target.left + target.width) - Math.max(left, target.left);
   const height = Math.min(top + tip.height, target.top + target.height) - Math.max(top, target.top);
   return Math.max(0, width) * Math.max(0, height);
@@ -42,7 +42,11 @@ export function placeBeside(target: Box, tip: Size, view: Size): Pick<Box, 'left
   if (view.height - bottom > tip.height + leastRoom) return { left, top: bottom + 12 };
   const above = { left, top: withinHeight(target.top - tip.height - 12, tip, view) };
   // Without room there either, an edge of the window may hide no more than the target's margin.
-  const atEdges = [view.width - tip.width - edge, edge].map((side) => ({ left: side, top: beside }));
+  const atEdges = [
+    { left, top: view.height - tip.height - edge },
+    { left: view.width - tip.width - edge, top: beside },
+    { left: edge, top: beside },
+  ];
   return atEdges.reduce(
     (best, place) => (hiddenArea(place, tip, target) < hiddenArea(best, tip, target) ? place : best),
     above,

@@ -13,7 +13,7 @@ import { playCue } from '../sound.ts';
 import { closeDialog } from '../widgets/dialog.ts';
 import { askYesNo } from '../widgets/yes-no.ts';
 import { isTourDue, noteTour, recallTours } from './tour-memory.ts';
-import { type Box, frameAround, placeAlone, placeBeside, widthAlone, widthBeside } from './tour-place.ts';
+import { type Box, frameAround, hiddenArea, placeAlone, placeBeside, widthAlone, widthBeside } from './tour-place.ts';
 import { type TourKey, type TourStep, tourSteps } from './tour-steps.ts';
 import { isQuestionWaiting } from './waiting-question.ts';
 
@@ -148,11 +148,22 @@ function drawStep(): void {
   wireTip(box, step);
 
   const { top = 0, bottom = 0 } = tour.target?.getBoundingClientRect() ?? {};
-  if (bottom > innerHeight || top < 0) {
-    tour.scrolledFrom ??= scrollY;
-    tour.target?.scrollIntoView({ block: 'center' });
-  }
+  if (bottom > innerHeight || top < 0) scrollToTarget(tour, 'center');
   placeTour();
+  if (!isTargetCovered(box, tour)) return;
+  // As far up as it goes, the target may leave room below.
+  scrollToTarget(tour, 'start');
+  placeTour();
+}
+
+function scrollToTarget(moved: Tour, block: ScrollLogicalPosition): void {
+  moved.scrolledFrom ??= scrollY;
+  moved.target?.scrollIntoView({ block });
+}
+
+function isTargetCovered(box: Element, { target }: Tour): boolean {
+  const tipPlace = box.getBoundingClientRect();
+  return target !== undefined && hiddenArea(tipPlace, tipPlace, target.getBoundingClientRect()) > 0;
 }
 
 /** Shows the present step of the tour, or ends it after the last one. */
@@ -172,7 +183,7 @@ const pixels = (box: Partial<Box>): Record<string, string> =>
 function placeTour(isSpotHidden = false): void {
   const [box, spot] = [tipBox(), spotlight()];
   if (!tour || !box || !spot) return;
-  const view = { width: innerWidth, height: innerHeight };
+  const view = { width: document.documentElement.clientWidth, height: innerHeight };
   const target = tour.target && isRendered(tour.target) ? tour.target.getBoundingClientRect() : undefined;
   const width = target ? widthBeside(view) : widthAlone(view);
   Object.assign(box.style, pixels({ width }), { maxHeight: `${view.height - 16}px` });

@@ -8,7 +8,7 @@ import { type BidRange, rivalBidRange } from './rival-bids.ts';
 /** What the company knows before it bids on a plot. */
 export interface Outlook {
   scale: BidScale;
-  /** Everybody who is free to bid; without a range: not on this plot. */
+  /** Everybody who is free to bid, whoever may bid most first; without a range: not on this plot. */
   rivals: { name: string; range: BidRange | null }[];
   /** The highest bid of all ranges; 0 when nobody wants the plot. */
   top: number;
@@ -24,7 +24,9 @@ export function lotOutlook(world: World, plot: Plot): Outlook {
   const { cash, history, lostBids } = world.player;
   const { startPrice } = plot;
   const scale = bidScale(startPrice, Math.max(0, cash));
-  const rivals = biddingRivals(world).map((rival) => ({ name: rival.name, range: rivalBidRange(rival, plot) }));
+  const rivals = biddingRivals(world)
+    .map((rival) => ({ name: rival.name, range: rivalBidRange(rival, plot) }))
+    .toSorted((a, b) => (b.range?.hi ?? 0) - (a.range?.hi ?? 0));
   const top = Math.max(0, ...rivals.map(({ range }) => range?.hi ?? 0));
   const beatAll = bidBeyond(top);
   const isFirst =

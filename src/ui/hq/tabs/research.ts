@@ -58,7 +58,7 @@ function branchBlock(world: World, branch: SkillBranch): Markup {
 /** The mark says where points can be spent, whatever the company's level. */
 function branchLabel(world: World, branch: SkillBranch): string {
   const isOpen = skillTree.some((skill) => skill.branch === branch && canLearnSkill(world, skill.id));
-  return translate(branchNames[branch]) + (isOpen ? ' •' : '');
+  return translate(branchNames[branch]) + (isOpen ? '\u00a0•' : '');
 }
 
 export function renderResearchTab(): Markup {

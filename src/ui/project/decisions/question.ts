@@ -111,9 +111,7 @@ function optionCard(label: string, place: number, decision: Decision, consequenc
 
 function note({ gate, situation }: Decision): string {
   if (gate !== undefined) {
-    return translate(
-      'Дефекты, которые не найдут сейчас, скроет следующий этап. Найденные исправят сразу: это дешевле, чем после сдачи.',
-    );
+    return translate('Найденные дефекты исправят сразу: это дешевле, чем после сдачи.');
   }
   return situation
     ? translate(

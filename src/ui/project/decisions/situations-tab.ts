@@ -45,7 +45,7 @@ function cardMarkup({ key, month, kind, tone, title, decision, result }: Situati
 export function situationsRecord(project: Project): Markup {
   const cards = situationCards(project);
   return html`<div class="tallies">${counted.map((kind) => counter(kind, project))}</div>
-    <details class="fold" ${cards.length === 0 && html`open`}>
+    <details class="fold" data-key="${cards.length === 0 ? 'calm' : 'told'}" ${cards.length === 0 && html`open`}>
       <summary>
         <span><b>${translate('Ситуации на площадке')}</b> <span class="muted">${translate('и чем они кончились')}</span></span>
       </summary>

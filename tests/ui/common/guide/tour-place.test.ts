@@ -16,6 +16,7 @@ test.each([
   ['left of it', { left: 700, top: 300, width: 480, height: 50 }, { left: 306, top: 300 }],
   ['below it', { left: 0, top: 100, width: 1200, height: 50 }, { left: 8, top: 162 }],
   ['above it', { left: 0, top: 600, width: 1200, height: 150 }, { left: 8, top: 348 }],
+  ['below it, as low as the window goes', { left: 0, top: 100, width: 1200, height: 450 }, { left: 8, top: 552 }],
   ['at the edge, where it hides least of it', { left: 377, top: 80, width: 815, height: 700 }, { left: 8, top: 80 }],
   ['over it, where it fills the window', { left: 0, top: -200, width: 1200, height: 2000 }, { left: 8, top: 8 }],
 ])('a tip stands %s', (_, target, place) => {
