@@ -94,17 +94,17 @@ export default rows(
   ['🔒 Между стройками', '🔒 Between projects', '🔒 项目间隙开放', '🔒 Nur zwischen zwei Projekten', '🔒 建設の合間に'],
   [
     'Навыки компании изучаются только между стройками. Очки исследований копятся, потратить их можно после сдачи дома.',
-    'Your company learns skills only between projects. Research points add up, and you can spend them after the handover.',
-    '公司技能只能在项目间隙学习。研究点数会累积，楼栋交付后可以使用。',
-    'Fähigkeiten lernt die Firma nur zwischen zwei Projekten. Forschungspunkte sammeln sich an, ausgeben kannst du sie nach der Übergabe.',
-    '会社のスキルは建設の合間にだけ習得できます。研究ポイントはたまっていき、引き渡しの後に使えます。',
+    'While a building is going up, your company learns nothing new. Research points add up, and you can spend them after the handover.',
+    '施工期间公司学不了新技能。研究点数会累积，楼栋交付后可以使用。',
+    'Während gebaut wird, lernt die Firma nichts Neues. Forschungspunkte sammeln sich an, ausgeben kannst du sie nach der Übergabe.',
+    '建設中は、新しいスキルを習得できません。研究ポイントはたまっていき、引き渡しの後に使えます。',
   ],
   [
-    'Софт компании меняют только между стройками: посреди стройки его никто не успеет освоить. Выбрать новый можно после сдачи дома.',
-    'Your company changes its software only between projects: in the middle of one, nobody has time to learn it. You can choose something new after the handover.',
-    '公司软件只能在项目间隙更换：施工中途没人有时间学。楼栋交付后可以选新的。',
-    'Die Firma wechselt ihre Software nur zwischen zwei Projekten: Mittendrin hat niemand Zeit, sich einzuarbeiten. Neue kannst du nach der Übergabe wählen.',
-    '会社のソフトウェアは建設の合間にだけ替えられます。途中では誰も覚える暇がありません。引き渡しの後に新しいものを選べます。',
+    'Посреди стройки новый софт никто не успеет освоить. Выбрать его можно после сдачи дома.',
+    'In the middle of a project, nobody has time to learn new software. You can choose it after the handover.',
+    '施工中途没人有时间学新软件。楼栋交付后可以更换。',
+    'Mitten im Bau hat niemand Zeit, sich in neue Software einzuarbeiten. Wechseln kannst du sie nach der Übergabe.',
+    '建設の途中では、誰も新しいソフトウェアを覚える暇がありません。引き渡しの後に選べます。',
   ],
 
   // the house that waits meanwhile

@@ -12,7 +12,7 @@ import { type HqSection, session } from '../common/session.ts';
 const buildLockTexts: Partial<Record<HqSection, string>> = {
   skills:
     'Навыки компании изучаются только между стройками. Очки исследований копятся, потратить их можно после сдачи дома.',
-  soft: 'Софт компании меняют только между стройками: посреди стройки его никто не успеет освоить. Выбрать новый можно после сдачи дома.',
+  soft: 'Посреди стройки новый софт никто не успеет освоить. Выбрать его можно после сдачи дома.',
 };
 
 const isWaitingForKeys = (section: HqSection): boolean => buildUnderway() && buildLockTexts[section] !== undefined;

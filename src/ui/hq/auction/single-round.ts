@@ -13,6 +13,7 @@ import { setAct } from '../../common/round-act.ts';
 import { screens } from '../../common/screens.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
+import { bringIntoSight } from '../../common/widgets/bring-into-sight.ts';
 import { bidList } from './bid-list.ts';
 import { type BidScale, bidScale, usualBid } from './bid-scale.ts';
 import { bidSlider, sliderBid, wireBidSlider } from './bid-slider.ts';
@@ -88,6 +89,7 @@ function wireBidButtons(panel: HTMLElement): void {
       if (detail > 1) return;
       action();
       document.getElementById('bid')?.focus({ preventScroll: true });
+      bringIntoSight(document.querySelector('.lastbids'));
     });
   onPress('#dobid', () => {
     playCue('stamp');

@@ -14,6 +14,7 @@ import { courseUnlockLevel, perkUnlockLevel } from '../../../world/company/unloc
 import type { Company, StaffMember } from '../../../world/records/company.ts';
 import { type Course, type Perk, perkTable, trainingCourses } from '../../../world/tables/staff.ts';
 import { saveAtOnce, scheduleAutosave } from '../../common/autosave.ts';
+import { closeTour } from '../../common/guide/tour.ts';
 import { buildUnderway, careerLevel, levelLockTag } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
@@ -245,5 +246,8 @@ function drawPerson(id: string, lesson?: Lesson): void {
   if (fire) fire.onclick = () => void dismiss(company, member);
 }
 
-/** Opens the sheet of one person, or draws it anew. */
-export const openPersonSheet = (id: string): void => drawPerson(id);
+/** Opens the sheet of one person, or draws it anew. A tip that led here would lie over it. */
+export function openPersonSheet(id: string): void {
+  closeTour();
+  drawPerson(id);
+}

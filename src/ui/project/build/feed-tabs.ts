@@ -6,6 +6,7 @@ import { skinOf } from '../../../software/kit/frame.ts';
 import { type ScreenSlot, softSkins } from '../../../software/kit/skins.ts';
 import { slotNames } from '../../../world/tables/unlock-levels.ts';
 import { companyTier } from '../../common/player-company.ts';
+import { bringIntoSight } from '../../common/widgets/bring-into-sight.ts';
 import { tabState } from '../../common/widgets/tab-state.ts';
 import { drawSituationsTab } from '../decisions/situations-tab.ts';
 import { drawSalesTab } from '../panels/sales.ts';
@@ -86,6 +87,8 @@ export function wireFeedTabs(): void {
       chooseTab(tab.dataset.tab as TabPanel);
       drawSiteFeed();
       drawOpenTab();
+      // A screen of the software needs more height than the feed.
+      bringIntoSight(tab.closest('.feedpanel'));
     };
   }
 }

@@ -13,6 +13,7 @@ import { hasSupervision } from '../../../sim/software/effects.ts';
 import { punchList } from '../../../sim/stages.ts';
 import { scheduleAutosave } from '../../common/autosave.ts';
 import { playCue } from '../../common/sound.ts';
+import { bringIntoSight } from '../../common/widgets/bring-into-sight.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { claimsList, wireDisputes } from './claims.ts';
 import { occupancyView, type ShownOccupancy } from './occupancy.ts';
@@ -164,8 +165,11 @@ export function drawPhaseBox(): void {
   if (!box) return;
   const isMovingIn = project?.phase === 'occupancy' || (project?.done && project.flats?.length);
   if (!isMovingIn) shown.delete(box);
+  const wasHidden = box.hidden;
   box.hidden = !project || !(isMovingIn || project.phase === punchList);
   if (!project || box.hidden) return;
   if (isMovingIn) drawMoveIn(box, project);
   else drawPunchList(box, project);
+  // It comes above whatever the player was looking at.
+  if (wasHidden) bringIntoSight(box);
 }
