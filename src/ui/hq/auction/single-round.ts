@@ -89,7 +89,8 @@ function wireBidButtons(panel: HTMLElement): void {
       if (detail > 1) return;
       action();
       document.getElementById('bid')?.focus({ preventScroll: true });
-      bringIntoSight(document.querySelector('.lastbids'));
+      // The bids for the lot before, and what is special about the last one.
+      bringIntoSight(document.querySelector('.bidpanel > :last-child'));
     });
   onPress('#dobid', () => {
     playCue('stamp');

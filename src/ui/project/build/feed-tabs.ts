@@ -81,14 +81,20 @@ export const feedPanel = (project: Project): Markup =>
     )}
   </section>`;
 
+/** Sales and the screens of the software want some height. In a low window the panel gets it at the top of the page. */
+function makeRoomFor(id: TabPanel): void {
+  const panel = document.querySelector<HTMLElement>('.feedpanel');
+  if (panel && panel.offsetHeight < 500 && id !== 'feed' && id !== 'mg') bringIntoSight(panel, 'start');
+}
+
 export function wireFeedTabs(): void {
   for (const tab of document.querySelectorAll<HTMLElement>('.feedpanel [data-tab]')) {
     tab.onclick = () => {
-      chooseTab(tab.dataset.tab as TabPanel);
+      const id = tab.dataset.tab as TabPanel;
+      chooseTab(id);
       drawSiteFeed();
       drawOpenTab();
-      // A screen of the software needs more height than the feed.
-      bringIntoSight(tab.closest('.feedpanel'));
+      makeRoomFor(id);
     };
   }
 }

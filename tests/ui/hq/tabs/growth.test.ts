@@ -85,6 +85,17 @@ test('what the company can’t pay or isn’t ready for stays as it is', async (
   expect(await page.locator('[data-soft$=":orvix"]').count()).toBe(0);
 });
 
+test('a press beside the question takes it back, wherever on the page the module stands', async () => {
+  const page = await openSection('soft', grownCompany({ cash: 600 }));
+  await page.setViewportSize({ width: 960, height: 600 });
+  for (const product of await page.locator('.products > [data-soft]').all()) {
+    await product.locator('.opt-head').click();
+    expect(await page.locator('.armed').count()).toBe(1);
+    await product.locator('xpath=..').locator('.locked .opt-head').last().click();
+    expect(await page.locator('.armed').count()).toBe(0);
+  }
+});
+
 test('the fold of a card opens by mouse and by keyboard without choosing the product', async () => {
   const page = await openSection('soft', grownCompany({}));
   const fold = page.locator('[data-soft="sod:plandok"] .fold');
