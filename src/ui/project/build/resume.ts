@@ -8,9 +8,10 @@ import { screens } from '../../common/screens.ts';
 import { type RoundState, session } from '../../common/session.ts';
 import { type Step, stepNames } from '../prep/steps.ts';
 import { isOffline } from '../site-data/photo-feed.ts';
-import { startClock, usualSpeed } from './clock.ts';
+import { usualSpeed } from './clock.ts';
 import { skipOldNews } from './month.ts';
 import { emptyFeeds } from './new-build.ts';
+import { openSite } from './start.ts';
 
 const isStep = (step = -1): step is Step => Object.hasOwn(stepNames, step);
 
@@ -89,7 +90,6 @@ export function resumeActiveProject(): boolean {
   active._tm = null;
   skipOldNews(round.devs);
   Object.assign(round, keptSite(active, world, snapshot));
-  screens.drawConstructionScreen();
-  startClock();
+  openSite();
   return true;
 }

@@ -5,7 +5,8 @@ import { session } from '../../common/session.ts';
 import { startClock } from './clock.ts';
 import { beginBuild } from './new-build.ts';
 
-function openSite(): void {
+/** The building site at its top, with its months passing. */
+export function openSite(): void {
   screens.drawConstructionScreen();
   scrollTo(0, 0);
   startClock();
