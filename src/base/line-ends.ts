@@ -10,8 +10,6 @@ export const keepTogether = (text: string): string =>
     .replace(/(?<=\d) (?:\p{L}+\.? )?(?=\p{L}(?!\p{L}))|(?<=\d) (?=\p{L}{1,4}\.)/gu, (gap) =>
       gap.replaceAll(' ', noBreak),
     )
-    // "Mon. 8".
-    .replace(/(?<=(?<!\p{L})\p{L}{2,4}\.) (?=\d)/gu, noBreak)
     .replace(/\d–(?=\d)/g, `$&${joiner}`)
     // Nor does "per month" from its amount.
     .replace(/(?<!\p{L})\p{L}\/(?=\p{L})/gu, `$&${joiner}`)

@@ -8,7 +8,6 @@ test.each([
   ['Fertig 28 % nach 1 Mon.', ['Fertig', '28 %', 'nach', '1 Mon.']],
   ['Kosten 540 Mio. Ŧ, 85 m²', ['Kosten', '540 Mio. Ŧ,', '85 m²']],
   ['бюджет 12 млн Ŧ на 3 мес.', ['бюджет', '12 млн Ŧ', 'на', '3 мес.']],
-  ['Jahr 13, Mon. 8, du', ['Jahr', '13,', 'Mon. 8,', 'du']],
   ['v2.1 · new · 5 homes', ['v2.1 ·', 'new ·', '5', 'homes']],
 ])('%s breaks only between its parts', (text, parts) => {
   expect(pieces(text)).toEqual(parts.map((part) => part.replaceAll(' ', '\u00a0')));

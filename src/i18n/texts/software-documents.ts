@@ -136,7 +136,7 @@ export default rows(
   ],
   ['документы и согласования', 'documents and approvals', '文件与审批', 'Dokumente und Freigaben', '書類と承認'],
   ['пусто', 'none', '无', 'leer', 'なし'],
-  ['и ещё {0}', 'and {0} more', '另有{0}份', 'und noch {0}', 'ほか{0}件'],
+  ['и ещё {0}', 'and {0} more', '另有{0}项', 'und noch {0}', 'ほか{0}件'],
   ['АОЛВСРЕКМТ', 'AOLVSREKMT', '陈王李张刘杨赵黄周吴', 'AOLVSREKMT', '佐鈴高田伊渡山中小加'],
 
   // advice

@@ -74,6 +74,10 @@ export const platformHeader = (title: Text, subtitle: Text, right: readonly Mark
 export const livePill = (text: Text, isOff = false): Markup =>
   html`<span class="x-live${isOff && ' off'}">${text}</span>`;
 
+/** Below a list that ends before all is told. */
+export const restNote = (all: number, most: number): Markup | false =>
+  all > most && html`<div class="x-more">${translate('и ещё {0}', [all - most])}</div>`;
+
 /** The sentence that a good assistant would say. */
 export const hintBox = (text: Text, state: StateClass = ''): Markup =>
   html`<div class="dsh-hint ${state}"><i>i</i><span>${text}</span></div>`;

@@ -15,6 +15,7 @@ import {
   livePill,
   percentText,
   platformHeader,
+  restNote,
   type ScreenFormats,
   statePill,
 } from '../kit/widgets.ts';
@@ -92,7 +93,8 @@ function completeness({ issued, total, endPct }: ActsRegister): Markup {
 function registerTable(context: ScreenContext, register: ActsRegister, feats: Features): Markup {
   const { name, c, issued } = register;
   const formats = formatsOf(context);
-  const acts = listedActs(register).slice(0, 12);
+  const listed = listedActs(register);
+  const acts = listed.slice(0, 12);
   const row = (act: Act) => {
     const meta = metaLine(act, feats, formats);
     return html`<tr data-key="${act.n}"><td><div class="nm">${act.n}</div>${meta && html`<div class="meta">${meta}</div>`}</td>
@@ -112,6 +114,7 @@ function registerTable(context: ScreenContext, register: ActsRegister, feats: Fe
       <thead><tr><th>${translate('Акт')}</th><th>${translate('Статус')}</th></tr></thead>
       <tbody>${acts.map(row)}${acts.length === 0 && html`<tr><td class="muted" colspan="2">${translate('Актов пока нет')}</td></tr>`}</tbody>
     </table>
+    ${restNote(listed.length, acts.length)}
     <div class="dsh-note">${translate('{0}, а чего не хватает, {1}.', [headings, gaps])}</div>
   </div>`;
 }
@@ -239,6 +242,7 @@ function advice(register: ActsRegister, feats: Features): Markup {
 function platform(context: ScreenContext, register: ActsRegister, feats: Features): Markup {
   const formats = formatsOf(context);
   const hasRing = feats.has('completeness');
+  const listed = listedActs(register);
   const live = livePill(feats.has('esign') ? translate('ЭП') : translate('онлайн'));
   const subtitle = translate('{0} · исполнительная документация к вводу', [complexName(context)]);
   return html`<div class="dsh s4">
@@ -247,9 +251,7 @@ function platform(context: ScreenContext, register: ActsRegister, feats: Feature
     <div class="i4-top${!hasRing && ' nr'}">${hasRing && keptRing(register)}${fourTiles(register, feats)}</div>
     ${feats.has('auto_from_ksp') && flowLine(feats)}
     ${matrix(register)}
-    <div>${listedActs(register)
-      .slice(0, 4)
-      .map((act) => actRow(act, feats, formats))}</div>
+    <div>${listed.slice(0, 4).map((act) => actRow(act, feats, formats))}${restNote(listed.length, 4)}</div>
     ${advice(register, feats)}
   </div>`;
 }

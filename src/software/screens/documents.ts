@@ -15,6 +15,7 @@ import {
   livePill,
   percentText,
   platformHeader,
+  restNote,
   screenIcons,
   statePill,
 } from '../kit/widgets.ts';
@@ -150,13 +151,17 @@ function plainTool(context: ScreenContext, figures: DocsFigures, feats: Features
   </div>`;
 }
 
+/** Under the filter of s2 and s3. */
+const mostListed = 12;
+
 // s2: a table
 
 function simpleApp(context: ScreenContext, figures: DocsFigures, feats: Features): Markup {
   const { name, days, ai } = figures;
   const hasVersions = feats.has('versions');
   const besideTheName = new Set([...feats].filter((feature) => feature !== 'versions'));
-  const shown = docsPick(figures, screenFilters.docs, 12);
+  const passing = docsPick(figures, screenFilters.docs, figures.docs.length);
+  const shown = passing.slice(0, mostListed);
   const row = (doc: SiteDoc) =>
     html`<tr title="${doc.name}" data-key="${doc.id}">
       <td><div class="nm">${doc.name}</div>${docMeta(doc, besideTheName)}</td>
@@ -177,6 +182,7 @@ function simpleApp(context: ScreenContext, figures: DocsFigures, feats: Features
         html`<tr><td class="muted" colspan="${hasVersions ? 4 : 3}">${translate('Нет документов')}</td></tr>`
       }</tbody>
     </table>
+    ${restNote(passing.length, mostListed)}
     ${ai && html`<div class="dsh-note">${assistantNote(ai)}</div>`}
   </div>`;
 }
@@ -214,7 +220,8 @@ const sampleDoc: SiteDoc = { id: 1, name: '', st: 'review', m0: 0, age: 3 };
 
 function dashboard(context: ScreenContext, figures: DocsFigures, feats: Features): Markup {
   const { name, ai } = figures;
-  const shown = docsPick(figures, screenFilters.docs, 12);
+  const passing = docsPick(figures, screenFilters.docs, figures.docs.length);
+  const shown = passing.slice(0, mostListed);
   const help = ai ? sentenceGap() + assistantNote(ai) : '';
   return html`<div class="dsh s3">
     ${dashboardHeader(name, versionLabel(context, 'sod'), complexName(context))}
@@ -223,7 +230,7 @@ function dashboard(context: ScreenContext, figures: DocsFigures, feats: Features
     ${docsFilterChips(figures)}
     <div class="a3-list">${shown.map((doc) => dashboardRow(doc, feats))}${
       shown.length === 0 && html`<div class="dsh-none">${translate('Здесь пока нет документов')}</div>`
-    }</div>
+    }${restNote(passing.length, mostListed)}</div>
     ${feats.has('approve_route') && html`<div class="dsh-leg"><span>${routeStrip(sampleDoc)}</span>${routeNames().join(' › ')}</div>`}
     <div class="dsh-note">${translate('Срок согласования считается по закрытым документам.{0}', [help])}</div>
   </div>`;
@@ -271,7 +278,7 @@ function docsColumn(status: DocStatus, { docs, n }: DocsFigures, feats: Features
     <div class="x-colh">${translate(label)} <b>${n[status]}</b></div>
     ${own.slice(-shownCards).reverse().map(card)}
     ${own.length === 0 && html`<div class="x-empty">${translate('пусто')}</div>`}
-    ${own.length > shownCards && html`<div class="x-more">${translate('и ещё {0}', [own.length - shownCards])}</div>`}
+    ${restNote(own.length, shownCards)}
   </div>`;
 }
 

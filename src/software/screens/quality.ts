@@ -20,6 +20,7 @@ import {
   livePill,
   percentText,
   platformHeader,
+  restNote,
   type ScreenFormats,
   statePill,
 } from '../kit/widgets.ts';
@@ -182,6 +183,7 @@ function checklistApp(context: ScreenContext, figures: QualityFigures, feats: Fe
       (item) =>
         html`<div class="q-row${!feats.has('photos') && ' nt'}" data-key="${item.id}">${remark(item, 34, figures, feats, context)}</div>`,
     )}</div>
+    ${restNote(figures.items.length, shown.length)}
     ${shown.length === 0 && html`<div class="dsh-none">${translate('Замечаний пока нет')}</div>`}
     <div class="dsh-note">${
       feats.has('prescriptions')
@@ -245,7 +247,7 @@ function tracker(context: ScreenContext, figures: QualityFigures, feats: Feature
       .reverse()
       .map((item) => remarkRow(item, figures, feats, context))}${
       shown.length === 0 && html`<div class="dsh-none">${translate('Пусто')}</div>`
-    }</div>
+    }${restNote(shown.length, 10)}</div>
     ${
       feats.has('checklist') &&
       html`<details class="q-fold"><summary>${translate('Чек-лист: {0} из {1}', [checkedCount(figures), chk.length])}</summary>${checklistBlock(figures, 'flat')}</details>`
@@ -317,7 +319,7 @@ function platform(context: ScreenContext, figures: QualityFigures, feats: Featur
     <div>${shown.map((item) => remarkRow(item, figures, feats, context))}${
       shown.length === 0 &&
       html`<div class="dsh-none muted">${translate('Замечаний пока нет: дом чистый или обход ещё не начался')}</div>`
-    }</div>
+    }${restNote(figures.items.length, shown.length)}</div>
     ${hintBox(advice(figures, context), isAlarming ? 'warn' : 'good')}
   </div>`;
 }

@@ -17,6 +17,7 @@ import {
   kpiTile,
   livePill,
   platformHeader,
+  restNote,
 } from '../kit/widgets.ts';
 import {
   groupsBy,
@@ -70,10 +71,8 @@ function dashboard(figures: MonitoringFigures, context: ScreenContext): Markup {
   const { name, feats, items, n } = figures;
   const hasPlan = feats.has('defects_on_plan');
   const floor = hasPlan ? chosenFloor(figures) : undefined;
-  const shown = items
-    .filter(({ fl }) => floor === undefined || fl === floor)
-    .slice(-mostListed)
-    .reverse();
+  const passing = items.filter(({ fl }) => floor === undefined || fl === floor);
+  const shown = passing.slice(-mostListed).reverse();
   const rows = (list: readonly PhotoItem[]) => list.map((item) => remarkRow(item, 44, figures, context));
   const groups = groupsBy(shown, ({ fl }) => fl).map(
     ([fl, own]) =>
@@ -86,7 +85,7 @@ function dashboard(figures: MonitoringFigures, context: ScreenContext): Markup {
     ${hasPlan && floorChips(figures, floor)}
     <div>${hasPlan ? groups : rows(shown)}${
       shown.length === 0 && html`<div class="dsh-none">${translate('Замечаний пока нет')}</div>`
-    }</div>
+    }${restNote(passing.length, mostListed)}</div>
     <div class="dsh-note">${
       hasPlan
         ? translate('У каждого замечания есть место на плане.')
@@ -219,7 +218,7 @@ function platform(figures: MonitoringFigures, context: ScreenContext): Markup {
       .map((item, row) => remarkRow(item, 40, figures, context, badge(item, row)))}${
       listed.length === 0 &&
       html`<div class="dsh-none">${translate('Замечаний пока нет: стройконтроль ещё не обходил этажи')}</div>`
-    }</div>
+    }${restNote(listed.length, mostRows)}</div>
     ${advice(figures)}
   </div>`;
 }

@@ -29,7 +29,8 @@ function disputeMark({ outcome }: Flat, index: number, project: Project): Markup
   if (outcome === 'lost') return html`<span class="muted">${translate('✗ суд не поверил')}</span>`;
   if (project.done) return false;
   const lack = hasSupervision(project) ? '' : translate(' (нет данных СК)');
-  return html`<button type="button" data-dispute="${index}">${translate('Оспорить{0}', [lack])}</button>`;
+  return html`<button type="button" class="${lack && 'muted'}" data-dispute="${index}"
+    >${translate('Оспорить{0}', [lack])}</button>`;
 }
 
 const claimRow = (flat: Flat, index: number, project: Project): Markup =>
