@@ -58,11 +58,11 @@ export default rows(
     '建設期間全体の平均価格で決まるため、遅い変更ほど効果は小さくなります。評価が下がると、値上げの効果も減ります。',
   ],
   [
-    'Цену уже не изменить: считается средняя за всё время стройки.',
-    'The price is final: what counts is the average over the whole construction.',
-    '价格已不能再改：按整个施工期的平均价计算。',
-    'Am Preis ändert sich nichts mehr: Es zählt der Durchschnitt der ganzen Bauzeit.',
-    '価格はもう変えられません。建設期間全体の平均で決まります。',
+    'Считается средняя цена за всё время стройки.',
+    'What counts is the average price over the whole construction.',
+    '按整个施工期的平均价计算。',
+    'Es zählt der Durchschnittspreis der ganzen Bauzeit.',
+    '建設期間全体の平均価格で決まります。',
   ],
 
   // buyers

@@ -58,7 +58,7 @@ function priceRow({ base = 0, priceK = 0, steps = [], live = true }: Sales, { fm
 const priceNote = ({ score = usualScore, live = true }: Sales, { r1 }: ScreenFormats): Markup =>
   live
     ? html`${translateMarkup('Оценка дома сейчас ≈ <b>{0}</b>: под кнопками видно, сколько принесёт каждая цена.', [r1(score)])}${sentenceGap()}${translate('Считается средняя цена за всю стройку, поэтому поздняя правка меняет меньше. Упадёт оценка, и наценка принесёт меньше.')}`
-    : html`${translate('Цену уже не изменить: считается средняя за всё время стройки.')}`;
+    : html`${translate('Считается средняя цена за всё время стройки.')}`;
 
 function buyersPie(mix: SalesRecord['mix']): Markup {
   let end = 0;
