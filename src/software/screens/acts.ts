@@ -243,6 +243,7 @@ function platform(context: ScreenContext, register: ActsRegister, feats: Feature
   const formats = formatsOf(context);
   const hasRing = feats.has('completeness');
   const listed = listedActs(register);
+  const shown = listed.slice(0, 4);
   const live = livePill(feats.has('esign') ? translate('ЭП') : translate('онлайн'));
   const subtitle = translate('{0} · исполнительная документация к вводу', [complexName(context)]);
   return html`<div class="dsh s4">
@@ -251,7 +252,7 @@ function platform(context: ScreenContext, register: ActsRegister, feats: Feature
     <div class="i4-top${!hasRing && ' nr'}">${hasRing && keptRing(register)}${fourTiles(register, feats)}</div>
     ${feats.has('auto_from_ksp') && flowLine(feats)}
     ${matrix(register)}
-    <div>${listed.slice(0, 4).map((act) => actRow(act, feats, formats))}${restNote(listed.length, 4)}</div>
+    <div>${shown.map((act) => actRow(act, feats, formats))}${restNote(listed.length, shown.length)}</div>
     ${advice(register, feats)}
   </div>`;
 }

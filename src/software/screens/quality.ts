@@ -218,7 +218,8 @@ function statusBar({ items, n }: QualityFigures): Markup {
 function tracker(context: ScreenContext, figures: QualityFigures, feats: Features): Markup {
   const { name, stage, items, n, fixed, disp, known, chk } = figures;
   const filter = screenFilters.qc;
-  const shown = items.filter(({ st }) => filter === 'all' || st === filter);
+  const passing = items.filter(({ st }) => filter === 'all' || st === filter);
+  const shown = passing.slice(-10).reverse();
   const chips = chipRow(
     'qc',
     [
@@ -242,12 +243,9 @@ function tracker(context: ScreenContext, figures: QualityFigures, feats: Feature
       (n.done !== fixed || n.disp !== disp) &&
       html`<div class="dsh-note">${translate('Устранённые и спорные сверху посчитаны за всю стройку. В список попадает только часть замечаний.')}</div>`
     }
-    <div class="a3-list">${shown
-      .slice(-10)
-      .reverse()
-      .map((item) => remarkRow(item, figures, feats, context))}${
+    <div class="a3-list">${shown.map((item) => remarkRow(item, figures, feats, context))}${
       shown.length === 0 && html`<div class="dsh-none">${translate('Пусто')}</div>`
-    }${restNote(shown.length, 10)}</div>
+    }${restNote(passing.length, shown.length)}</div>
     ${
       feats.has('checklist') &&
       html`<details class="q-fold"><summary>${translate('Чек-лист: {0} из {1}', [checkedCount(figures), chk.length])}</summary>${checklistBlock(figures, 'flat')}</details>`
