@@ -17,10 +17,17 @@ const languageButtons = (): Markup =>
       aria-pressed="${String(isCurrent)}" ${!ready && html`disabled`}>${short}</button>`;
   })}`;
 
+/** Part of the page: a picture from a file would take the system's day or night, not the page's. */
+const logo = (): Markup =>
+  html`<svg class="logo" viewBox="32 32 192 192" role="img" aria-label="${translate('Логотип Morvane')}">
+    <path d="M48 83 88 53V203H48ZM108 103H148V203H108ZM168 53 208 83V203H168Z" />
+    <rect x="118" y="123" width="20" height="20" />
+  </svg>`;
+
 /** Everything that one can do at home. */
 export const homeCard = (): Markup =>
   html`<div class="brand">
-      <span class="logo" role="img" aria-label="${translate('Логотип Morvane')}"></span>
+      ${logo()}
       <span class="label">${translate('Morvane · главная')}</span>
     </div>
     <h2 class="hero-title">${translate('Выберите игру')}</h2>

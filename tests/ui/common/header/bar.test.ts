@@ -160,4 +160,11 @@ test('a save that is kept somewhere is a success, one that is refused everywhere
   };
   expect(await messageWithout('Storage')).toMatch(/^✓ Saved/);
   expect(await messageWithout('Storage', 'IDBFactory')).toMatch(/^Couldn't save/);
+  const paint = (property: 'color' | 'backgroundColor') =>
+    page.locator('#savebtn').evaluate((button, property) => getComputedStyle(button)[property], property);
+  await page.mouse.move(0, 0);
+  await expect.poll(() => paint('color')).toBe('rgb(255, 90, 79)');
+  await page.hover('#savebtn');
+  // Its words turn dark under the pointer, and need the red behind them.
+  await expect.poll(() => paint('backgroundColor')).toBe('rgb(255, 90, 79)');
 });
