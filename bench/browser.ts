@@ -1,6 +1,6 @@
 import { chromium, type Page } from 'playwright-core';
 import { createServer } from 'vite';
-import { findBrowser } from '../tools/machine.mjs';
+import { browserOptions } from '../tools/machine.mjs';
 
 /** Opens an empty page with the game's styles, from the present source. Its modules can be imported there. */
 export async function inPage<T>(use: (page: Page) => Promise<T>): Promise<T> {
@@ -12,7 +12,7 @@ export async function inPage<T>(use: (page: Page) => Promise<T>): Promise<T> {
     optimizeDeps: { noDiscovery: true },
   });
   await server.listen();
-  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const browser = await chromium.launch(browserOptions());
   try {
     const page = await browser.newPage({ viewport: { width: 1366, height: 820 } });
     await page.goto(`${server.resolvedUrls?.local[0]}look/index.html`);

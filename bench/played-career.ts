@@ -1,6 +1,6 @@
 import { pathToFileURL } from 'node:url';
 import { type CDPSession, chromium } from 'playwright-core';
-import { findBrowser } from '../tools/machine.mjs';
+import { browserOptions } from '../tools/machine.mjs';
 import { newPlayer } from '../tools/play/player.ts';
 import { playOn } from '../tools/play/scenes.ts';
 import { openVisit } from '../tools/play/visit.ts';
@@ -35,7 +35,7 @@ async function holdingsOf(tools: CDPSession): Promise<Holdings> {
 /** Plays fourteen years through the real screens, in about two minutes. */
 async function playCareer(): Promise<{ early: Holdings; late: Holdings }> {
   const address = pathToFileURL(await builtPage()).href;
-  const browser = await chromium.launch({ executablePath: findBrowser(), args: ['--disable-gpu'] });
+  const browser = await chromium.launch(browserOptions('--disable-gpu'));
   try {
     const page = await browser.newPage();
     const visit = await openVisit(page, { name: 'bench', address, isCalm: true, faults: new Set() });

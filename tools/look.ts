@@ -7,7 +7,7 @@ import { type Look, sheets } from '../look/sheets.ts';
 import { cityStyles } from '../src/render/common/city-styles.ts';
 import { cityById } from '../src/world/tables/cities.ts';
 import { readArguments, refuse } from './arguments.ts';
-import { findBrowser, prepareMachine } from './machine.mjs';
+import { browserOptions, findBrowser, prepareMachine } from './machine.mjs';
 
 const folder = 'pictures';
 const longestWait = 90_000;
@@ -145,7 +145,10 @@ async function savePicture(page: Page, path: string, width: number): Promise<voi
   const { height, isTaller } = await page.evaluate(() => {
     const isCovered = document.querySelector('body > .modal:not([hidden])') !== null;
     const height = isCovered ? innerHeight : Math.ceil(document.body.getBoundingClientRect().height);
-    return { height, isTaller: height > innerHeight };
+    const isTaller = height > innerHeight;
+    // A whole page has no scroll bar, but has to stay as wide as beside one.
+    if (isTaller) document.documentElement.style.scrollbarGutter = 'stable';
+    return { height, isTaller };
   });
   if (isTaller) await showCanvases(page);
   const clip = { x: 0, y: 0, width, height: Math.max(height, 1) };
@@ -209,7 +212,7 @@ export default async function run(args: string[]): Promise<void> {
     return;
   }
   const [browser, server] = await Promise.all([
-    chromium.launch({ executablePath: findBrowser() }),
+    chromium.launch(browserOptions()),
     createServer({
       configFile: false,
       customLogger: quietLogger(),

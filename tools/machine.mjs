@@ -45,6 +45,16 @@ export function findBrowser() {
   return [...browsers.flatMap(onPath), ...places].find((file) => existsSync(file));
 }
 
+/**
+ * How Playwright starts that browser. Left to itself it hides the scroll bars, and panels get room that players lack.
+ * @param {string[]} args
+ */
+export const browserOptions = (...args) => ({
+  executablePath: findBrowser(),
+  ignoreDefaultArgs: ['--hide-scrollbars'],
+  args,
+});
+
 /** The Debian packages of the window test that are missing here. */
 export function missingTestTools() {
   return Object.entries(windowTestTools)

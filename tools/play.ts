@@ -8,14 +8,12 @@ import { type Browser, chromium, type Page } from 'playwright-core';
 import { build } from 'vite';
 import { type Lang, languages } from '../src/i18n/language.ts';
 import { readArguments, refuse } from './arguments.ts';
-import { findBrowser, prepareMachine } from './machine.mjs';
+import { browserOptions, findBrowser, prepareMachine } from './machine.mjs';
 import { companyFile, type HouseRun, houseRuns } from './play/houses.ts';
 import { checkDiary, isMidyear, killBrowser } from './play/kills.ts';
 import { habits, type Kind, newPlayer } from './play/player.ts';
 import { playOn, reloadable, unseen } from './play/scenes.ts';
 import { openVisit, type VisitOptions } from './play/visit.ts';
-
-const browserOptions = () => ({ executablePath: findBrowser(), args: ['--disable-gpu'] });
 
 type Opening = Omit<VisitOptions, 'address'> & { language: Lang };
 
@@ -80,7 +78,7 @@ async function playCareer(browser: Browser, address: string, run: CareerRun, fau
 async function playKilledCareer(profile: string, address: string, run: CareerRun, faults: Set<string>) {
   const { kind, language = 'en', seed } = run;
   const open = async (year: number) => {
-    const context = await chromium.launchPersistentContext(profile, browserOptions());
+    const context = await chromium.launchPersistentContext(profile, browserOptions('--disable-gpu'));
     const opening = { name: `${kind}-killed-${year}`, language, seed: seed + year, isCalm: true, faults };
     return openGame(await context.newPage(), address, opening);
   };
@@ -128,7 +126,7 @@ export default async function run(args: string[]): Promise<void> {
     return;
   }
   const folder = mkdtempSync(join(tmpdir(), 'morvane-play-'));
-  const browser = await chromium.launch(browserOptions());
+  const browser = await chromium.launch(browserOptions('--disable-gpu'));
   const faults = new Set<string>();
   try {
     const address = await buildGame(folder);

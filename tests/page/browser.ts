@@ -1,6 +1,6 @@
 import { type Browser, type BrowserContext, chromium, type JSHandle, type Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, inject } from 'vitest';
-import { findBrowser } from '../../tools/machine.mjs';
+import { browserOptions } from '../../tools/machine.mjs';
 
 interface Opening {
   /** False opens the page with its styles and fixed areas, but without the game in it. */
@@ -57,10 +57,7 @@ export function inBrowser(): GameBrowser {
   const longestStep = 25_000;
 
   beforeAll(async () => {
-    browser = await chromium.launch({
-      executablePath: findBrowser(),
-      args: ['--autoplay-policy=no-user-gesture-required', '--disable-gpu'],
-    });
+    browser = await chromium.launch(browserOptions('--autoplay-policy=no-user-gesture-required', '--disable-gpu'));
     // One for all pages: with another the browser would start afresh.
     context = await browser.newContext();
     context.setDefaultTimeout(longestStep);

@@ -5,14 +5,14 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { emptyPage, prepareProfile } from '../../src/shell/profile.ts';
-import { findBrowser } from '../../tools/machine.mjs';
+import { browserOptions } from '../../tools/machine.mjs';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 
 let browser: Browser;
 
 beforeAll(async () => {
-  browser = await chromium.launch({ executablePath: findBrowser() });
+  browser = await chromium.launch(browserOptions());
 });
 afterAll(() => browser?.close());
 
