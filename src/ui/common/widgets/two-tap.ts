@@ -50,7 +50,7 @@ function makeRoom(cover: HTMLElement): void {
   const label = cover.firstElementChild as HTMLElement;
   if (label.scrollWidth <= label.clientWidth && label.scrollHeight <= label.clientHeight) return;
   cover.classList.add('wide');
-  cover.classList.toggle('left', cover.getBoundingClientRect().right > innerWidth);
+  cover.classList.toggle('left', cover.getBoundingClientRect().right > document.documentElement.clientWidth);
 }
 
 /** Covers the button with what the second press will do. A button can hold no buttons: the parts are plain elements. */

@@ -85,12 +85,21 @@ test('what the company can’t pay or isn’t ready for stays as it is', async (
   expect(await page.locator('[data-soft$=":orvix"]').count()).toBe(0);
 });
 
-test('a press beside the question takes it back, wherever on the page the module stands', async () => {
-  const page = await openSection('soft', grownCompany({ cash: 600 }));
+test('a question hangs below its card and in sight, and a press beside takes it back', async () => {
+  // With two prices a question is wider than its card.
+  const page = await openSection('soft', grownCompany({ cash: 600, items: { server: 2 } }));
   await page.setViewportSize({ width: 960, height: 600 });
   for (const product of await page.locator('.products > [data-soft]').all()) {
     await product.locator('.opt-head').click();
     expect(await page.locator('.armed').count()).toBe(1);
+    expect(
+      await product.evaluate((card) => {
+        const question = card.querySelector('.arm')?.getBoundingClientRect();
+        return (
+          question && question.top >= card.getBoundingClientRect().bottom && question.right <= document.body.clientWidth
+        );
+      }),
+    ).toBe(true);
     await product.locator('xpath=..').locator('.locked .opt-head').last().click();
     expect(await page.locator('.armed').count()).toBe(0);
   }
