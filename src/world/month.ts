@@ -20,6 +20,7 @@ import { closeMonthCollector, openMonthCollector, postNews } from './news/sink.t
 import { normsMonth } from './norms/enforcement.ts';
 import type { ReviewMaker } from './records/news.ts';
 import type { World } from './records/world.ts';
+import { rivalReview } from './releases/reviews.ts';
 import { tailSalesMonth } from './releases/unsold-flats.ts';
 import { rivalMonth } from './rivals/month.ts';
 import { rivalStarLeaves } from './rivals/poaching.ts';
@@ -35,7 +36,11 @@ const monthsBetweenDigests = 6;
  * One month of everything but the player's own house, which the construction screen moves itself and hands in.
  * The same world and the same calls give the same month.
  */
-export function worldMonth(world: World, onRivalRelease?: ReviewMaker, activeBuild?: Project | null): World {
+export function worldMonth(
+  world: World,
+  onRivalRelease: ReviewMaker = rivalReview,
+  activeBuild?: Project | null,
+): World {
   world.rs = (Math.imul(world.rs, 1103515245) + 12345) >>> 0;
   const rng = makeRng(world.rs);
   world.month += 1;
@@ -51,13 +56,13 @@ export function worldMonth(world: World, onRivalRelease?: ReviewMaker, activeBui
 }
 
 /** A month in which the company builds nothing of its own. The last one ends the career. */
-export function idleMonth(world: World, onRivalRelease?: ReviewMaker): void {
-  worldMonth(world, onRivalRelease);
+export function idleMonth(world: World): void {
+  worldMonth(world);
   if (world.month >= careerMonths) world.player.over = true;
 }
 
 /** The order of the steps is the order of the draws, and so part of what a seed means. */
-function runMonth(world: World, rng: Rng, onRivalRelease?: ReviewMaker, activeBuild?: Project | null): void {
+function runMonth(world: World, rng: Rng, onRivalRelease: ReviewMaker, activeBuild?: Project | null): void {
   const isBuilding = !!activeBuild && !activeBuild.done;
   marketCycleStep(world, activeBuild);
   // A newcomer that joins in the middle of the list has its month, too.

@@ -10,7 +10,6 @@ import { valueIndex } from './economy/indices.ts';
 import { idleMonth } from './month.ts';
 import { postNews } from './news/sink.ts';
 import type { Company, Gig, GigOffer } from './records/company.ts';
-import type { ReviewMaker } from './records/news.ts';
 import type { World } from './records/world.ts';
 import { cityName, cityTable } from './tables/cities.ts';
 import { careerMonths } from './tables/economy.ts';
@@ -159,11 +158,11 @@ export function takeGig(world: World, index: number): { o: GigOffer; m: number }
 }
 
 /** A month of the contract, and of the world. Returns whether it was the last one. */
-export function gigMonth(world: World, onRivalRelease?: ReviewMaker): boolean {
+export function gigMonth(world: World): boolean {
   const { player } = world;
   const run = player.gigRun;
   if (!run) return true;
-  idleMonth(world, onRivalRelease);
+  idleMonth(world);
   for (const member of contractStaff(player, run.o)) {
     addSkill(member, run.o.stat, lesson);
     member.lvl = starLevel(member);

@@ -6,6 +6,8 @@ import type { World } from '../../src/world/records/world.ts';
 import { resetCatalogue } from '../../src/world/software-market/catalogue.ts';
 import { sampleHouse } from '../sim/sample-house.ts';
 import { person } from './company/sample-company.ts';
+import { finishedHouse } from './releases/finished-house.ts';
+import { sampleRival } from './rivals/sample-rival.ts';
 
 afterEach(resetCatalogue);
 
@@ -46,6 +48,13 @@ test('products come on the market with a line in the digest, those of the top ve
   known.player.staff = staff;
   worldMonth(known);
   expect(headlines(known)).toContain('Новый софт: ПланДок КСП (можно внедрять)');
+});
+
+test('a rival hands over, and one of the residents is quoted', () => {
+  const world = quietCountry();
+  world.rivals = [sampleRival('premium', { active: finishedHouse() })];
+  worldMonth(world);
+  expect(headlines(world)).toEqual([expect.stringMatching(/ сдал .+ мес\. «.+» \([1-5]★\)$/)]);
 });
 
 test('people learn only while the company builds, and whoever gains a star is in the news', () => {

@@ -5,7 +5,7 @@ import type { Developer, Project } from '../../sim/records/project.ts';
 import type { QcMonth } from '../../software/kit/context.ts';
 import type { EconomyContext } from '../../world/economy/building-terms.ts';
 import type { BuildStats, PhotoFeed, Settlement, SiteDoc, StageFacts } from '../../world/records/company.ts';
-import type { QuotedReview } from '../../world/records/news.ts';
+import type { Review } from '../../world/records/news.ts';
 import type { World } from '../../world/records/world.ts';
 import { keepFormerCareer } from '../../world/saving/former-careers.ts';
 
@@ -21,10 +21,6 @@ export type HqSection = 'map' | 'staff' | 'office' | 'skills' | 'soft' | 'regs' 
 export interface GameController {
   destroy(): void;
   stop?(): void;
-}
-export interface Review extends QuotedReview {
-  tone: string;
-  name: string; // who signs
 }
 
 /**

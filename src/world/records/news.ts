@@ -79,5 +79,10 @@ export interface QuotedReview {
   stars: number;
 }
 
-/** A screen hands the month a maker of reviews for rivals' finished houses. */
+export interface Review extends QuotedReview {
+  tone: string;
+  name: string; // who signs
+}
+
+/** What the news quote of a rival's finished house. */
 export type ReviewMaker = (project: Project, rng: Rng) => QuotedReview | undefined;

@@ -7,6 +7,7 @@ import type { Project, Queue } from '../../../sim/records/project.ts';
 import { plotSides } from '../../../sim/rules.ts';
 import type { World } from '../../../world/records/world.ts';
 import { houseRating } from '../../../world/releases/house-score.ts';
+import { residentReviews } from '../../../world/releases/reviews.ts';
 import { cityName } from '../../../world/tables/cities.ts';
 import { aimMap, mapRequest } from '../../common/city-map.ts';
 import { developerName } from '../../common/player-company.ts';
@@ -15,7 +16,6 @@ import { playCue } from '../../common/sound.ts';
 import { closeDialog, showDialog } from '../../common/widgets/dialog.ts';
 import { starString } from '../../common/widgets/people.ts';
 import { houseBars, reviewList } from '../../project/result/house-panel.ts';
-import { residentReviews } from '../../project/result/reviews.ts';
 
 /** The card shows so many of the residents' reviews. */
 const shownReviews = 3;

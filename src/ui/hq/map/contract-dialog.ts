@@ -16,7 +16,6 @@ import { playCue } from '../../common/sound.ts';
 import { openLayer } from '../../common/widgets/layer.ts';
 import { avatarOf, initials } from '../../common/widgets/people.ts';
 import { signed } from '../../common/widgets/signed-text.ts';
-import { rivalReview } from '../../project/result/reviews.ts';
 import { contractLogLines, contractName, contractStages } from './contract-texts.ts';
 
 /** Milliseconds between two ticks, and how many of them make a month. */
@@ -120,7 +119,7 @@ function remark(work: Work): void {
 }
 
 function finishMonth({ world, dialog }: Work): void {
-  const isLast = gigMonth(world, rivalReview);
+  const isLast = gigMonth(world);
   saveCareer(world);
   playCue('month');
   if (!isLast) return;

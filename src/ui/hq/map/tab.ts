@@ -8,7 +8,6 @@ import { mountCityMap } from '../../common/city-map.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
-import { rivalReview } from '../../project/result/reviews.ts';
 import { builtHouseCard } from './built-house.ts';
 import { isFree, presentCity, townColumn, townOverview } from './city-panel.ts';
 import { contractProgressModal, isHeadquartersShown } from './contract-dialog.ts';
@@ -89,7 +88,7 @@ export function wireMapTab(): void {
 function waitMonth(): void {
   const { career: world } = session;
   if (!world || !isFree(world)) return;
-  idleMonth(world, rivalReview);
+  idleMonth(world);
   // The results that follow save nothing.
   if (world.player.over) saveCareer(world);
   playCue('click');

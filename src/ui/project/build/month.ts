@@ -9,7 +9,6 @@ import type { World } from '../../../world/records/world.ts';
 import { archetypeOf } from '../../../world/rivals/archetypes.ts';
 import { cityDevelopers } from '../../common/player-company.ts';
 import type { RoundState } from '../../common/session.ts';
-import { rivalReview } from '../result/reviews.ts';
 import { stepDocumentFlow } from '../site-data/document-flow.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { stepPhotoFeed } from '../site-data/photo-feed.ts';
@@ -96,7 +95,7 @@ function countMonth({ stats, qcHist }: RoundState, foundBefore: number, month: S
 /** The country catches up with the player's house. */
 function passWorldMonths(round: RoundState, world: World, project: Project): void {
   const { month, plot } = project;
-  Array.from(followHouse(world, project, round.lastMonth ?? month - 1, rivalReview));
+  Array.from(followHouse(world, project, round.lastMonth ?? month - 1));
   round.lastMonth = month;
 
   const before = round.devs ?? [];

@@ -2,6 +2,7 @@ import { html } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
 import type { Project } from '../../../sim/records/project.ts';
 import { houseRating } from '../../../world/releases/house-score.ts';
+import { residentReviews } from '../../../world/releases/reviews.ts';
 import { settleProject } from '../../../world/releases/settlement.ts';
 import { saveCareer } from '../../../world/saving/storage.ts';
 import { area } from '../../common/areas.ts';
@@ -15,7 +16,6 @@ import { playCue } from '../../common/sound.ts';
 import { ownProject } from '../site-data/own-project.ts';
 import { exportResultCard } from './card-export.ts';
 import { profitRanking } from './money-lines.ts';
-import { residentReviews } from './reviews.ts';
 import { resultPanels } from './summary-panels.ts';
 
 /** The house goes into the career, once: whatever is drawn again later finds the settlement. */

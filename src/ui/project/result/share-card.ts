@@ -1,6 +1,6 @@
 import { pickByLanguage } from '../../../i18n/language.ts';
 import { translate } from '../../../i18n/translate.ts';
-import type { Review } from '../../common/session.ts';
+import type { Review } from '../../../world/records/news.ts';
 import { starString } from '../../common/widgets/people.ts';
 
 /** All texts are in the player's language. */

@@ -7,9 +7,9 @@ import { session } from '../../../../src/ui/common/session.ts';
 import { accountOf } from '../../../../src/ui/project/result/account.ts';
 import { bookedLines, plannedCost } from '../../../../src/ui/project/result/bills.ts';
 import { paidLines } from '../../../../src/ui/project/result/money-lines.ts';
-import { residentReviews } from '../../../../src/ui/project/result/reviews.ts';
 import { resultPanels } from '../../../../src/ui/project/result/summary-panels.ts';
 import { houseRating } from '../../../../src/world/releases/house-score.ts';
+import { residentReviews } from '../../../../src/world/releases/reviews.ts';
 import { settleProject } from '../../../../src/world/releases/settlement.ts';
 import { type BuildingRound, careerRound, singleRound, type Wish } from '../rounds.ts';
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { inLanguage } from '../../../../src/i18n/language.ts';
 import { translate } from '../../../../src/i18n/translate.ts';
-import { reviewTexts } from '../../../../src/ui/project/result/review-texts.ts';
 import { ellipsize, wrapText } from '../../../../src/ui/project/result/share-card.ts';
+import { reviewTexts } from '../../../../src/world/releases/review-texts.ts';
 import { inBrowser } from '../../../page/browser.ts';
 
 const browser = inBrowser();

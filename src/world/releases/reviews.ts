@@ -1,13 +1,12 @@
-import { ownRow } from '../../../base/lookup.ts';
-import { clamp, roundHalfUp, sum } from '../../../base/numbers.ts';
-import { makeRng, type Rng, shuffle } from '../../../base/random.ts';
-import { translate } from '../../../i18n/translate.ts';
-import { scaleKeys } from '../../../sim/project-scales.ts';
-import type { Project, Scale } from '../../../sim/records/project.ts';
-import { topProduct } from '../../../sim/software/products.ts';
-import type { ReviewMaker } from '../../../world/records/news.ts';
-import { houseRating } from '../../../world/releases/house-score.ts';
-import type { Review } from '../../common/session.ts';
+import { ownRow } from '../../base/lookup.ts';
+import { clamp, roundHalfUp, sum } from '../../base/numbers.ts';
+import { makeRng, type Rng, shuffle } from '../../base/random.ts';
+import { translate } from '../../i18n/translate.ts';
+import { scaleKeys } from '../../sim/project-scales.ts';
+import type { Project, Scale } from '../../sim/records/project.ts';
+import { topProduct } from '../../sim/software/products.ts';
+import type { Review, ReviewMaker } from '../records/news.ts';
+import { houseRating } from './house-score.ts';
 import { residents, reviewTexts } from './review-texts.ts';
 
 /** Praise, a remark, or a complaint by its weight: 3 is the worst. */

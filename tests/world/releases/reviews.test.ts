@@ -1,15 +1,15 @@
 import { expect, test } from 'vitest';
-import { sum } from '../../../../src/base/numbers.ts';
-import { makeRng } from '../../../../src/base/random.ts';
-import { inLanguage } from '../../../../src/i18n/language.ts';
-import { facadeOptions, shapeOptions } from '../../../../src/sim/project/design-options.ts';
-import type { Location, Plan } from '../../../../src/sim/records/plan.ts';
-import type { Project } from '../../../../src/sim/records/project.ts';
-import { reviewTexts } from '../../../../src/ui/project/result/review-texts.ts';
-import { residentReviews, rivalReview } from '../../../../src/ui/project/result/reviews.ts';
-import { houseRating } from '../../../../src/world/releases/house-score.ts';
-import { plainPlot } from '../../../sim/sample-house.ts';
-import { finishedHouse } from '../../../world/releases/finished-house.ts';
+import { sum } from '../../../src/base/numbers.ts';
+import { makeRng } from '../../../src/base/random.ts';
+import { inLanguage } from '../../../src/i18n/language.ts';
+import { facadeOptions, shapeOptions } from '../../../src/sim/project/design-options.ts';
+import type { Location, Plan } from '../../../src/sim/records/plan.ts';
+import type { Project } from '../../../src/sim/records/project.ts';
+import { houseRating } from '../../../src/world/releases/house-score.ts';
+import { reviewTexts } from '../../../src/world/releases/review-texts.ts';
+import { residentReviews, rivalReview } from '../../../src/world/releases/reviews.ts';
+import { plainPlot } from '../../sim/sample-house.ts';
+import { finishedHouse } from './finished-house.ts';
 
 type Change = Partial<Project> & { loc?: Location; design?: Partial<Plan> };
 
