@@ -6,11 +6,11 @@ export default rows(
   ['Сколы на перекрытии', 'Spalled slab', '楼板剥落', 'Betonabplatzung', 'スラブの剥落'],
   ['Отклонение стены от вертикали', 'Wall out of plumb', '墙体不垂直', 'Wand nicht im Lot', '壁の傾き'],
   ['Трещина в стяжке', 'Cracked floor topping', '找平层裂缝', 'Riss im Estrich', '床モルタルのひび割れ'],
-  ['Нет защитного слоя бетона', 'No concrete cover', '缺少混凝土保护层', 'Fehlende Betondeckung', 'かぶり厚さ不足'],
-  ['Неровная кладка', 'Uneven masonry', '砌体不平', 'Schiefes Mauerwerk', 'れんが積みの不陸'],
+  ['Нет защитного слоя бетона', 'No concrete cover', '缺少混凝土保护层', 'Betondeckung fehlt', 'かぶり厚さ不足'],
+  ['Неровная кладка', 'Uneven masonry', '砌体不平', 'Mauerwerk schief', 'れんが積みの不陸'],
   ['Щель в окне', 'Gap around a window', '窗户有缝', 'Spalt am Fenster', '窓のすき間'],
   ['Непрокрас фасада', 'Patchy facade paint', '外墙漏涂', 'Lücke im Anstrich', '外壁の塗り残し'],
-  ['Протечка стояка', 'Riser leak', '立管漏水', 'Undichter Steigstrang', '立て管の漏水'],
+  ['Протечка стояка', 'Riser leak', '立管漏水', 'Steigstrang undicht', '立て管の漏水'],
   ['Нет гидроизоляции', 'No waterproofing', '未做防水', 'Abdichtung fehlt', '防水層なし'],
 
   // where they are

@@ -27,7 +27,7 @@ export default rows(
     '<b>計画。</b>どんな建物を、誰が建てるかを決めます。手元にいくら残るかは、予算表ですぐに分かります。',
   ],
   [
-    '<b>Стройка.</b> Месяцы идут сами. Вы разбираетесь с ситуациями на площадке и выбираете, на что команда тратит силы. У решений долгая память: хитрость может вернуться штрафом.',
+    '<b>Стройка.</b> Месяцы идут сами. Вы решаете ситуации на площадке и выбираете, на что команда тратит силы. У решений долгая память: хитрость может вернуться штрафом.',
     '<b>Construction.</b> The months pass on their own. You settle situations on site and choose what your team focuses on. Decisions have a long memory: a shortcut can come back as a fine.',
     '<b>施工。</b>时间自己往前走。你处理工地上的突发情况，决定团队把力气花在哪里。决定会被记住：耍过的花招，可能变成罚单找上门来。',
     '<b>Bau.</b> Die Monate vergehen von selbst. Du entscheidest, wenn auf der Baustelle etwas vorfällt, und bestimmst, worauf das Team seine Kraft verwendet. Entscheidungen haben ein langes Gedächtnis: Ein Trick kann als Strafe zurückkommen.',

@@ -71,7 +71,7 @@ export default rows(
     'Pick a city, and its plots appear beside the map. In small cities they cost less, but the profit is smaller, too.',
     '点一座城市，旁边就会出现它的地块。小城市的地更便宜，但利润也少一些。',
     'Tippe auf eine Stadt, und daneben erscheinen ihre Grundstücke. In kleinen Städten sind sie billiger, dafür ist auch der Gewinn kleiner.',
-    '都市を選ぶと、その用地が横に表示されます。小さな都市の用地は安い一方、利益も控えめです。',
+    '都市を選ぶと、その用地が横に表示されます。小さな都市の用地は安いぶん、利益も控えめです。',
   ],
   ['Участки на продажу', 'Plots for sale', '在售地块', 'Grundstücke zum Verkauf', '売り出し中の用地'],
   [

@@ -97,7 +97,7 @@ export default rows(
   ['Перейти бесплатно', 'Switch for free', '免费切换', 'Kostenlos wechseln', '無料で切り替え'],
   ['Внедрить · {0} млн Ŧ', 'Roll out · Ŧ{0}M', '上线 · {0}百万Ŧ', 'Einführen · {0} Mio. Ŧ', '導入 · {0}百万Ŧ'],
   [
-    'Внедрить · {0} млн Ŧ, со скидкой {1} млн Ŧ',
+    'Внедрить · {0} млн Ŧ, со скидкой — {1} млн Ŧ',
     'Roll out · Ŧ{0}M, with your discount Ŧ{1}M',
     '上线 · {0}百万Ŧ，折后{1}百万Ŧ',
     'Einführen · {0} Mio. Ŧ, mit Rabatt {1} Mio. Ŧ',

@@ -218,21 +218,21 @@ export default rows(
   // defects
   [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Его можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
-    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. It could have been fixed on site for Ŧ{4}M instead of Ŧ{5}M. {6}",
+    "Buyers found {0}: Ŧ{1}M for repairs and {2}% off the building's value. It could have been fixed on site for Ŧ{4}M instead of Ŧ{5}M. {6}",
     '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。本可以在工地整改，只要{4}百万Ŧ，而不是{5}百万。{6}',
     'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Wert des Gebäudes. Auf der Baustelle hätte man ihn beheben können, für {4} Mio. Ŧ statt {5}. {6}',
     '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。工事中なら、{5}百万Ŧではなく{4}百万Ŧで直せました。{6}',
   ],
   [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Один из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
-    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. One of them could have been fixed on site for Ŧ{4}M instead of Ŧ{5}M. {6}",
+    "Buyers found {0}: Ŧ{1}M for repairs and {2}% off the building's value. One of them could have been fixed on site for Ŧ{4}M instead of Ŧ{5}M. {6}",
     '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。其中一处本可以在工地整改，只要{4}百万Ŧ，而不是{5}百万。{6}',
     'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Wert des Gebäudes. Einen davon hätte man auf der Baustelle beheben können, für {4} Mio. Ŧ statt {5}. {6}',
     '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。そのうち1件は、工事中なら{5}百万Ŧではなく{4}百万Ŧで直せました。{6}',
   ],
   [
     'Дольщики нашли {0}: {1} млн Ŧ на устранение и −{2}% к оценке дома. Около {3} из них можно было устранить по предписанию за {4} млн Ŧ вместо {5}. {6}',
-    "Buyers found {0}: Ŧ{1}M for repairs and −{2}% of the building's price. About {3} of them could have been fixed on site for Ŧ{4}M each instead of Ŧ{5}M. {6}",
+    "Buyers found {0}: Ŧ{1}M for repairs and {2}% off the building's value. About {3} of them could have been fixed on site for Ŧ{4}M each instead of Ŧ{5}M. {6}",
     '购房者发现了{0}：整改花了{1}百万Ŧ，楼栋估值−{2}%。其中约{3}处本可以在工地整改，每处只要{4}百万Ŧ，而不是{5}百万。{6}',
     'Die Käufer fanden {0}: {1} Mio. Ŧ für Reparaturen und −{2} % beim Wert des Gebäudes. Etwa {3} davon hätte man auf der Baustelle beheben können, für je {4} Mio. Ŧ statt {5}. {6}',
     '購入者が見つけたのは{0}。是正に{1}百万Ŧ、建物の価格は−{2}%でした。約{3}件は、工事中なら1件{5}百万Ŧではなく{4}百万Ŧで直せました。{6}',
@@ -245,7 +245,7 @@ export default rows(
     'Lumora監理でも見逃しはあります。ゼネコン「Garant」や、現場で問題が起きたときの独立した鑑定が役立ちます。',
   ],
   [
-    'СтройКонтур СК пропускает часть брака. Lumora СК в связке с Lumora Мобайл нашёл бы больше и приложил бы фото, с которыми ГП не спорит.',
+    'СтройКонтур СК пропускает часть брака. Lumora СК в связке с Lumora Мобайл нашёл бы больше и с фото, о которых ГП не спорит.',
     "SiteOutline SS misses some of the defects. Lumora SS along with Lumora Mobile would find more, with photos that the GC can't argue with.",
     'SiteOutline监理会漏掉一些缺陷。Lumora监理配合Lumora移动端能找到更多，还有照片，总包没法争辩。',
     'SiteOutline BÜ übersieht manche Mängel. Lumora BÜ fände zusammen mit Lumora Mobile mehr, und mit Fotos, über die der GU nicht streitet.',
@@ -283,23 +283,23 @@ export default rows(
   // money and disputes
   [
     'Проценты банку {0} млн Ŧ: долг дорос до {1} млн Ŧ. Каждый месяц стройки стоит {2} млн Ŧ, поэтому каждый месяц запаса по сроку и без срывов ГП прямо экономит деньги.',
-    'Bank interest: Ŧ{0}M, on a debt that grew to Ŧ{1}M. Each month of construction costs Ŧ{2}M, so every month you finish early and every GC delay you avoid is money saved.',
-    '银行利息{0}百万Ŧ：债务涨到了{1}百万Ŧ。施工每个月要花{2}百万Ŧ，所以每提前一个月、总包每少拖一个月，都是直接省钱。',
-    'Zinsen an die Bank: {0} Mio. Ŧ, denn die Schulden wuchsen auf {1} Mio. Ŧ. Ein Baumonat kostet {2} Mio. Ŧ. Jeder Monat, den du früher fertig bist oder den der GU nicht vertrödelt, spart also bares Geld.',
+    'Bank interest: Ŧ{0}M, on a debt that grew to Ŧ{1}M. Each month of construction adds Ŧ{2}M in interest, so every month you finish early and every GC delay you avoid is money saved.',
+    '银行利息{0}百万Ŧ：债务涨到了{1}百万Ŧ。施工每多一个月，利息就多{2}百万Ŧ，所以每提前一个月、总包每少拖一个月，都是直接省钱。',
+    'Zinsen an die Bank: {0} Mio. Ŧ, denn die Schulden wuchsen auf {1} Mio. Ŧ. Jeder Baumonat kostet {2} Mio. Ŧ Zinsen. Jeder Monat, den du früher fertig bist oder den der GU nicht vertrödelt, spart also bares Geld.',
     '銀行への利息{0}百万Ŧ：借入は{1}百万Ŧまで膨らみました。工事が1か月続くごとに{2}百万Ŧかかります。工期に余裕があり、ゼネコンが遅れなければ、その分だけお金が残ります。',
   ],
   [
     'Дольщики подали {0} и {1}. Месяц-другой устранения замечаний на стройконтроле дешевле суда, а Lumora Передача снижает число конфликтов: замечания фиксируются с фото и сроками.',
     'Buyers filed {0} and {1}. A month or two of fixing remarks under site supervision is cheaper than court, and Lumora Handover means fewer conflicts: remarks are recorded with photos and dates.',
     '购房者提出了{0}和{1}。在工程监理阶段多花一两个月整改，比打官司便宜；Lumora交房还能减少纠纷：每条意见都有照片和期限。',
-    'Die Käufer kamen mit {0} und {1}. Wer in der Bauüberwachung ein, zwei Monate länger Beanstandungen behebt, zahlt weniger als vor Gericht, und Lumora Übergabe senkt die Zahl der Konflikte: Beanstandungen werden mit Foto und Termin festgehalten.',
+    'Die Käufer kamen mit {0} und {1}. Vor der Übergabe ein, zwei Monate länger Beanstandungen zu beheben ist billiger als ein Prozess, und Lumora Übergabe senkt die Zahl der Konflikte: Beanstandungen werden mit Foto und Termin festgehalten.',
     '購入者から受けたのは{0}と{1}。施工監理で1、2か月かけて是正するほうが裁判より安く済みます。Lumora引き渡しなら、指摘が写真と期限付きで残り、もめ事も減ります。',
   ],
   [
     'Дольщики подали {0}. Месяц-другой устранения замечаний на стройконтроле дешевле суда.',
     'Buyers filed {0}. A month or two of fixing remarks under site supervision is cheaper than court.',
     '购房者提出了{0}。在工程监理阶段多花一两个月整改，比打官司便宜。',
-    'Die Käufer kamen mit {0}. Wer in der Bauüberwachung ein, zwei Monate länger Beanstandungen behebt, zahlt weniger als vor Gericht.',
+    'Die Käufer kamen mit {0}. Vor der Übergabe ein, zwei Monate länger Beanstandungen zu beheben ist billiger als ein Prozess.',
     '購入者から受けたのは{0}。施工監理で1、2か月かけて是正するほうが裁判より安く済みます。',
   ],
   ['претензию|претензии|претензий', ['claim', 'claims'], '{n}件索赔', ['Anspruch', 'Ansprüchen'], '{n}件のクレーム'],

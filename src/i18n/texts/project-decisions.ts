@@ -108,7 +108,7 @@ export default rows(
 
   // the tab of situations
   ['Потратились', 'Paid', '花了钱', 'Bezahlt', 'お金で解決'],
-  ['Сэкономили', 'Saved', '省了钱', 'Gespart', '節約'],
+  ['Сэкономили', 'Saved money', '省了钱', 'Gespart', '節約'],
   ['Схитрили', 'Cut corners', '耍了花招', 'Getrickst', 'ごまかし'],
   ['Сами', 'On your own', '亲自处理', 'Selbst gelöst', '自力'],
   ['Вторая серия', 'Sequel', '后续', 'Fortsetzung', '続編'],

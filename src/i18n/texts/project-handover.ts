@@ -202,7 +202,7 @@ export default rows(
     'Site supervision data (photos, certificates, the record of repairs) helps you beat claims. The more your software sees and the better your lawyers are, the more often unfounded ones fail. With a real defect your chances are slim.',
     '工程监理的数据（照片、验收单、整改记录）有助于驳回索赔。软件发现得越多、法务越强，无理的索赔就越容易驳回；确有缺陷的，驳回的机会很小。',
     'Daten der Bauüberwachung (Fotos, Protokolle, Nachweise der Reparaturen) helfen, Ansprüche abzuwehren. Je mehr die Software sieht und je stärker die Juristen sind, desto öfter scheitern unbegründete. Bei echten Mängeln ist die Chance klein.',
-    '施工監理のデータ（写真、検査記録、是正の記録）があればクレームを退けやすくなります。ソフトの発見力が高く、法務が強いほど、根拠のないクレームを退けられます。実際の不具合では見込みは薄いです。',
+    '施工監理のデータ（写真、検査記録、是正の記録）があればクレームを退けやすくなります。ソフトの発見力が高く、法務が強いほど、根拠のないクレームを多く退けられます。実際の不具合では見込みは薄いです。',
   ],
   ['Кв. {0}', 'Apt. {0}', '{0}室', 'Wohnung {0}', '{0}号室'],
   ['Собственник', 'Owner', '业主', 'Eigentümer', '所有者'],

@@ -72,7 +72,7 @@ export default rows(
     '追加の費用も時間もかからず、見栄えがします。ほかの外装のほうが稼げることもあります。',
   ],
   [
-    'Коллизий меньше, чем у недорогого бюро, а ждать меньше, чем BIM-бюро.',
+    'Коллизий меньше, чем у недорогого бюро, а проект готов раньше, чем у BIM-бюро.',
     'Fewer clashes than from the cheap firm, and a shorter wait than for the BIM firm.',
     '碰撞比便宜的设计所少，等的时间比BIM设计所短。',
     'Weniger Kollisionen als beim günstigen Büro, weniger Wartezeit als beim BIM-Büro.',

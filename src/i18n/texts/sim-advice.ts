@@ -161,7 +161,7 @@ export default rows(
     'Two empty joints in a building are a statistic. The cladding crew is up on the scaffold, and the meter is running.',
     '一栋楼两条空缝，那叫统计误差。饰面工已经上了脚手架，按天算钱呢。',
     'Zwei leere Fugen pro Gebäude sind Statistik. Aber die Fassadenleute stehen schon auf dem Gerüst, und die Uhr läuft.',
-    '1棟に空の目地が2本なら、誤差の範囲です。外装班はもう足場の上で、日当もかかり始めています。',
+    '1棟に目地の詰め忘れが2本なら、誤差の範囲です。外装班はもう足場の上で、日当もかかり始めています。',
   ],
 
   // acts_lost

@@ -146,7 +146,7 @@ export default rows(
     'The GC is in a hurry to cover the brickwork with insulation and cladding. A couple of places have empty joints and no mesh, but the GC says everything follows the design.',
     '总包急着用保温层和饰面把砖墙盖上。监理工程师发现有两处灰缝是空的，钢筋网也漏放了，可总包说一切都照图施工。',
     'Der GU will das Mauerwerk schnell hinter Dämmung und Verkleidung bringen. Dem Bauüberwacher sind leere Fugen und an ein paar Stellen fehlende Gitter aufgefallen, aber der GU sagt, alles sei nach Plan.',
-    'ゼネコンは、れんが壁を早く断熱材と外装材で覆いたがっています。監理担当は何か所かで空の目地と補強網の抜けに気づきましたが、ゼネコンは図面どおりと言います。',
+    'ゼネコンは、れんが壁を早く断熱材と外装材で覆いたがっています。監理担当は何か所かで目地のモルタル不足と補強網の抜けに気づきましたが、ゼネコンは図面どおりと言います。',
   ],
   [
     'Стены, которых через неделю никто не увидит.',
@@ -445,7 +445,7 @@ export default rows(
 
   // inspection between two stages
   [
-    'Этап закрыт, ГП просит подписать приёмку и пустить его на следующий. Всё, что не найдём сейчас, скроют следующие слои.',
+    'Этап закрыт, ГП просит подписать приёмку и заходить на следующий. Всё, что не найдём сейчас, закроется следующими слоями.',
     "The stage is done, and the GC wants the acceptance signed so that the next one can begin. Whatever we don't find now will be covered by the layers to come.",
     '这一阶段已经完成，总包请你签字验收，好进下一阶段。现在没找出来的，都会被后面的工序盖住。',
     'Die Etappe ist fertig, der GU bittet um die Abnahme und will mit der nächsten beginnen. Was wir jetzt nicht finden, verschwindet unter den nächsten Schichten.',

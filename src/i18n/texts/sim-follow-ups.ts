@@ -57,7 +57,7 @@ export default rows(
     'the lab tested the cubes again; the slab is too weak for its class and needs reinforcing',
     '实验室又压了一次试块，强度不达标，得加固',
     'das Labor hat die Würfel noch einmal geprüft, die Festigkeit reicht nicht, es muss verstärkt werden',
-    '再試験で供試体の強度が等級に届かず、補強が必要になりました',
+    '再試験で供試体の強度が設計基準強度に届かず、補強が必要になりました',
   ],
 
   // estimate_nets

@@ -126,7 +126,7 @@ export default rows(
   ],
   [
     'Собственник затопил соседей на ремонте: {0}. Претензии летят застройщику',
-    'Neighbors flooded during renovations: {0}. The claims go to the developer',
+    'Renovations flooded the neighbors ({0}). The claims go to the developer',
     '业主装修淹了邻居（{0}），索赔都找开发商',
     'Beim Renovieren wurden Nachbarwohnungen überflutet ({0}). Die Ansprüche gehen an den Wohnungsentwickler',
     '所有者が改装中に階下へ漏水（{0}）、クレームはデベロッパーに来ます',

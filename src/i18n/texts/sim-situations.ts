@@ -396,7 +396,7 @@ export default rows(
   ],
   [
     'Рулонный газон до приёмки',
-    'Roll out sod until the inspection is over',
+    'Roll out sod for the inspection',
     '铺草皮卷，撑到验收',
     'Rollrasen bis zur Abnahme',
     '巻き芝で検査だけしのぐ',

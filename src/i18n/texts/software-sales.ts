@@ -62,7 +62,7 @@ export default rows(
     'What counts is the average price over the whole construction.',
     '按整个施工期的平均价计算。',
     'Es zählt der Durchschnittspreis der ganzen Bauzeit.',
-    '建設期間全体の平均価格で決まります。',
+    '売上は建設期間全体の平均価格で決まります。',
   ],
 
   // buyers

@@ -274,7 +274,7 @@ export default rows(
     'Реестр ИД, акты привязаны к документации ПланДок.',
     'A register of as-built documents, with certificates tied to the drawings in PlanDoc.',
     '竣工资料登记册，验收单与PlanDoc文件关联。',
-    'Verzeichnis der Bestandspläne. Die Protokolle hängen an den Unterlagen in PlanDoc.',
+    'Verzeichnis der Bestandsdokumentation. Die Protokolle hängen an den Unterlagen in PlanDoc.',
     '竣工図書の台帳。検査記録がPlanDocの書類に結びつきます。',
   ],
   [
@@ -312,7 +312,7 @@ export default rows(
     'Bookings, certificates and punch lists in one app. No other product makes fixing this cheap, and residents notice.',
     '预约验房、验收单和整改意见都在一个应用里。整改最便宜，住户也感觉得到。',
     'Termine, Protokolle und Beanstandungen in einer App. Nirgends ist das Beheben billiger, und die Bewohner merken es.',
-    '内覧の予約、検査記録、指摘が1つのアプリに。是正が最も安く、住民もそれに気づきます。',
+    '内覧の予約、検査記録、指摘が1つのアプリに。是正が最も安く済み、住民にも好評です。',
   ],
 
   // on site

@@ -754,7 +754,7 @@ export default rows(
   ],
   [
     'Желающих на торгах больше, чем участков, и цену теперь называют стоя. Квартиры тоже дорожают, но вежливее.',
-    'The auctions have more bidders than plots, and people now bid standing up. Apartments are rising, too, but more politely.',
+    'The auctions have more bidders than plots, and people now bid standing up. Apartment prices are rising, too, but more politely.',
     '拍卖会上人比地块多，如今报价都站着喊。房价也在涨，只是涨得斯文些。',
     'Bei den Auktionen gibt es mehr Bieter als Grundstücke, geboten wird jetzt im Stehen. Die Wohnungspreise steigen auch, aber höflicher.',
     'オークションでは用地より参加者のほうが多く、今や値段は立ち上がって叫ぶものです。住戸も値上がりしていますが、こちらは礼儀正しく上がっています。',
@@ -855,7 +855,7 @@ export default rows(
     '{0}Заводы отгружают бетон и сталь по очереди. Снабженцы узнают диспетчеров по голосу, а дни рождения их детей помнят наизусть.',
     "{0}The plants ship concrete and steel by waiting list. Purchasing people know the dispatchers by voice and their children's birthdays by heart.",
     '{0}厂家按排队顺序发混凝土和钢材。采购员听声音就认得出调度员，连人家孩子的生日都背得出来。',
-    '{0}Die Werke liefern Beton und Stahl der Reihe nach. Einkäufer erkennen die Disponenten an der Stimme und wissen die Geburtstage von deren Kindern auswendig.',
+    '{0}Die Werke liefern Beton und Stahl der Reihe nach. Einkäufer erkennen die Disponenten an der Stimme und wissen auswendig, wann deren Kinder Geburtstag haben.',
     '{0}工場はコンクリートと鋼材を順番に出荷しています。調達担当は配車係を声で聞き分け、その子どもの誕生日まで覚えています。',
   ],
   [
@@ -1060,7 +1060,7 @@ export default rows(
     'Один опытный соперник ушёл, пришёл новичок: на торгах станет немного свободнее, но новичок может переплачивать, чтобы заявить о себе.',
     'One seasoned rival has gone and a newcomer has arrived: the auctions will be a little less crowded, but the newcomer may overpay to make a name for itself.',
     '走了一个老对手，来了一个新手：拍卖会稍微松快些，不过新手为了打响名头，可能会出高价。',
-    'Ein erfahrener Konkurrent ist weg, ein Neuling ist da: Bei den Auktionen wird es etwas ruhiger, aber der Neuling könnte überhöht bieten, um sich einen Namen zu machen.',
+    'Ein erfahrener Konkurrent ist weg, ein Neuling ist da: Bei den Auktionen wird es etwas ruhiger, aber der Neuling könnte zu hoch bieten, um sich einen Namen zu machen.',
     '経験豊かなライバルが1社去り、新顔がやって来ました。オークションは少し楽になりますが、新顔は名前を売るために高値をつけるかもしれません。',
   ],
   [

@@ -46,7 +46,7 @@ export default rows(
     'Buildings up to 20 floors. The guard says hello first.',
     '楼栋最高20层。保安会先打招呼。',
     'Gebäude bis 20 Geschosse. Der Pförtner grüßt zuerst.',
-    '建物は最大20階。警備員のほうから挨拶してくれます。',
+    '建物は最大20階。警備員のほうからあいさつしてくれます。',
   ],
   ['Два этажа в башне', 'Two floors in a tower', '高塔中的两层', 'Zwei Geschosse im Turm', 'タワーの2フロア'],
   [
@@ -147,7 +147,7 @@ export default rows(
   [
     'Посты с котом прораба',
     "Posts with the foreman's cat",
-    '工长家猫的帖子',
+    '工长晒猫的帖子',
     'Beiträge mit der Katze des Poliers',
     '現場監督の猫の投稿',
   ],

@@ -321,7 +321,7 @@ export const decisionCards: Readonly<Record<string, Card>> = Object.fromEntries(
 export const gateCard: Card = {
   who: 'Прораб ГП',
   scene:
-    'Этап закрыт, ГП просит подписать приёмку и пустить его на следующий. Всё, что не найдём сейчас, скроют следующие слои.',
+    'Этап закрыт, ГП просит подписать приёмку и заходить на следующий. Всё, что не найдём сейчас, закроется следующими слоями.',
   stake: 'Брак, который уйдёт под следующий этап.',
   adv(project) {
     const share = ownDetection(project);

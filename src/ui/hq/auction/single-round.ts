@@ -126,7 +126,7 @@ function lastBidsBox(): Markup | false {
 function fateOf({ owner }: Plot): string {
   const { player, devs } = auctionRound();
   if (owner === player.id) return translate('ваш');
-  return translate('ушёл: ') + (devs.find(({ id }) => id === owner)?.name ?? translate('не нашёлся'));
+  return translate('ушёл: ') + (devs.find(({ id }) => id === owner)?.name ?? translate('никому'));
 }
 
 /** Who else wants the lot. A name and its range stay in one line. */

@@ -123,7 +123,7 @@ function rolloutQuestion(world: World, slot: Slot, key: string): string {
   const prices = [switchPrice(slot, key), rolloutCharge(world, slot, key)] as const;
   const [list, own] = prices;
   return own < list
-    ? translate('Внедрить · {0} млн Ŧ, со скидкой {1} млн Ŧ', prices.map(decimalComma))
+    ? translate('Внедрить · {0} млн Ŧ, со скидкой — {1} млн Ŧ', prices.map(decimalComma))
     : translate('Внедрить · {0} млн Ŧ', [decimalComma(list)]);
 }
 
