@@ -12,6 +12,7 @@ import { drawSiteFeed } from '../panels/site-feed.ts';
 import { softwareTiles } from '../panels/software-tiles.ts';
 import { drawContractorLine, drawGoalLine, drawMeters } from '../panels/status-line.ts';
 import { ownProject } from '../site-data/own-project.ts';
+import { drawSectionBar } from './section-bar.ts';
 import { drawSpeedRow } from './speed-row.ts';
 
 function drawSoftwareTiles(): void {
@@ -43,6 +44,7 @@ export function refreshBuildPanels(): void {
   drawMeters(forecast);
   drawMoneyPanel(forecast);
   drawGoalLine(project, forecast);
+  drawSectionBar();
   drawSpeedRow();
   mirrorSpeedButtons();
   drawContractorLine();

@@ -174,6 +174,25 @@ test('the result lies under no sheet of people that was open when the house was 
   expect(await page.locator('.staffsheet, .psheet').count()).toBe(0);
 });
 
+test('the tabs of the headquarters follow the company while the house is being built', async () => {
+  const page = await openSite('building', { month: 6, company: 'new' }, { boostUsed: true });
+  const tabs = () => page.textsOf('[data-btab]:not([hidden])');
+  expect(await tabs()).toEqual([
+    ...['🏗 Construction', '👥 People', '🗺 Map', '🔒 Development', '🔒 Software', '🔒 Regulations', '🏆 League'],
+  ]);
+  await page.state.evaluate(({ session: { career } }) => {
+    if (career) Object.assign(career.player, { gigsDone: 400 });
+  });
+  await page.focus('[data-btab="skills"]');
+  await page.wait(usualMonth + 100);
+  await page.answer();
+  expect((await tabs()).join()).not.toContain('🔒');
+  expect(await page.evaluate(() => document.activeElement?.getAttribute('data-btab'))).toBe('skills');
+  await page.press('[data-btab="skills"]');
+  expect(await page.textsOf('.sections [aria-checked="true"]')).toEqual(['🎓 Development']);
+  expect(await page.isVisible('#bhq')).toBe(true);
+});
+
 const windows = { usual: [1366, 820], low: [1000, 540], compact: [700, 900] } as const;
 
 test('every arrangement has all panels, and the window chooses it', async () => {
