@@ -1,25 +1,8 @@
 import { session } from '../ui/common/session.ts';
+import { pageCover, topLayer, uppermost } from '../ui/common/widgets/layer.ts';
 
 /** Beside a tip the page can be used as well. */
 const tip = '.tour';
-
-/** The dialogs and sheets that may cover the page, the uppermost first. */
-const sheets = [
-  '.modal:has(> .supportbox)',
-  '.modal.ask',
-  '.psheet',
-  '.modal.lvup',
-  '.gigwork',
-  '#modal:not([hidden])',
-  '.play',
-  '.staffsheet',
-] as const;
-
-/** The site from near lies below them all. It shows the clock, so the clock's keys go on. */
-const covers = [...sheets, '.siteover'];
-
-const topmost = (selectors: readonly string[]): HTMLElement | null | undefined =>
-  selectors.map((selector) => document.querySelector<HTMLElement>(selector)).find((found) => found !== null);
 
 /** The button that Enter stands for: the orange one, or else the one that leaves everything as it is. */
 const defaultButton = (layer: Element): HTMLElement | null =>
@@ -30,7 +13,7 @@ const answersByItself = 'button, a, summary, [role=button]';
 
 /** Presses the default button of whatever lies on top, even while somebody types in it. */
 function confirmTopLayer(event: KeyboardEvent): void {
-  const layer = topmost([tip, ...covers]);
+  const layer = document.querySelector<HTMLElement>(tip) ?? pageCover();
   if (!layer) return;
   const focused = document.activeElement;
   const isWithinReach = layer.matches(tip) || layer.contains(focused);
@@ -47,8 +30,8 @@ const closers = '[data-close], [data-sclose], .supx';
 /** Escape takes back a first press, or else closes what lies on top. A tip, and whatever is below it, stays. */
 function closeTopLayer(): void {
   if (document.querySelector(tip)) return;
-  const layer = topmost([...covers, '.lvpop', '.newsdrawer:not([hidden])']);
-  const button = document.querySelector<HTMLElement>('.armed > .arm > i') ?? layer?.querySelector<HTMLElement>(closers);
+  const button =
+    document.querySelector<HTMLElement>('.armed > .arm > i') ?? uppermost()?.querySelector<HTMLElement>(closers);
   button?.click();
 }
 
@@ -73,14 +56,33 @@ let isTabBackwards = false;
 
 const controls = 'a[href], button:enabled, input:enabled, select:enabled, textarea:enabled, summary, [tabindex="0"]';
 
+/** All that Tab stops at. */
+const controlsOf = (layer: HTMLElement): HTMLElement[] =>
+  [...layer.querySelectorAll<HTMLElement>(controls)].filter(
+    (control) => control.tabIndex >= 0 && control.checkVisibility(),
+  );
+
 /** Nothing behind a dialog or a sheet can be reached: whoever leaves it at one end comes in again at the other. */
 function holdFocus({ target }: FocusEvent): void {
-  const layer = topmost(covers);
-  if (!layer || !(target instanceof HTMLElement) || layer.contains(target)) return;
+  const layer = pageCover();
+  // The markers of a map are no HTML elements.
+  if (!layer || !(target instanceof HTMLElement || target instanceof SVGElement) || layer.contains(target)) return;
   if (target.closest(`${tip}, [role=status]`)) return;
   target.blur();
-  const inside = [...layer.querySelectorAll<HTMLElement>(controls)].filter((control) => control.checkVisibility());
-  inside.at(isTabBackwards ? -1 : 0)?.focus();
+  controlsOf(layer)
+    .at(isTabBackwards ? -1 : 0)
+    ?.focus();
+}
+
+/** Behind most layers the page ends, and Tab would go on to the browser's own buttons. */
+function goRound(event: KeyboardEvent): void {
+  const { shiftKey, ctrlKey, altKey, metaKey } = event;
+  const layer = pageCover();
+  if (!layer || shiftKey || ctrlKey || altKey || metaKey || document.querySelector(tip)) return;
+  const inside = controlsOf(layer);
+  if (inside.length === 0 || inside.at(-1) !== document.activeElement) return;
+  event.preventDefault();
+  inside[0]?.focus();
 }
 
 /** Enter answers a dialog, Escape closes one. On the building site the space bar pauses, and a few keys set the speed. */
@@ -89,6 +91,8 @@ function handleShortcut(event: KeyboardEvent): void {
   if (key === 'Tab') {
     isFocusFromMouse = false;
     isTabBackwards = shiftKey;
+    goRound(event);
+    return;
   }
   if (ctrlKey || altKey || metaKey || isComposing || repeat || defaultPrevented) return;
   if (key === 'Enter') {
@@ -99,7 +103,7 @@ function handleShortcut(event: KeyboardEvent): void {
     closeTopLayer();
     return;
   }
-  if (isField(target) || topmost(sheets) || session.round.mg || !isBuilding()) return;
+  if (isField(target) || topLayer() || session.round.mg || !isBuilding()) return;
   // The space bar presses the button that the keyboard has gone to.
   if (key === ' ' && !isFocusFromMouse && target instanceof Element && target.closest('button, summary')) return;
   const selector = buttonsByKey[key.toLowerCase()];

@@ -44,6 +44,7 @@ import { onSaveFailure, onStorageTurn } from '../world/saving/storage.ts';
 import { onTakeover } from '../world/saving/takeover.ts';
 import { wirePageControls } from './controls.ts';
 import { wireKeyboard } from './keyboard.ts';
+import { wireRadioGroups } from './radio-groups.ts';
 import { prepareRotatePrompt } from './rotate-prompt.ts';
 import { watchSelection } from './selection.ts';
 
@@ -62,7 +63,7 @@ function startGame(): void {
   void requestSaveService();
 
   registerScreens({
-    showHomeScreen,
+    showHomeScreen: followed(showHomeScreen, () => closeTour(false)),
     showCompanyIntro,
     openSingleMode,
     showHeadquarters: followed(showHeadquarters, offerSectionTour),
@@ -112,6 +113,7 @@ function startGame(): void {
   watchSelection();
   goHome();
   void catchUpWithDisk();
+  wireRadioGroups();
   wireKeyboard();
   document.body.inert = false;
 }

@@ -125,8 +125,7 @@ test('Tab goes round within a dialog or a sheet, and never behind it', async () 
       await page.keyboard.press(key);
       places.add(await page.evaluate(() => document.activeElement?.closest('body > *')?.className));
     }
-    // From the last control of the page the way to the first one leads through the window itself.
-    return [...places].filter((place) => place !== undefined);
+    return [...places];
   };
   await page.focus('#pause');
   await page.table.evaluate(({ screens }) => screens.openAbout());
@@ -139,6 +138,70 @@ test('Tab goes round within a dialog or a sheet, and never behind it', async () 
   await page.clock.runFor(100);
   expect(await placesOf('Shift+Tab', 3)).toEqual(['modal staffsheet']);
   expect(await placesOf('Tab', 6)).toEqual(['modal staffsheet']);
+  await page.keyboard.press('Escape');
+
+  await page.table.evaluate(({ screens }) => screens.showHeadquarters('map'));
+  await page.table.evaluate(({ screens }) => screens.openAbout());
+  await page.evaluate(() => document.querySelector<SVGElement>('.country [data-city]')?.focus());
+  expect(await placesOf('Shift+Tab', 1)).toEqual(['modal']);
+});
+
+test('whatever is opened as a layer has the keyboard for itself, the last one first', async () => {
+  const page = await openSite();
+  const layers = await page.load<typeof import('../../src/ui/common/widgets/layer.ts')>(
+    'src/ui/common/widgets/layer.ts',
+  );
+  const markup = await page.load<typeof import('../../src/base/markup.ts')>('src/base/markup.ts');
+  await page.table.evaluate(({ screens }) => screens.openStaffSheet());
+  await page.evaluate(
+    ({ layers: { closeOnPress, openLayer }, markup: { html } }) => {
+      const layer = openLayer(
+        'modal brandnew',
+        html`<p class="panel"><a href="#a">A</a> <button data-close>B</button></p>`,
+      );
+      closeOnPress(layer, '[data-close]', () => {});
+    },
+    { layers, markup },
+  );
+  const top = () =>
+    page.evaluate(() => document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.closest('.modal')?.className);
+  expect(await top()).toBe('modal brandnew');
+  for (const key of ['2', '4', 'f']) expect(await page.after(key)).toBe(1);
+  const stops: (string | null | undefined)[] = [];
+  for (let i = 0; i < 4; i++) {
+    await page.keyboard.press('Tab');
+    stops.push(await page.evaluate(() => document.activeElement?.textContent));
+  }
+  expect(stops.join('')).toMatch(/^(AB){2}|(BA){2}$/);
+  await page.keyboard.press('Escape');
+  expect(await top()).toBe('modal staffsheet');
+});
+
+test('a group of options is one stop for Tab, and arrows choose in it', async () => {
+  const page = await openSite();
+  const chosen = () =>
+    page.evaluate(() => {
+      const { activeElement: option } = document;
+      return option?.ariaChecked === 'true' ? option.textContent?.trim() : `${option?.textContent} isn't chosen`;
+    });
+  const choose = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+    return chosen();
+  };
+  await page.focus('.sections [data-btab="rating"]');
+  expect(await choose('Tab')).toBe('My plot');
+  expect(await choose('ArrowLeft')).toBe('District');
+  expect(await choose('Tab', 'Shift+Tab')).toBe('District');
+
+  // Every choice draws the sheet anew.
+  await page.table.evaluate(({ screens }) => screens.openStaffSheet());
+  await page.locator('.staffsheet .person').first().dispatchEvent('click');
+  await page.clock.runFor(100);
+  await page.focus('.psheet [data-pmove][aria-checked="true"]');
+  const before = await chosen();
+  const others = (await page.locator('.psheet [data-pmove]').count()) - 1;
+  const seen = new Set([await choose('ArrowUp'), await choose('ArrowDown'), await choose('ArrowDown')]);
+  expect([seen.size, await choose(...Array(others).fill('ArrowRight'))]).toEqual([3, before]);
 });
 
 test('a newcomer founds a company and hands over a house without touching the mouse', async () => {

@@ -3,7 +3,7 @@ import { translate } from '../../../i18n/translate.ts';
 import { type SupportKind, screens } from '../screens.ts';
 import { session } from '../session.ts';
 import { playCue } from '../sound.ts';
-import { closeOnPress, openLayer } from '../widgets/layer.ts';
+import { closeOnPress, openLayer, pageCover } from '../widgets/layer.ts';
 import { communityLinks, makerLinks, outsideLink, shortAddress } from './maker-links.ts';
 import { keepSupportRecord, newSupportRecord, readSupportRecord, type SupportRecord } from './support-record.ts';
 
@@ -26,10 +26,7 @@ export function requestSupportPrompt(kind: SupportKind): void {
   pending = { kind, due: record.sec + requestDelay };
 }
 
-/** A dialog, a sheet or the large view of the site. */
-const layers = '.modal:not([hidden]), .stackmodal:not([hidden]), .siteover';
-
-const isBusy = () => session.tourOpen || Boolean(session.round.mg) || document.querySelector(layers) !== null;
+const isBusy = () => session.tourOpen || Boolean(session.round.mg) || pageCover() !== null;
 
 const saveEvery = 15;
 

@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { renew } from '../../../base/renew.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
+import { area } from '../areas.ts';
 import { windowArrangement } from '../compact-layout.ts';
 import { closeDrawer } from '../header/news-drawer.ts';
 import { postponeToast, showNextToast } from '../header/news-toasts.ts';
@@ -11,6 +12,7 @@ import { hqSections } from '../sections.ts';
 import { session } from '../session.ts';
 import { playCue } from '../sound.ts';
 import { closeDialog } from '../widgets/dialog.ts';
+import { uppermost } from '../widgets/layer.ts';
 import { askYesNo } from '../widgets/yes-no.ts';
 import { isTourDue, noteTour, recallTours } from './tour-memory.ts';
 import { type Box, frameAround, hiddenArea, placeAlone, placeBeside, widthAlone, widthBeside } from './tour-place.ts';
@@ -24,6 +26,8 @@ interface Tour {
   /** Of the window when the tour began. */
   arrangement: ReturnType<typeof windowArrangement>;
   target?: Element;
+  /** The sheet that it explains; null: the page itself. */
+  sheet: Element | null;
   /** Where the focus was before the tip took it. */
   before: Element | null;
   /** How far down the page stood before the tour moved it. */
@@ -57,10 +61,11 @@ export function startTour(key: TourKey): void {
   if (steps.length === 0) return;
   const arrangement = windowArrangement();
   // Whoever tries what a tip explains may draw the screen anew by that, and stays with the tip.
-  const isGoingOn = tipBox() !== null && tour?.arrangement === arrangement;
+  const isGoingOn = tour?.arrangement === arrangement;
   const step = (isGoingOn && tour?.step) || 0;
   const before = tour?.before ?? document.activeElement;
-  tour = { key, steps, step, arrangement, before, scrolledFrom: tour?.scrolledFrom };
+  const sheet = key === 'hq-staff' ? document.querySelector('.staffsheet') : null;
+  tour = { key, steps, step, arrangement, sheet, before, scrolledFrom: tour?.scrolledFrom };
   session.tourOpen = true;
   postponeToast();
   closeDrawer();
@@ -68,8 +73,25 @@ export function startTour(key: TourKey): void {
   if (isQuestionWaiting()) closeDialog();
   requestAnimationFrame(() => {
     clearTimeout(drawing);
-    drawing = setTimeout(isGoingOn ? drawStep : showTourStep, settlingTime);
+    drawing = setTimeout(isGoingOn && tipBox() ? drawStep : showTourStep, settlingTime);
   });
+  followLayers();
+}
+
+/** A tip makes way for whatever opens over it, and comes back when that is closed. Meanwhile time may run. */
+function followLayers(): void {
+  // It comes back with its sheet.
+  if (tour?.sheet?.isConnected === false) closeTour(false);
+  if (!tour) return;
+  const isOnTop = uppermost() === tour.sheet;
+  if (isOnTop === session.tourOpen) return;
+  session.tourOpen = isOnTop;
+  if (isOnTop) {
+    postponeToast();
+    showTourStep();
+  } else {
+    removeTip(tour);
+  }
 }
 
 /** Pictures and things that can't be pressed yet explain nothing. */
@@ -134,7 +156,7 @@ function openTip(): HTMLElement {
 }
 
 function drawStep(): void {
-  if (!tour) return;
+  if (!tour || !session.tourOpen) return;
   const { steps, step } = tour;
   const shown = steps[step];
   if (!shown) {
@@ -195,22 +217,26 @@ function placeTour(isSpotHidden = false): void {
   if (frame) Object.assign(spot.style, pixels(frame));
 }
 
+function removeTip({ before }: Tour): void {
+  const hadFocus = tipBox()?.contains(document.activeElement);
+  tipBox()?.remove();
+  spotlight()?.remove();
+  if (hadFocus && before instanceof HTMLElement) before.focus({ preventScroll: true });
+}
+
 const toastDelay = 400;
 
 /** Ends the tour on screen. One that is not seen to the end shows again. */
 export function closeTour(isSeen = true): void {
   if (!tour) return;
-  const { key, before, scrolledFrom } = tour;
+  const { key, scrolledFrom } = tour;
   if (isSeen) {
     noteTour(key);
     if (scrolledFrom !== undefined) scrollTo({ top: scrolledFrom });
   }
+  removeTip(tour);
   tour = undefined;
   session.tourOpen = false;
-  const hadFocus = tipBox()?.contains(document.activeElement);
-  tipBox()?.remove();
-  spotlight()?.remove();
-  if (hadFocus && before instanceof HTMLElement) before.focus({ preventScroll: true });
   // News have waited for the end of it, and so has a question from the building site.
   setTimeout(() => {
     if (!isToastShown()) showNextToast();
@@ -237,4 +263,7 @@ export function watchTour(): void {
     if (tipBox()) drawStep();
   });
   addEventListener('scroll', followScrolling, { capture: true });
+  const watcher = new MutationObserver(followLayers);
+  watcher.observe(document.body, { childList: true });
+  for (const panel of ['modal', 'newsdrawer'] as const) watcher.observe(area(panel), { attributeFilter: ['hidden'] });
 }

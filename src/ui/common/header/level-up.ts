@@ -13,6 +13,7 @@ import { buildUnderway } from '../player-company.ts';
 import { screens } from '../screens.ts';
 import { session } from '../session.ts';
 import { playCue } from '../sound.ts';
+import { isPageCovered } from '../widgets/dialog.ts';
 import { closeOnPress, openLayer } from '../widgets/layer.ts';
 
 const mean = (values: readonly number[]) => toTenths(sum(values) / Math.max(1, values.length));
@@ -101,7 +102,7 @@ function opened(then: ProgressSnapshot, now: ProgressSnapshot): Markup {
     <h3>${translate('Теперь открыто')}${unlocks.length > 0 && html` <small class="num">${unlocks.length}</small>`}</h3>
     ${
       unlocks.length > 0
-        ? html`<ul>${unlocks.map(
+        ? html`<ul tabindex="0">${unlocks.map(
             ({ icon, text }, i) => html`<li class="${icon !== unlocks[i - 1]?.icon && 'kind'}">${icon} ${text}</li>`,
           )}</ul>`
         : html`<p class="muted">${translate('На этом уровне ничего нового: всё главное у вас уже есть.')}</p>`
@@ -157,7 +158,7 @@ function celebrate(then: ProgressSnapshot, now: ProgressSnapshot): void {
 }
 
 /** Whether something already lies over the headquarters that the player has to deal with. */
-const isCovered = () => session.tourOpen || document.querySelector('.modal:not([hidden])') !== null;
+const isCovered = () => session.tourOpen || isPageCovered();
 
 /**
  * Celebrates a level that is new since the last time. The headquarters ask for it some moments after each drawing;

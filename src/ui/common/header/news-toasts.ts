@@ -96,7 +96,7 @@ let following: ReturnType<typeof setTimeout> | undefined;
 /** What the toast tells, or told last. */
 let told: NewsItem | undefined;
 
-const dialogs = 'body > :is(.modal, .stackmodal, .lvpop):not([hidden])';
+const dialogs = 'body > :is([data-layer], .lvpop):not([hidden])';
 
 /** Whether the player reads something that a toast would cover or talk into. */
 const isBusy = () =>

@@ -1,6 +1,7 @@
 import type { Markup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
 import { area } from '../areas.ts';
+import { topLayer } from './layer.ts';
 
 /** Where the focus was before the dialog took it. */
 let before: Element | null = null;
@@ -25,8 +26,7 @@ export function showDialog(content: Markup, kind: 'modal' | 'stackmodal' = 'moda
 export const isDialogOpen = (): boolean => !area('modal').hidden;
 
 /** Whether anything that wants an answer lies over the page: the shared dialog, or a layer of its own. */
-export const isPageCovered = (): boolean =>
-  document.querySelector('.modal:not([hidden]), .stackmodal:not([hidden])') !== null;
+export const isPageCovered = (): boolean => topLayer() !== undefined;
 
 export function closeDialog(): void {
   const dialog = area('modal');

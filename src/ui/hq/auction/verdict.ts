@@ -97,4 +97,10 @@ export function showVerdict(panel: HTMLElement, verdict: Verdict): void {
   bringIntoSight(result);
   // The button that was pressed is shut. No other one takes its place: a key that is still held would press it, too.
   result.focus({ preventScroll: true });
+  // The way on stands before the result: Tab would lead past it, round the whole page.
+  result.onkeydown = (event) => {
+    if (event.key !== 'Tab' || event.shiftKey) return;
+    event.preventDefault();
+    panel.querySelector<HTMLElement>('#back')?.focus();
+  };
 }

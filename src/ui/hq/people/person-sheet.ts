@@ -246,8 +246,8 @@ function drawPerson(id: string, lesson?: Lesson): void {
   if (fire) fire.onclick = () => void dismiss(company, member);
 }
 
-/** Opens the sheet of one person, or draws it anew. A tip that led here would lie over it. */
+/** Opens the sheet of one person, or draws it anew. The tip over the sheet of all people invites to this, and is done. */
 export function openPersonSheet(id: string): void {
-  closeTour();
+  if (document.querySelector('.staffsheet ~ .tour')) closeTour();
   drawPerson(id);
 }

@@ -5,7 +5,7 @@ import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import { keepFocus } from '../../common/widgets/keep-focus.ts';
-import { watchBackdrop } from '../../common/widgets/layer.ts';
+import { openLayer, watchBackdrop } from '../../common/widgets/layer.ts';
 import { drawStaffPanel } from '../../project/panels/office.ts';
 import { redrawPreparation } from '../../project/prep/preparation.ts';
 import { refreshSummary } from '../summary.ts';
@@ -26,25 +26,21 @@ const openers = new WeakMap<Element, Element | null>();
  */
 export function drawSheet(kind: SheetKind, label: string, content: Markup): HTMLElement {
   const open = find(kind);
-  const sheet = open ?? document.createElement('div');
-  sheet.className = `modal ${kind}`;
+  const sheet = open ?? openLayer(`modal ${kind}`, content);
   sheet.role = 'dialog';
   sheet.ariaModal = 'true';
   sheet.ariaLabel = label;
-  keepFocus(() => renew(sheet, content));
-  // What the sheet has changed can be seen beside it.
   if (open) {
+    keepFocus(() => renew(sheet, content));
+    // What the sheet has changed can be seen beside it.
     refreshLevelChip();
     refreshSummary();
-  }
-
-  if (!open) {
+  } else {
     const isBeside = watchBackdrop(sheet);
     sheet.addEventListener('click', (event) => {
       if (isBeside(event) || (event.target instanceof Element && event.target.closest(closers))) closeSheet(kind);
     });
     openers.set(sheet, document.activeElement);
-    document.body.append(sheet);
   }
   // What was pressed may be gone with all that is like it.
   if (!open || document.activeElement === document.body) {

@@ -98,6 +98,34 @@ test('a tour that is left for another section comes back; closed sections have n
   expect(await page.tip()).toBe('Company HQ 1/4');
 });
 
+test('a tip makes way for whatever opens over it, and comes back; time may run meanwhile', async () => {
+  const { world } = careerRound('building', { month: 10 });
+  foldActiveProject(false);
+  const page = await openWithTips(writeCareer(world as World));
+  await page.table.evaluate(({ screens }) => screens.drawConstructionScreen());
+  await page.tip();
+  await page.press('[data-coach-ok]');
+  await page.press('[data-ofv="staff"]');
+  for (const opener of ['#help', '#newsbtn', '.lvchip', '[data-view="site"]', '[data-bperson]']) {
+    expect([opener, await page.tip()]).toEqual([opener, 'The main numbers 2/4']);
+    await page.press(opener);
+    expect([opener, await page.tip()]).toEqual([opener, '']);
+    expect(await page.state.evaluate(({ clockBlocked }) => clockBlocked())).toBe(false);
+    await page.keyboard.press('Escape');
+  }
+  expect(await page.tip()).toBe('The main numbers 2/4');
+
+  // Only the tip that invites to somebody's sheet ends with it.
+  await page.show('staff');
+  expect(await page.tip()).toBe('People');
+  await page.press('.staffsheet [data-person]');
+  await page.keyboard.press('Escape');
+  expect(await page.tip()).toBe('');
+  await page.keyboard.press('Escape');
+  await page.table.evaluate(({ screens }) => screens.drawConstructionScreen());
+  expect(await page.tip()).toBe('The site runs by itself 1/4');
+});
+
 test('whoever wants no tips gets none, until the help brings them back', async () => {
   const page = await openWithTips();
   await page.show('map');

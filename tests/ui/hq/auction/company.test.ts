@@ -109,6 +109,8 @@ test('everything can be done by keyboard', async () => {
   await page.keyboard.press('Enter');
   expect(await page.locator('#bidres > .row').count()).toBeGreaterThan(1);
   expect(await page.textsOf('#bidres > .win > span')).toEqual(['You']);
+  await page.keyboard.press('Tab');
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('To project planning');
 });
 
 test('the steps turn the line of plots past all of them, by as many as are in sight', async () => {
