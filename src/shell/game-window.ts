@@ -2,6 +2,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
 import { startBrowser } from './browser.ts';
 import type { BrowserEvent } from './browser-pipe.ts';
+import { putAsideDamagedDatabase } from './damaged-database.ts';
 import icon from './icon.png?inline';
 import { type GuardReport, type GuardSettings, guardPage } from './page-guard.ts';
 import { openInSystem } from './system-address.ts';
@@ -21,7 +22,8 @@ interface GameWindow {
   closed: Promise<void>;
   /** Ends the game in order, whatever it is doing: the player is asked nothing and loses nothing. */
   close(): void;
-  comeForward(): void;
+  /** Answers whether it is there to stay: a window that is closing can't be called back. */
+  comeForward(): Promise<boolean>;
 }
 
 /** The guard's world beside the page, and its one way out of there. */
@@ -66,9 +68,8 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
   const onPage = <Result>(method: string, params?: object) => browser.call<Result>(method, params, session);
 
   /** For work that nobody waits for. While the window closes, its calls may well fail. */
-  const inBackground = (work?: Promise<unknown>) => {
+  const inBackground = (work?: Promise<unknown>) =>
     work?.catch((error: Error) => isClosing || console.error(error.message));
-  };
 
   const closeBrowser = () => {
     isClosing = true;
@@ -102,6 +103,7 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
         source: guardSource(options.hasDeveloperTools),
       }),
     ]);
+    putAsideDamagedDatabase(profile);
     const address = pathToFileURL(options.page).href;
     const { errorText } = await onPage<{ errorText?: string }>('Page.navigate', { url: address });
     if (errorText) throw new Error(`${options.page} does not load: ${errorText}`);
@@ -196,5 +198,12 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
     // It has handed its page to another browser, which shows the first page and waits in vain for the game.
     throw new Error(`Another browser is using the saved games in ${profile}: close it, then start Morvane again.`);
   });
-  return { closed, close: () => inBackground(close()), comeForward: () => inBackground(comeForward()) };
+  return {
+    closed,
+    close: () => inBackground(close()),
+    async comeForward() {
+      await inBackground(comeForward());
+      return !isClosing;
+    },
+  };
 }

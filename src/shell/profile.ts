@@ -1,6 +1,16 @@
-import { existsSync, mkdirSync, readFileSync, readlinkSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readFileSync,
+  readlinkSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { homedir, hostname } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { openingPlacement } from './window-frame.ts';
 import { windowSettings } from './window-policy.ts';
@@ -18,15 +28,19 @@ export function profileFolder(browser: string): string {
   return join(env.XDG_DATA_HOME || join(home, '.local/share'), 'morvane');
 }
 
+const isFolder = (path: string) => statSync(path, { throwIfNoEntry: false })?.isDirectory() ?? false;
+
 /** Makes a folder and those around it. Node's own way hides the reason where the disk is read-only. */
 export function makeFolder(folder: string): void {
-  if (existsSync(folder)) return;
-  makeFolder(dirname(folder));
+  if (isFolder(folder)) return;
+  const parent = dirname(folder);
+  // A drive that is missing has nothing around it.
+  if (parent !== folder) makeFolder(parent);
   try {
     mkdirSync(folder);
   } catch (error) {
     // A second launch may have been faster.
-    if (!existsSync(folder)) throw error;
+    if (!isFolder(folder)) throw error;
   }
 }
 
@@ -106,12 +120,27 @@ function readSettings(file: string): Settings {
   }
 }
 
+/** In milliseconds: an antivirus may look into a file for a moment, and Windows replaces none meanwhile. */
+const virusCheck = 100;
+const mostChecks = 30;
+
+async function replaceFile(file: string, text: string): Promise<void> {
+  writeFileSync(`${file}.new`, text);
+  for (let checks = 1; ; checks++) {
+    try {
+      return renameSync(`${file}.new`, file);
+    } catch (error) {
+      if (checks === mostChecks) throw error;
+      await pause(virusCheck);
+    }
+  }
+}
+
 /** Readies the profile while no browser uses it. */
-export function prepareProfile(folder: string): void {
+export async function prepareProfile(folder: string): Promise<void> {
   const file = join(folder, 'Default/Preferences');
   makeFolder(join(folder, 'Default'));
-  writeFileSync(`${file}.new`, JSON.stringify(merge(readSettings(file), preferences(folder))));
-  renameSync(`${file}.new`, file);
+  await replaceFile(file, JSON.stringify(merge(readSettings(file), preferences(folder))));
   writeFileSync(fileURLToPath(emptyPage(folder)), firstPage);
   forgetOtherComputer(folder);
 }

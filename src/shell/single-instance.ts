@@ -1,10 +1,11 @@
 import { createHash } from 'node:crypto';
 import { rmSync } from 'node:fs';
-import { connect, createServer, type Server } from 'node:net';
+import { connect, createServer } from 'node:net';
 import { join } from 'node:path';
+import { addAbortSignal } from 'node:stream';
 
-/** In milliseconds. The other window answers a knock at once. */
-const patience = 5000;
+/** In milliseconds. The other window answers a knock at once, but closing may take it 10 seconds. */
+const patience = 12_000;
 
 const socketName = 'window.socket';
 
@@ -27,55 +28,64 @@ function atDoor<T>(profile: string, call: (door: string) => T): T {
   }
 }
 
-/** Whether a window is there. It hangs up when it has heard. */
-const knock = (profile: string) =>
-  new Promise<boolean>((resolve, reject) => {
-    let isThere = false;
-    const visitor = atDoor(profile, (door) =>
-      connect(door, () => {
-        isThere = true;
-      }),
-    );
-    visitor.setTimeout(patience, () => {
-      visitor.destroy();
-      reject(new Error(`Morvane is open already, but does not answer. It holds the saved games in ${profile}.`));
-    });
-    visitor.on('error', () => {});
-    visitor.on('close', () => resolve(isThere));
-    visitor.resume();
-  });
-
-const listen = (profile: string, onKnock: () => void) =>
-  new Promise<Server | undefined>((resolve) => {
-    const server = createServer((visitor) => {
-      visitor.on('error', () => {});
-      visitor.destroy();
-      onKnock();
-    });
-    server.on('error', () => resolve(undefined));
-    atDoor(profile, (door) => server.listen(door, () => resolve(server)));
-  });
-
 const removeDoor = (profile: string) => {
   if (process.platform !== 'win32') rmSync(join(profile, socketName), { force: true });
 };
 
+/** Whether a window is there: it says so. One that is closing says nothing, and hangs up when it is gone. */
+const knock = (profile: string) =>
+  new Promise<boolean>((resolve, reject) => {
+    const visitor = atDoor(profile, (door) => connect(door));
+    visitor.setTimeout(patience, () => {
+      visitor.destroy();
+      reject(new Error(`Morvane is open already, but does not answer. It holds the saved games in ${profile}.`));
+    });
+    visitor.on('data', () => {
+      resolve(true);
+      visitor.destroy();
+    });
+    visitor.on('error', ({ code }: NodeJS.ErrnoException) => {
+      // Somebody's socket, but nobody behind it.
+      if (code === 'ECONNREFUSED') removeDoor(profile);
+    });
+    visitor.on('close', () => resolve(false));
+  });
+
+/** Answers how to stop listening, or undefined where somebody else does. */
+const listen = (profile: string, comeForward: () => Promise<boolean>) =>
+  new Promise<(() => void) | undefined>((resolve) => {
+    const end = new AbortController();
+    const { signal } = end;
+    const server = createServer(async (visitor) => {
+      visitor.on('error', () => {});
+      addAbortSignal(signal, visitor);
+      if (await comeForward()) visitor.write('here');
+    });
+    server.on('error', () => resolve(undefined));
+    const release = () => {
+      removeDoor(profile);
+      end.abort();
+    };
+    atDoor(profile, (path) => server.listen({ path, signal }, () => resolve(release)));
+  });
+
+/** One for a door that nobody is behind, one for a window that is closing, and one for whoever was faster then. */
+const mostKnocks = 3;
+
 /**
- * Takes the lock that only one window may hold, and answers how to release it. When another window holds it, that
- * one hears of the second launch and the answer is undefined. The system itself knows whether the holder lives, so
- * a crash leaves nothing locked.
+ * Takes the lock that only one window may hold, and answers how to release it. When another window holds it, that one
+ * is asked to come forward and the answer is undefined; when it is closing instead, the lock is free a moment later.
+ * The system itself knows whether the holder lives, so a crash leaves nothing locked.
  */
-export async function takeLock(profile: string, onSecondLaunch: () => void): Promise<(() => void) | undefined> {
-  let server = await listen(profile, onSecondLaunch);
-  if (!server) {
+export async function takeLock(
+  profile: string,
+  comeForward: () => Promise<boolean>,
+): Promise<(() => void) | undefined> {
+  for (let knocks = 0; knocks < mostKnocks; knocks++) {
+    const release = await listen(profile, comeForward);
+    if (release) return release;
     if (await knock(profile)) return undefined;
-    // Somebody's socket, but nobody behind it.
-    removeDoor(profile);
-    server = await listen(profile, onSecondLaunch);
   }
   // Without a server, on a disk that knows no sockets, the browser's own lock on the profile still holds.
-  return () => {
-    if (server) removeDoor(profile);
-    server?.close();
-  };
+  return () => {};
 }
