@@ -1,7 +1,7 @@
 // What the game needs from the machine beside Node: a Chromium-family browser, and fonts for every language.
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
+import { delimiter, join, parse } from 'node:path';
 
 const { env, platform } = process;
 
@@ -39,9 +39,13 @@ const usualPlaces = {
 
 /** The browser that draws the game: the one that MORVANE_BROWSER names, by file or command, or the first one found. */
 export function findBrowser() {
-  const named = env.MORVANE_BROWSER;
-  if (named) return [named, ...onPath(named)].find((file) => existsSync(file));
   const places = usualPlaces[/** @type {'darwin' | 'win32'} */ (platform)] ?? [];
+  // Windows keeps the quotes in which somebody has written a path.
+  const named = env.MORVANE_BROWSER?.replaceAll('"', '');
+  if (named) {
+    const inUsualPlaces = places.filter((file) => [parse(file).name, parse(file).base].includes(named));
+    return [named, ...onPath(named), ...inUsualPlaces].find((file) => existsSync(file));
+  }
   return [...browsers.flatMap(onPath), ...places].find((file) => existsSync(file));
 }
 

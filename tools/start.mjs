@@ -47,7 +47,10 @@ if (platform === 'linux' && !env.DISPLAY && !env.WAYLAND_DISPLAY) {
 
 prepareMachine();
 const browser = findBrowser();
-if (!browser) process.exit(1);
+if (!browser) {
+  console.error(otherWay);
+  process.exit(1);
+}
 
 const { openWindow } = await import(pathToFileURL(shell).href);
 try {

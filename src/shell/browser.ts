@@ -18,6 +18,8 @@ const flags = [
   '--hide-crash-restore-bubble',
   '--disable-search-engine-choice-screen',
   '--disable-features=Translate',
+  // No band above the game that warns of the flags below.
+  '--test-type',
   // The game needs no passwords; a keyring would ask for its own.
   '--password-store=basic',
   '--use-mock-keychain',
@@ -32,8 +34,11 @@ const flags = [
   '--no-pings',
   // Some of its services ask for their maker all the same: no name has an address here.
   '--host-resolver-rules=MAP * ~NOTFOUND',
-  // The browser refuses to run as root otherwise; the second flag hides the warning about the first.
-  ...(isRoot ? ['--no-sandbox', '--test-type'] : []),
+  // On Windows the browser may start itself anew, and what does so has no pipe to this process.
+  '--edge-skip-compat-layer-relaunch',
+  '--do-not-de-elevate',
+  // The browser refuses to run as root otherwise.
+  ...(isRoot ? ['--no-sandbox'] : []),
 ];
 
 export interface Browser extends BrowserPipe {

@@ -25,9 +25,9 @@ export function guardPage(
     const isMac = navigator.platform.startsWith('Mac');
     // The key code names the Latin letter whatever the keyboard's script.
     const letter = String.fromCharCode(event.keyCode);
-    // Close, quit, hide, minimise: on a Mac, Shift makes other commands of them.
+    // Close, quit, hide, minimise, and with Control the full screen: on a Mac, Shift makes other commands of them.
     const isForWindow = isMac
-      ? event.metaKey && !event.shiftKey && /[HMQW]/.test(letter)
+      ? event.metaKey && !event.shiftKey && (event.ctrlKey ? /[FHMQW]/ : /[HMQW]/).test(letter)
       : event.altKey && event.key === 'F4';
     if (isForWindow) return false;
     if (/^F\d+$/.test(event.key) || (event.key === 'Escape' && event.shiftKey)) return true;

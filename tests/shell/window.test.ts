@@ -72,6 +72,11 @@ describe.skipIf(missing.length > 0)(name, () => {
     expect(await askPage()).toEqual(['https://answer.test/?keys=a,k,a&visits=1']);
   });
 
+  test('holds nothing but the page: no bar and no warning of the browser', async () => {
+    desktop.xdotool('key', 'm');
+    expect(await desktop.takeOpened(1)).toEqual([`https://size.test/${size()}`]);
+  });
+
   test('comes forward at a second launch, which ends at once', async () => {
     desktop.xdotool('windowminimize', window);
     const [exitCode] = await once(desktop.launch(page), 'exit');
@@ -108,8 +113,15 @@ describe.skipIf(missing.length > 0)(name, () => {
     expect(await open()).toEqual(['https://answer.test/?keys=&visits=4&saved']);
   });
 
+  test('opens anew for whoever starts it while it closes', async () => {
+    const ended = once(shell, 'exit');
+    shell.kill('SIGINT');
+    expect(await open()).toEqual(['https://answer.test/?keys=&visits=5&saved']);
+    expect(await ended).toEqual([0, null]);
+  });
+
   test('brings a crashed page back with everything saved, but not for ever', async () => {
-    for (const visits of [5, 6, 7]) {
+    for (const visits of [6, 7, 8]) {
       desktop.crashPage();
       expect(await desktop.takeOpened(1)).toEqual([`https://answer.test/?keys=&visits=${visits}`]);
     }
