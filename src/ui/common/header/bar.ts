@@ -153,10 +153,19 @@ function followHeight(bar: HTMLElement): void {
   }).observe(bar);
 }
 
+const headerHeight = 40;
+
+/** The header scrolls away with the page, and what hangs from the bar goes up with both. */
+function followScrolling(): void {
+  const rest = `${Math.max(0, headerHeight - scrollY)}px`;
+  for (const id of ['newsdrawer', 'newstoast'] as const) area(id).style.setProperty('--header', rest);
+}
+
 /** What the header does by itself, for as long as the page lives. */
 export function startHeader(): void {
   setInterval(pollCash, cashPeriod);
   followHeight(area('newsbar'));
+  addEventListener('scroll', followScrolling);
   makeWayForDialogs();
   onPressBeside('#lvpop, .lvchip', closeLevelPopup);
   onPressBeside('#newsdrawer, #newsbar, #newstoast', closeDrawer);

@@ -81,10 +81,12 @@ export const feedPanel = (project: Project): Markup =>
     )}
   </section>`;
 
+const lowWindow = 750;
+
 /** Sales and the screens of the software want some height. In a low window the panel gets it at the top of the page. */
 function makeRoomFor(id: TabPanel): void {
-  const panel = document.querySelector<HTMLElement>('.feedpanel');
-  if (panel && panel.offsetHeight < 500 && id !== 'feed' && id !== 'mg') bringIntoSight(panel, 'start');
+  if (innerHeight >= lowWindow || id === 'feed' || id === 'mg') return;
+  bringIntoSight(document.querySelector('.feedpanel'), 'start');
 }
 
 export function wireFeedTabs(): void {
