@@ -1,6 +1,7 @@
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { formatInt } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
+import { isFinished } from '../../../sim/project/under-construction.ts';
 import type { Plot } from '../../../sim/records/plan.ts';
 import type { Developer, Project } from '../../../sim/records/project.ts';
 import { stageOf } from '../../../sim/stages.ts';
@@ -25,11 +26,13 @@ const separator = ' · ';
 
 type Caption = Pick<Label, 'title' | 'second' | 'isMine'>;
 
-/** The name of the complex, and how far it has got; the name alone while it is still being planned. */
-function progressLine(project: Partial<Project>): string {
+/**
+ * The name of the complex, and how far it has got; the name alone while it is still being planned. Months of waiting for
+ * lost papers are in the account of a house at once: on the player's calendar those of a neighbor may have yet to pass.
+ */
+function progressLine(project: Partial<Project>, haveAllPassed: boolean): string {
   const { jk, done, month = 0, progress, delays } = project;
-  // Months of waiting for lost papers are in its account at once: on the calendar they have yet to pass.
-  if (done) return jk || translate('сдан за {0} мес.', [month - (delays?.id ?? 0)]);
+  if (done) return jk || translate('сдан за {0} мес.', [haveAllPassed ? month : month - (delays?.id ?? 0)]);
   if (progress === undefined) return jk ?? '';
   const parts = [jk, stageOf(project).stage, translate('{0}%', [roundHalfUp(100 * progress)])];
   return parts.filter(Boolean).join(separator);
@@ -39,7 +42,9 @@ function progressLine(project: Partial<Project>): string {
 function captionOf(state: CityMapState, plot: Plot, dev: Developer | Project | undefined): Caption | null {
   const isMine = dev !== undefined && isOwnHouse(state, dev);
   if (state.preview?.plot.id === plot.id) return { title: translate('Ваш будущий дом'), isMine: true };
-  if (dev && state.building) return { title: dev.name, second: progressLine(dev), isMine };
+  if (dev && state.building) {
+    return { title: dev.name, second: progressLine(dev, isMine || state.devs.every(isFinished)), isMine };
+  }
   if (dev) return { title: dev.name, isMine };
   if (!state.showPrices || !state.lots?.some(({ id }) => id === plot.id)) return null;
   return {

@@ -96,6 +96,17 @@ test.each<[string, Partial<CityMapState>, string[]]>([
   expect(overlayTexts({ map: [first], ...state })).toEqual(texts);
 });
 
+test('a finished house has taken as many months as in the results; a neighbor none that the player has yet to see', () => {
+  const month = { done: true, month: 25, delays: { id: 1 } };
+  const [mine, neighbor] = [developer(first, month), developer(second, { ...month, id: 'b', name: 'Бор' })];
+  const state = { map: [first, second, third], building: true, player: mine };
+  const after = (months: number) => `сдан за ${months} мес.`;
+  expect(overlayTexts({ ...state, devs: [mine, neighbor] })).toEqual(['Заря', after(25), 'Бор', after(25)]);
+  const other = developer(third, { id: 'c', name: 'Лес', jk: 'Лес', progress: 0.9 });
+  const texts = overlayTexts({ ...state, devs: [mine, neighbor, other] });
+  expect(texts.slice(0, 4)).toEqual(['Заря', after(25), 'Бор', after(24)]);
+});
+
 test('prices of plots that lie close together stand beside each other', () => {
   const lots = [first, second, third];
   const scene = testScene({ still: true });
