@@ -248,11 +248,11 @@ export default rows(
   ['Раньше', 'Earlier', '提前', 'Früher', '早める'],
   ['Позже', 'Later', '推后', 'Später', '遅らせる'],
   [
-    'Дорогой корпус лучше строить первым: его деньги раньше погасят кредит.',
-    "It's best to build the most valuable phase first: its money repays the loan sooner.",
-    '值钱的那期最好先建：它的资金能更早还贷。',
-    'Am besten kommt ein wertvoller Abschnitt zuerst: Sein Geld tilgt den Kredit früher.',
-    '価値の高い期から建てるのがお得です。その資金で早く返済できます。',
+    'От порядка зависит, когда придут деньги и когда дом будет готов: сравните прогнозы прибыли.',
+    'The order decides when money comes in and when the building is done: compare the profit forecasts.',
+    '先后顺序决定资金何时到账、楼栋何时完工：比一比利润预测。',
+    'Von der Reihenfolge hängt ab, wann Geld hereinkommt und wann das Gebäude fertig ist: Vergleiche die Gewinnprognosen.',
+    '建てる順番で、お金が入る時期と完成の時期が変わります。利益の予測を比べましょう。',
   ],
   [
     'Следующая очередь начинается, когда предыдущая готова на {0}%.',

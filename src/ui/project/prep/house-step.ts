@@ -9,6 +9,7 @@ import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import { billOfMaterials } from '../../../sim/project/design.ts';
 import type { HouseClass, Plan } from '../../../sim/records/plan.ts';
 import { CFG, designers } from '../../../sim/rules.ts';
+import { afterPaint } from '../../common/after-paint.ts';
 import { companyTier } from '../../common/player-company.ts';
 import { session } from '../../common/session.ts';
 import { floorOptions } from './allowed-design.ts';
@@ -21,13 +22,28 @@ import { profitInClass, riskForecast } from './risk.ts';
 const classPrice = (cls: HouseClass): string =>
   translate('стройка {0} тыс. Ŧ/м²', [formatInt(CFG.buildCostM2[cls] * 1000)]);
 
-/** Says what the forecast will show as soon as the card is chosen. */
-function businessOutlook(): Markup | string | false {
+/** Says what the forecast will show as soon as the card of the business class is chosen. */
+export function businessOutlook(): Markup {
   const profit = profitInClass('business');
   if (profit < profitInClass('comfort')) {
     return translateMarkup('<em class="warnt">В этой локации окупается хуже</em>');
   }
-  return profit > 0 && translate('В этой локации окупается.');
+  return html`${profit > 0 && translate('В этой локации окупается.')}`;
+}
+
+function showOutlook(): void {
+  const place = document.getElementById('outlook');
+  // Whoever has just left may have another round by then.
+  if (place && session.round.plan) renew(place, businessOutlook());
+}
+
+/**
+ * Fills the last line of that card. It takes a forecast of its own, as long as everything else about a press: a line
+ * that stands already follows once the new figures are on the screen.
+ */
+export function drawOutlook(): void {
+  if (document.querySelector('#outlook:empty')) showOutlook();
+  else afterPaint(showOutlook);
 }
 
 function businessCard(plan: Plan): Markup {
@@ -48,7 +64,7 @@ function businessCard(plan: Plan): Markup {
     lines: [
       translate('Оценка ×{0}', [decimalComma(CFG.classMult.business)]),
       translate('От вида и комфорта ждут большего.'),
-      businessOutlook(),
+      html`<span id="outlook" data-drawing="outlook"></span>`,
     ],
   });
 }

@@ -19,7 +19,7 @@ import { drawBudget } from './budget.ts';
 import { buildersStepBody } from './builders-step.ts';
 import { planChange } from './choices.ts';
 import { drawHouses } from './design-field.ts';
-import { houseStepBody, wireHouseStep } from './house-step.ts';
+import { drawOutlook, houseStepBody, wireHouseStep } from './house-step.ts';
 import { beginPlanning, refreshTerms } from './new-plan.ts';
 import { softwareStepBody } from './software-step.ts';
 import { preparationSteps, type Step, stepNames } from './steps.ts';
@@ -178,12 +178,13 @@ export function redrawPreparation(): void {
   // Each step has a box of its own: nothing of one turns into something of the next.
   renewPart('stepbody', html`<div class="stepbox" data-key="${prepStep}">${preparationStepBody(prepStep)}</div>`);
   drawHouses(area('screen'));
+  drawOutlook();
   document.getElementById('back')?.toggleAttribute('disabled', prepStep === steps[0]);
   const forward =
     next === undefined
       ? translate('Начать стройку')
       : translate('Дальше: {0}', [withSmallInitial(translate(stepNames[next]))]);
-  renewPart('fwd', html`${forward}`);
+  renewPart('fwd', html`<span data-key="${prepStep}">${forward}</span>`);
   wireHouseStep(showPlan, redrawPreparation);
   showPlan();
 }

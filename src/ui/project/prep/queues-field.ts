@@ -77,7 +77,7 @@ export function queueBlock(estimate: Estimate): Markup {
       N > 1
         ? html`<ol class="phases">${rows}</ol>
             <p class="hint">${joinSentences(
-              translate('Дорогой корпус лучше строить первым: его деньги раньше погасят кредит.'),
+              translate('От порядка зависит, когда придут деньги и когда дом будет готов: сравните прогнозы прибыли.'),
               translate('Следующая очередь начинается, когда предыдущая готова на {0}%.', [
                 roundHalfUp(queueOverlap * 100),
               ]),

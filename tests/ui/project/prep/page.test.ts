@@ -55,6 +55,21 @@ test('each choice shows at once: on its card, in the budget and on the map', asy
   expect((await page.kept()).player.activeG?.plan).toMatchObject({ style: 'brick', floors: 16, order: [1, 0] });
 });
 
+test('the card of the business class follows each press, and never stands without its last line', async () => {
+  const page = await openPlan();
+  const line = page.locator('#outlook');
+  const opened = await line.innerText();
+  expect(opened).not.toBe('');
+  // As if another plan had stood there until now.
+  await line.evaluate((element) => {
+    element.textContent = 'before';
+  });
+  await page.click('[data-g="style"][data-v="brick"]');
+  expect(await line.innerText()).not.toBe('');
+  await page.clock.runFor(100);
+  expect(await line.innerText()).toBe(opened);
+});
+
 test('the keyboard goes with the queue that it moves', async () => {
   const page = await openPlan({ queues: 3 });
   await page.focus('[data-mv="0:1"]');

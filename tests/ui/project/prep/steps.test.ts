@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { Markup } from '../../../../src/base/markup.ts';
 import { inLanguage, languages } from '../../../../src/i18n/language.ts';
 import { softwareTiles } from '../../../../src/ui/project/panels/software-tiles.ts';
+import { businessOutlook } from '../../../../src/ui/project/prep/house-step.ts';
 import { preparationStepBody } from '../../../../src/ui/project/prep/preparation.ts';
 import { riskForecast } from '../../../../src/ui/project/prep/risk.ts';
 import { regulationsLine } from '../../../../src/ui/project/prep/software-step.ts';
@@ -70,7 +71,7 @@ test('a new company decides about less', () => {
 test('the card of the business class says what the forecast shows once it is chosen', () => {
   const warnings = [7, 9].map((seed) => {
     const round = plannedSingle({ seed });
-    const isWarned = preparationStepBody(0).text.includes('окупается хуже');
+    const isWarned = businessOutlook().text.includes('окупается хуже');
     const [business = 0, comfort = 0] = (['business', 'comfort'] as const).map(
       (cls) => riskForecast({ ...round, plan: { ...round.plan, cls } })?.p[1],
     );
