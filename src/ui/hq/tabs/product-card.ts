@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
-import { dateLabel, decimalComma } from '../../../i18n/formats.ts';
+import { dateLabel } from '../../../i18n/formats.ts';
 import { joinNames, nativeSigns } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
 import type { Slot } from '../../../sim/records/software.ts';
@@ -84,7 +84,7 @@ const comingSoon = ({ name }: ProductCard): Markup =>
 function rolloutLabel(world: World, { slot, key }: ProductCard): Markup {
   const list = switchPrice(slot, key);
   const own = rolloutCharge(world, slot, key);
-  return html`${own < list && html`<s>${decimalComma(list)}</s> `}${priceLabel(own)}`;
+  return html`${own < list && html`<s>${priceLabel(list)}</s> `}${priceLabel(own)}`;
 }
 
 /** One product as the company sees it; nothing for a key that the market doesn't know. */

@@ -59,7 +59,7 @@ test('a product shows its price and what servers leave of it, and is free once i
     await page.click('.arm > b');
     return question;
   };
-  expect(await state('PlanDoc CDE')).toEqual(['7 Ŧ5.6M']);
+  expect(await state('PlanDoc CDE')).toEqual(['Ŧ7M Ŧ5.6M']);
   expect(await state('DigiBuild CDE')).toEqual([]); // comes out in year 4
   expect(await choose('sod:plandok')).toBe('Roll out · Ŧ7M, with your discount Ŧ5.6M');
   expect(await state('PlanDoc CDE')).toEqual(['in use']);
