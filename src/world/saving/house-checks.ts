@@ -19,6 +19,7 @@ import {
   count,
   dictionary,
   flag,
+  growing,
   keyOf,
   list,
   mark,
@@ -167,6 +168,10 @@ const developerFields = {
 /** With a plot, and still without a plan. */
 export const developer = record<Developer>(developerFields);
 
+const growingFactor = growing(between(0.001, 1e6), 1e6);
+/** Of one share a month, up or down. */
+const sumOfShares = growing(between(-2000, 2000), 2000);
+
 /** Nobody can tell any more who built the house. */
 const forgottenContractor: Offer = { name: '', priceMult: 1, months: 1, subRisk: 1, subs: '', trait: 'solid' };
 
@@ -230,9 +235,9 @@ const houseFields = (whileBuilding: (check: Check, start: unknown) => Check | Sp
   released: whileBuilding(amount, 0),
   costs: spare(dictionary(amount)),
   debtPeak: spare(amount),
-  valueMult: whileBuilding(amount, 1),
+  valueMult: whileBuilding(growingFactor, 1),
   priceK: whileBuilding(between(-1, 1), 0),
-  priceSum: whileBuilding(amount, 0),
+  priceSum: whileBuilding(sumOfShares, 0),
   priceN: whileBuilding(count, 0),
 
   stats: spare(orNull(scales)),

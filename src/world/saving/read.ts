@@ -26,11 +26,22 @@ function parse(text: string): unknown {
 
 const prototypeKey = '__proto__';
 
-/** No record of the game has this key. Whoever copies one that has it may get another prototype in place of an entry. */
-const hasPrototypeKey = (value: unknown): boolean =>
-  typeof value === 'object' &&
-  value !== null &&
-  (Object.hasOwn(value, prototypeKey) || Object.values(value).some(hasPrototypeKey));
+/** The game's own records are nested 8 deep. An endless nest exhausts whoever walks through it. */
+const deepest = 30;
+
+/**
+ * Answers a key that no record of the game has. Whoever copies one that has `__proto__` may get another prototype in
+ * place of an entry.
+ */
+function oddKey(value: unknown, depth = 0): string | undefined {
+  if (typeof value !== 'object' || value === null) return undefined;
+  if (Object.hasOwn(value, prototypeKey)) return prototypeKey;
+  for (const key in value) {
+    const odd = depth < deepest ? oddKey(value[key as never], depth + 1) : key;
+    if (odd !== undefined) return odd;
+  }
+  return undefined;
+}
 
 /**
  * Makes a career of a text, or throws with a message for the player. Nothing outside the new career changes until
@@ -41,8 +52,8 @@ export function readCareer(text: string): World {
   if (!isRecord(data) || data.v !== version || !data.cities || !data.player) {
     throw new Error(translate('это не сохранение Morvane или оно из другой версии игры'));
   }
-  const fault = hasPrototypeKey(data) ? `.${prototypeKey}` : checkCareer(data);
-  if (fault !== undefined) throw new Error(translate('сохранение повреждено ({0})', [fault.slice(1)]));
+  const fault = oddKey(data) ?? checkCareer(data)?.slice(1);
+  if (fault !== undefined) throw new Error(translate('сохранение повреждено ({0})', [fault]));
 
   const world = withCleanName(data as unknown as World);
   retellCareer(world);

@@ -28,6 +28,8 @@ const changed = (change: (world: World) => unknown): string => {
   return JSON.stringify(world);
 };
 
+const nest = '['.repeat(100_000) + ']'.repeat(100_000);
+
 const cutShort = /файл пуст, обрывается/;
 const noCareer = /не сохранение Morvane/;
 const damaged = (place: string) => `сохранение повреждено (${place})`;
@@ -75,6 +77,16 @@ test.each<[string, string, string | RegExp]>([
     'a key that makes another prototype',
     changed(({ player }) => Object.assign(player.items, { key: 0 })).replace('"key":0', '"__proto__":1'),
     damaged('__proto__'),
+  ],
+  [
+    'an endless nest',
+    changed(({ player }) => Object.assign(player.items, { key: 0 })).replace('"key":0', `"key":${nest}`),
+    damaged('0'),
+  ],
+  [
+    'a house worth more than all money',
+    changed(({ player }) => Object.assign(player.active ?? {}, { valueMult: -1e9 })),
+    damaged('player.active.valueMult'),
   ],
 ])('%s is refused, with a reason', (_, text, reason) => {
   const products = structuredClone(catalogue);
@@ -153,7 +165,16 @@ test('another company takes the place of a rival beyond repair', () => {
 test('a career with figures at their limit plays on, and can be read again', () => {
   const world = readCareer(
     changed((career) => {
-      const largest = { cash: -1e9, debt: 1e9, spent: 1e9, delay: 1e9, month: 2000, priceN: 100_000 };
+      const largest = {
+        cash: -1e9,
+        debt: 1e9,
+        valueMult: 1e6,
+        priceSum: -2000,
+        spent: 1e9,
+        delay: 1e9,
+        month: 2000,
+        priceN: 100_000,
+      };
       Object.assign(career, { month: 2000 });
       Object.assign(career.player.active ?? {}, largest);
     }),
