@@ -26,8 +26,9 @@ export interface GameBrowser {
   open(opening?: Opening): Promise<GamePage>;
 }
 
-/** The menu is there before the game is: until then nothing on the page can be pressed. */
-export const gameStarted = (page: Page) => page.waitForFunction(() => window.morvaneStarted && !document.body.inert);
+/** The menu is there before the game is, and the game before it knows which company is the last one. */
+export const gameStarted = (page: Page) =>
+  page.waitForFunction(() => window.morvaneStarted && !document.querySelector('body[inert], [aria-busy]'));
 
 /** Pages whose time is the test's. */
 const stopped = new WeakSet<Page>();

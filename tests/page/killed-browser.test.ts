@@ -1,13 +1,11 @@
-import { spawn } from 'node:child_process';
-import { once } from 'node:events';
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { createInterface } from 'node:readline';
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { chromium, type Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, inject, test } from 'vitest';
 import { inLanguage } from '../../src/i18n/language.ts';
 import { findBrowser } from '../../tools/machine.mjs';
+import { killBrowser } from '../../tools/play/kills.ts';
 import { savesOf } from '../world/saving/careers.ts';
 import { gameStarted } from './browser.ts';
 
@@ -24,27 +22,13 @@ afterEach(async () => {
 
 /** The game in a browser with a profile of its own, all of whose processes can be ended at once. */
 async function startGame(): Promise<Page> {
-  const flags = ['--headless', '--no-sandbox', '--disable-gpu', '--no-first-run', '--remote-debugging-port=0'];
-  const child = spawn(findBrowser() as string, [...flags, `--user-data-dir=${profile}`, 'about:blank'], {
-    stdio: ['ignore', 'ignore', 'pipe'],
-    detached: true,
-  });
-  let browser: Browser | undefined;
+  const options = { executablePath: findBrowser(), args: ['--disable-gpu'] };
+  const context = await chromium.launchPersistentContext(profile, options);
   kill = async () => {
     kill = async () => {};
-    const ended = once(child, 'exit');
-    process.kill(-(child.pid as number), 'SIGKILL');
-    await ended;
-    await browser?.close();
+    await killBrowser(context);
   };
-  for await (const line of createInterface({ input: child.stderr })) {
-    const address = /ws:\/\/\S+/.exec(line)?.[0];
-    if (!address) continue;
-    browser = await chromium.connectOverCDP(address);
-    break;
-  }
-  const page = browser?.contexts()[0]?.pages()[0];
-  if (!page) throw new Error('The browser has no page.');
+  const page = await context.newPage();
   await page.goto(inject('pageAddress'), { waitUntil: 'domcontentloaded' });
   await gameStarted(page);
   return page;

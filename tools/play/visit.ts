@@ -129,10 +129,10 @@ export async function openVisit(page: Page, options: VisitOptions): Promise<Visi
     await tellOverheard();
   }
 
-  /** The menu can be read before it can be pressed. */
+  /** The menu can be read before it can be pressed, and the disk doesn't follow the page's clock. */
   async function pageStarted(): Promise<void> {
     await visit.watch(settlingTime);
-    await page.waitForFunction(() => !document.body.inert);
+    await page.waitForFunction(() => !document.querySelector('body[inert], [aria-busy]'));
     await visit.watch(settlingTime);
   }
 

@@ -112,6 +112,27 @@ export default rows(
     '以前の会社を開けませんでした。セーブが壊れているか、別のバージョンのゲームのものです。',
   ],
   [
+    'Ищем последнее сохранение…',
+    'Looking for your latest save…',
+    '正在查找最新的存档……',
+    'Der letzte Spielstand wird gesucht …',
+    '最新のセーブを探しています…',
+  ],
+  [
+    'Последнее сохранение сейчас не прочитать: диск заполнен или не отвечает. Освободите место и запустите игру ещё раз.',
+    "Your latest save can't be read right now: the disk is full or not responding. Free up some space, then start the game again.",
+    '现在读不到最新的存档：磁盘已满或没有响应。请腾出一些空间，再重新启动游戏。',
+    'Der letzte Spielstand ist gerade nicht lesbar: Der Datenträger ist voll oder antwortet nicht. Schaffe Platz und starte das Spiel noch einmal.',
+    '最新のセーブを今は読み込めません。ディスクがいっぱいか、応答していません。空きを作ってから、ゲームを起動し直してください。',
+  ],
+  [
+    'Играть без последнего сохранения?',
+    'Play without your latest save?',
+    '要在没有最新存档的情况下继续吗？',
+    'Ohne den letzten Spielstand spielen?',
+    '最新のセーブなしで続けますか？',
+  ],
+  [
     'На диске для неё не хватило места: скачайте её, пока игра открыта.',
     "There's no room for it on the disk: download it while the game is open.",
     '磁盘上没有空间保存它：请趁游戏还开着把它下载下来。',

@@ -7,7 +7,6 @@ import type { EconomyContext } from '../../world/economy/building-terms.ts';
 import type { BuildStats, PhotoFeed, Settlement, SiteDoc, StageFacts } from '../../world/records/company.ts';
 import type { Review } from '../../world/records/news.ts';
 import type { World } from '../../world/records/world.ts';
-import { keepFormerCareer } from '../../world/saving/former-careers.ts';
 
 /** The speeds that the player can choose; fast-forward has its own. */
 export const speeds = [1, 2, 4] as const;
@@ -120,7 +119,6 @@ export const session: Session = {
 
 /** Puts a company in place of the present one, or none. What the page remembers of the old one goes with it. */
 export function changeCompany(career?: World): void {
-  if (session.career) keepFormerCareer(session.career);
   session.career = career;
   session.headquarters = openingMemory();
   session.modeStash.company = undefined;

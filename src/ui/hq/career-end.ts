@@ -6,7 +6,7 @@ import { plural, translate, translateMarkup } from '../../i18n/translate.ts';
 import { rescueAvailable, rescueTerms, takeRescue } from '../../world/company/rescue-loan.ts';
 import { type LeagueEntry, valueLeague } from '../../world/league.ts';
 import type { World } from '../../world/records/world.ts';
-import { deleteCareer, saveCareer } from '../../world/saving/storage.ts';
+import { saveCareer } from '../../world/saving/storage.ts';
 import { careerMonths, gameConstants } from '../../world/tables/economy.ts';
 import { skillTree } from '../../world/tables/skills.ts';
 import { area } from '../common/areas.ts';
@@ -14,9 +14,10 @@ import { mountCityMap } from '../common/city-map.ts';
 import { mapToolbar } from '../common/map-toolbar.ts';
 import { cityDevelopers, shortCompanyName } from '../common/player-company.ts';
 import { screens } from '../common/screens.ts';
-import { changeCompany, session } from '../common/session.ts';
+import { session } from '../common/session.ts';
 import { playCue } from '../common/sound.ts';
 import { closeDialog, showDialog } from '../common/widgets/dialog.ts';
+import { replaceCompany } from './start/replace-company.ts';
 
 const strong = (text: string): Markup => html`<b class="num">${text}</b>`;
 
@@ -135,11 +136,8 @@ function resultsCard(world: World, league: readonly LeagueEntry[], place: number
   </div>`;
 }
 
-function startAnew(): void {
-  // In this order: whatever ends the game in between, one of the copies is there.
-  changeCompany();
-  deleteCareer();
-  screens.showCompanyIntro();
+async function startAnew(): Promise<void> {
+  if (await replaceCompany()) screens.showCompanyIntro();
 }
 
 /** What became of it all, beside the city of the company's last house. */

@@ -1,88 +1,138 @@
 import { type DiskStores, onDisk } from './disk.ts';
-import { setAside } from './former-careers.ts';
+import { keepUntold, listFormerCareers } from './former-careers.ts';
 
-/** The one career that the page keeps. It stands in the browser's quick storage, and once more on the disk. */
-export const careerKey = 'morvane.career';
 /**
- * When the career was last written or deleted, in milliseconds: the copy with the higher mark is the newer one. A browser
- * that is ended may have put down the career and not yet its mark, never the other way round. On the disk they are one.
+ * The one career that the page keeps. It stands in the browser's quick storage, and once more on the disk. Either copy
+ * may be behind, or gone: the later one goes on.
  */
-export const markKey = `${careerKey}.mark`;
+export const careerKey = 'morvane.career';
 
-/** Earlier versions of the game keep here of which text the mark tells. Left behind, it would mislead them. */
-const markedKey = `${careerKey}.marked`;
-
-/** Of the career as this window has it. */
-let mark = 0;
-
-/** Of everything that this window has read or written itself. What else is on the disk is set aside, not overwritten. */
-const knownMarks = new Set([0]);
-
-export const careerMark = (): number => mark;
-
-export function noteMark(value: number): void {
-  knownMarks.add(value);
+/** A career as it was saved, and when, in milliseconds. Without a text it was given up. */
+export interface Copy {
+  at: number;
+  text?: string;
 }
 
-export function setMark(value: number): void {
-  mark = value;
-  noteMark(value);
+/** In the quick storage the text begins with its time: whatever ends the browser can't part the two. */
+const head = /^\{"saved":(\d+),/;
+
+/** The time of what has no text to tell it: a career that was given up, or that an earlier version of the game has saved. */
+const timeKey = `${careerKey}.mark`;
+
+/** The time of the latest copy that this window has read or written. */
+let latest = 0;
+
+export function noteTime(at: number): void {
+  latest = Math.max(latest, at);
 }
 
-/** For a career that is about to be written: newer than any before, also where somebody has put the clock back. */
-export const nextMark = (): void => setMark(Math.max(Date.now(), mark + 1));
-
-/** For a career whose own mark was lost: from now on it is the newest. */
-export function renewMark(newest: number): void {
-  setMark(Math.max(mark, newest));
-  nextMark();
-  localStorage.setItem(markKey, String(mark));
+/** Later than any before, also where somebody has put the clock back. */
+export function nextTime(): number {
+  noteTime(Math.max(Date.now(), latest + 1));
+  return latest;
 }
 
-export function storedMark(): number {
+export function quickCopy(): Copy {
+  const stored = localStorage.getItem(careerKey) ?? undefined;
+  const time = stored && head.exec(stored)?.[1];
+  return {
+    at: Math.max(Number(time) || 0, Number(localStorage.getItem(timeKey)) || 0),
+    text: stored?.replace(head, '{'),
+  };
+}
+
+/** Whether another window has saved, after all that this one knows. */
+export function isOvertaken(): boolean {
   try {
-    return Number(localStorage.getItem(markKey)) || 0;
+    return quickCopy().at > latest;
   } catch {
-    return 0;
+    return false;
   }
 }
 
-/** Puts the career, or that there is none, into the quick storage. Answers why that failed. */
-export function writeQuickly(text: string | undefined): unknown {
+/** Answers why that failed. The later copy stays. */
+export function writeQuickly({ at, text }: Copy): unknown {
   try {
-    localStorage.removeItem(markedKey);
-    if (text === undefined) localStorage.removeItem(careerKey);
-    else localStorage.setItem(careerKey, text);
-    // After the career: a mark without it would make an old copy look new.
-    localStorage.setItem(markKey, String(mark));
+    if (quickCopy().at >= at) return undefined;
+    if (text !== undefined) {
+      localStorage.setItem(careerKey, text.replace('{', `{"saved":${at},`));
+    } else {
+      localStorage.removeItem(careerKey);
+      // After the career: that would take the time for its own.
+      localStorage.setItem(timeKey, String(at));
+    }
     return undefined;
   } catch (error) {
     return error ?? new Error('The storage refuses.');
   }
 }
 
-export function putCopy({ career }: DiskStores, copyMark: number, text: string | undefined): void {
-  career.put(copyMark, 'mark');
-  if (text === undefined) career.delete('text');
-  else career.put(text, 'text');
+/** Of the copy that this window has put on the disk. What else is found there is set aside, not overwritten. */
+let ownTime: number | undefined;
+
+export async function diskCopy(): Promise<Copy> {
+  const copy: Copy = { at: 0 };
+  let isLost = false;
+  try {
+    await onDisk((stores) => {
+      listFormerCareers(stores);
+      const { career } = stores;
+      const time = career.get('mark');
+      time.onsuccess = () => {
+        copy.at = time.result ?? 0;
+      };
+      const text = career.get('text');
+      text.onsuccess = () => {
+        copy.text = text.result;
+      };
+      // A long text lies in a file of its own, which may be deleted.
+      text.onerror = () => {
+        isLost = text.error?.name === 'NotReadableError';
+      };
+    }, 'readonly');
+  } catch (error) {
+    if (!isLost) throw error;
+    // Whatever asks for the text undoes all that is done with it.
+    await onDisk(({ career }) => {
+      career.delete('mark');
+      career.delete('text');
+    });
+    return { at: 0 };
+  }
+  noteTime(copy.at);
+  return copy;
 }
 
-/** Puts the career, or that there is none, on the disk. Answers true where another window's is newer, and stays. */
-export async function writeToDisk(text: string | undefined): Promise<boolean> {
-  const newMark = mark;
-  const isOlder = await onDisk<boolean>((stores, answer) => {
+/** What is done on the disk together with something else. */
+export type Deed = (stores: DiskStores) => void;
+
+/**
+ * Does `alongside` and puts the copy on the disk, all of it or nothing. Answers true where the copy of another window is
+ * later: that one stays.
+ */
+export async function writeToDisk(copy: Copy, alongside?: Deed): Promise<boolean> {
+  const { at, text } = copy;
+  const isElsewhere = await onDisk<boolean>((stores, answer) => {
     const { career } = stores;
+    alongside?.(stores);
+    const put = () => {
+      career.put(at, 'mark');
+      if (text === undefined) career.delete('text');
+      else career.put(text, 'text');
+    };
     const present = career.get('mark');
     present.onsuccess = () => {
-      const oldMark = present.result ?? 0;
-      if (oldMark > newMark) return answer(true);
-      if (knownMarks.has(oldMark)) return putCopy(stores, newMark, text);
-      const unseen = career.get('text');
-      unseen.onsuccess = () => {
-        if (unseen.result) setAside(unseen.result, stores);
-        putCopy(stores, newMark, text);
+      const found = present.result ?? 0;
+      // Later than this copy, but known: it could not be read, or this window has saved again since.
+      if (found > at) return answer(found > latest);
+      if (found === ownTime) return put();
+      const other = career.get('text');
+      other.onsuccess = () => {
+        keepUntold(stores, other.result, text);
+        put();
       };
     };
   });
-  return isOlder ?? false;
+  if (!isElsewhere) ownTime = at;
+  return isElsewhere ?? false;
 }

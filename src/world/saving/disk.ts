@@ -4,7 +4,7 @@
  */
 const databaseName = 'morvane';
 
-/** The career that goes on, with its mark, and the settings; and the companies that others have replaced. */
+/** The career that goes on, with its time, and the settings; and the companies that others have replaced. */
 const storeNames = ['career', 'former'] as const;
 
 export type DiskStores = Record<(typeof storeNames)[number], IDBObjectStore>;
@@ -68,12 +68,14 @@ function findWitness({ career }: DiskStores): { file?: Blob } {
  */
 export async function onDisk<T>(
   work: (stores: DiskStores, answer: (value: T) => void) => void,
+  mode: 'readwrite' | 'readonly' = 'readwrite',
 ): Promise<T | undefined> {
+  const isWriting = mode === 'readwrite';
   const database = await openDatabase();
   try {
-    const transaction = database.transaction(storeNames, 'readwrite', { durability: 'strict' });
+    const transaction = database.transaction(storeNames, mode, { durability: 'strict' });
     const stores = { career: transaction.objectStore('career'), former: transaction.objectStore('former') };
-    const witness = findWitness(stores);
+    const witness = isWriting ? findWitness(stores) : undefined;
     let answer: T | undefined;
     work(stores, (value) => {
       answer = value;
@@ -82,8 +84,8 @@ export async function onDisk<T>(
       transaction.oncomplete = resolve;
       transaction.onabort = () => reject(transaction.error ?? new Error('The database gave up.'));
     });
-    hasWitness = true;
-    await witness.file?.text();
+    hasWitness ||= isWriting;
+    await witness?.file?.text();
     return answer;
   } finally {
     // Where its folder is gone, a database begins a new one as soon as nobody holds it open.

@@ -1,135 +1,94 @@
 import type { World } from '../records/world.ts';
 import { type DiskStores, onDisk } from './disk.ts';
-import { writeCareer } from './write.ts';
 
-/** A company that another one has replaced. It stays on the disk until the player gives it up. */
-export interface FormerCareer {
-  /** When it was replaced, in milliseconds: no two of them share it. */
-  at: number;
+/** What tells a company from others without reading the whole of it. */
+interface Summary {
   company: string;
   month: number;
   cash: number;
+  /** Of the career. Earlier versions of the game have kept companies without it. */
+  seed?: number;
 }
 
+/** A company that another one has replaced. It stays on the disk until the player gives it up. */
+export interface FormerCareer extends Summary {
+  /** When it was replaced, in milliseconds: no two of them share it. */
+  at: number;
+}
+
+const keyOf = ({ at, company, month, cash, seed }: FormerCareer): IDBValidKey =>
+  seed === undefined ? [at, company, month, cash] : [at, company, month, cash, seed];
+
 /** The oldest first. */
-let careers: FormerCareer[] = [];
-
-/** Those that were replaced in this run of the game: they can be had even where the disk refuses them. */
-const texts = new Map<number, string>();
-
-/** Of those, the ones that the disk has refused so far, and that the player has in no file. */
-const refused = new Set<FormerCareer>();
-
-/** Whether closing the page would lose a company that another one has replaced. */
-export const isFormerAtRisk = (career?: FormerCareer): boolean => (career ? refused.has(career) : refused.size > 0);
-
-/** The player has it as a file. */
-export const formerIsInFile = (career: FormerCareer): boolean => refused.delete(career);
-
-/** Tells the companies apart without reading them. */
-const keyOf = ({ at, company, month, cash }: FormerCareer) => [at, company, month, cash];
+let careers: readonly FormerCareer[] = [];
 
 export const formerCareers = (): readonly FormerCareer[] => careers;
 
-/** Finds out whose companies the disk still has. */
-export function listFormerCareers({ former }: DiskStores): void {
+function withFormers({ former }: DiskStores, use: (found: FormerCareer[]) => void): void {
   const keys = former.getAllKeys();
   keys.onsuccess = () => {
-    const stored = (keys.result as [number, string, number, number][]).map(([at, company, month, cash]) => ({
-      at,
-      company,
-      month,
-      cash,
-    }));
-    const isStored = new Set(stored.map(({ at }) => at));
-    careers = [...stored, ...careers.filter(({ at }) => !isStored.has(at))];
+    const found = keys.result as [number, string, number, number, number?][];
+    use(found.map(([at, company, month, cash, seed]) => ({ at, company, month, cash, seed })));
   };
 }
 
-function addCareer({ month, player: { company, cash } }: Pick<World, 'month' | 'player'>, text: string): FormerCareer {
-  const at = Math.max(Date.now(), (careers.at(-1)?.at ?? 0) + 1);
-  const career = { at, company, month, cash };
-  careers = [...careers, career];
-  texts.set(at, text);
-  return career;
+export function listFormerCareers(stores: DiskStores): void {
+  withFormers(stores, (found) => {
+    careers = found;
+  });
 }
 
-async function keepOnDisk(career: FormerCareer): Promise<void> {
-  const text = texts.get(career.at);
+/** Finds out whose companies the disk has. */
+export async function findFormerCareers(): Promise<void> {
   try {
-    await onDisk(({ former }) => former.put(text, keyOf(career)));
-    refused.delete(career);
-  } catch (error) {
-    // Until the game is closed the player can still take it away as a file.
-    console.warn('The former company is not on the disk', error);
-  }
-}
-
-/** Keeps a company that makes room for another one. */
-export function keepFormerCareer(world: World): void {
-  const career = addCareer(world, writeCareer(world));
-  refused.add(career);
-  void keepOnDisk(career);
-}
-
-/** There may be room on the disk again. */
-export function keepFormersAgain(): void {
-  for (const career of refused) void keepOnDisk(career);
-}
-
-/** Keeps a career that is about to be overwritten on the disk though this run of the game has never shown it. */
-export function setAside(text: string, { former }: DiskStores): void {
-  try {
-    former.put(text, keyOf(addCareer(JSON.parse(text), text)));
-  } catch (error) {
-    console.warn('A damaged career is overwritten', error);
-  }
-}
-
-/** Whether a copy tells of the same career as the other, and of more of its months. */
-export function isFurther(text: string, other: string): boolean {
-  try {
-    const [further, earlier]: [World, World] = [JSON.parse(text), JSON.parse(other)];
-    return further.seed === earlier.seed && further.month > earlier.month;
+    await onDisk(listFormerCareers, 'readonly');
   } catch {
-    return false;
+    // What cannot be read cannot be offered.
   }
 }
 
-/** Whether a copy is only an earlier month of the one that takes its place, or of a company that is kept already. */
-function isEarlier({ seed, month, player }: World, successor: World | undefined): boolean {
-  if (successor?.seed === seed && successor.month >= month) return true;
-  return careers.some((former) => former.company === player.company && former.month >= month);
+/** Nothing where the text can't be read. A damaged one may hold anything. */
+function summaryOf(text = ''): Summary | undefined {
+  try {
+    const { seed, month, player }: World = JSON.parse(text);
+    const [company, cash] = [String(player.company), Number(player.cash) || 0];
+    return { company, month: Number(month) || 0, cash, seed: Number(seed) || 0 };
+  } catch {
+    return undefined;
+  }
+}
+
+/** Keeps a company that makes room for another one, unless `isTold` finds all of it among those that are kept already. */
+export function keepFormer(stores: DiskStores, text: string, isTold = (_: readonly Summary[]) => false): void {
+  const career = summaryOf(text);
+  withFormers(stores, (found) => {
+    if (!career || isTold(found)) return;
+    const at = Math.max(Date.now(), (found.at(-1)?.at ?? 0) + 1);
+    stores.former.put(text, keyOf({ ...career, at }));
+  });
 }
 
 /** Of two copies of the career one makes way. Whatever the other doesn't tell is kept among the former companies. */
-export function keepFromLoss(loser: string, winner: string | undefined, stores: DiskStores): void {
-  if (loser === winner) return;
-  try {
-    if (isEarlier(JSON.parse(loser), winner && JSON.parse(winner))) return;
-  } catch {
-    // What can't be compared is kept, as far as it can be read.
-  }
-  setAside(loser, stores);
+export function keepUntold(stores: DiskStores, loser: string | undefined, winner: string | undefined): void {
+  if (loser === undefined || loser === winner) return;
+  const career = summaryOf(loser);
+  const tells = (other: Summary | undefined): boolean =>
+    !!other && !!career && other.seed === career.seed && other.month >= career.month;
+  if (!tells(summaryOf(winner))) keepFormer(stores, loser, (found) => found.some(tells));
 }
 
 /** The text of its file. */
 export async function formerText(career: FormerCareer): Promise<string> {
-  const { at } = career;
-  const text =
-    texts.get(at) ??
-    (await onDisk<string>(({ former }, answer) => {
-      const found = former.get(keyOf(career));
-      found.onsuccess = () => answer(found.result);
-    }));
+  const text = await onDisk<string>(({ former }, answer) => {
+    const found = former.get(keyOf(career));
+    found.onsuccess = () => answer(found.result);
+  }, 'readonly');
   if (text === undefined) throw new Error('The former company is gone from the disk.');
   return text;
 }
 
 export async function giveUpFormerCareer(career: FormerCareer): Promise<void> {
-  careers = careers.filter((other) => other !== career);
-  texts.delete(career.at);
-  refused.delete(career);
+  careers = careers.filter(({ at }) => at !== career.at);
   try {
     await onDisk(({ former }) => former.delete(keyOf(career)));
   } catch {

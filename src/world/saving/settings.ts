@@ -4,7 +4,7 @@ import { hasDisk, onDisk } from './disk.ts';
 /** What the player has chosen for good. */
 const settingKeys = ['morvane.lang', 'morvane.theme', 'morvane.muted', 'morvane.coach', 'morvane.portrait'];
 
-/** When one of them was last changed, in milliseconds. Written after it, like the mark of the career. */
+/** When one of them was last changed, in milliseconds. Written after it. */
 const markKey = 'morvane.settings';
 
 interface Settings {

@@ -1,25 +1,7 @@
 import type { World } from '../records/world.ts';
-import {
-  careerKey,
-  careerMark,
-  nextMark,
-  noteMark,
-  putCopy,
-  renewMark,
-  setMark,
-  storedMark,
-  writeQuickly,
-  writeToDisk,
-} from './copies.ts';
-import { hasDisk, isClosedToPage, onDisk } from './disk.ts';
-import {
-  isFormerAtRisk,
-  isFurther,
-  keepFormersAgain,
-  keepFromLoss,
-  listFormerCareers,
-  setAside,
-} from './former-careers.ts';
+import { type Copy, type Deed, diskCopy, nextTime, noteTime, quickCopy, writeQuickly, writeToDisk } from './copies.ts';
+import { hasDisk, isClosedToPage } from './disk.ts';
+import { findFormerCareers, keepFormer, keepUntold } from './former-careers.ts';
 import { isPrivateWindow } from './private-window.ts';
 import { readCareer } from './read.ts';
 import { endHere, isCareerElsewhere } from './takeover.ts';
@@ -40,9 +22,11 @@ let isPrivate = false;
 /** Whether the career in memory has something that is kept nowhere. */
 let isAtRisk = false;
 
-/** Tries to keep the career are counted: the answer to an early one may come after that to a later one. */
-let tries = 0;
-let lastJudged = 0;
+/** Whether the disk may have a later career, which could not be read at the start. */
+let isLastUnknown = false;
+
+/** Until it is known which career is the last one, nothing has happened that could be saved. */
+let isSearching = false;
 
 /** Settles when it is known how the last save went. */
 let lastSave: Promise<boolean> = Promise.resolve(true);
@@ -60,23 +44,23 @@ export function onStorageTurn(listener: () => void): void {
 /** Whether the page keeps a career: false while the disk or the browser's storage is full, gone, closed or private. */
 export const isStorageWorking = (): boolean => isWorking && !isPrivate;
 
+export const isLastCareerUnknown = (): boolean => isLastUnknown;
+
 /** Whether closing the page would lose something. */
-export const isCareerAtRisk = (): boolean => (isAtRisk && !isCareerElsewhere()) || isFormerAtRisk();
+export const isCareerAtRisk = (): boolean => isAtRisk && !isCareerElsewhere();
 
 /** The player has the career as a file. */
 export function careerIsInFile(): void {
   isAtRisk = false;
 }
 
-/** Takes note of how a try went. */
-function judge(attempt: number, failure: unknown): boolean {
+/** Takes note of how a try to keep the career went. */
+function judge(failure: unknown): boolean {
   const isKept = failure === undefined;
-  if (attempt >= lastJudged) {
-    lastJudged = attempt;
-    const isTurn = isWorking !== isKept;
-    isWorking = isKept;
-    if (isTurn) turnListener?.();
-  }
+  const isTurn = isWorking !== isKept;
+  isWorking = isKept;
+  if (isKept) isLastUnknown = false;
+  if (isTurn) turnListener?.();
   if (!isKept) {
     console.error('save failed', failure);
     reportFailure(failure);
@@ -103,20 +87,17 @@ export async function noticePrivateWindow(): Promise<void> {
 /** In milliseconds. A disk that takes longer counts as one that keeps nothing, until it answers after all. */
 const patience = 10_000;
 
-function untilKnown(written: Promise<unknown>, finish: (failure: unknown) => boolean): Promise<boolean> {
-  return new Promise((resolve) => {
-    const timer = setTimeout(() => resolve(finish(new Error('The disk does not answer.'))), patience);
-    written.then((failure) => {
-      clearTimeout(timer);
-      resolve(finish(failure));
-    });
+function inTime<T>(work: Promise<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error('The disk does not answer.')), patience);
+    work.then(resolve, reject).finally(() => clearTimeout(timer));
   });
 }
 
-/** Answers why the career is not on the disk. Where the page may not go there, the quick storage is all there is. */
-async function tryDisk(text: string, refusal: unknown): Promise<unknown> {
+/** Answers why the copy is not on the disk. Where the page may not go there, the quick storage is all there is. */
+async function tryDisk(copy: Copy, refusal?: unknown, alongside?: Deed): Promise<unknown> {
   try {
-    if (await writeToDisk(text)) endHere();
+    if (await writeToDisk(copy, alongside)) endHere();
     return undefined;
   } catch (error) {
     return isClosedToPage(error) ? refusal : error;
@@ -129,127 +110,121 @@ async function tryDisk(text: string, refusal: unknown): Promise<unknown> {
  */
 export function saveCareer(world: World): boolean {
   if (isCareerElsewhere()) return false;
-  const attempt = ++tries;
+  if (isSearching) return true;
   const finish = (failure: unknown): boolean => {
-    const isKept = judge(attempt, failure);
-    if (attempt === tries) isAtRisk = !isKept;
-    if (isKept) keepFormersAgain();
+    const isKept = judge(failure);
+    isAtRisk = !isKept;
     return isKept;
   };
-  let text: string;
+  let copy: Copy;
   try {
-    text = writeCareer(world);
+    copy = { at: nextTime(), text: writeCareer(world) };
   } catch (error) {
     lastSave = Promise.resolve(finish(error));
     return false;
   }
-  nextMark();
-  const refusal = writeQuickly(text);
-  lastSave = hasDisk() ? untilKnown(tryDisk(text, refusal), finish) : Promise.resolve(finish(refusal));
+  const refusal = writeQuickly(copy);
+  if (hasDisk()) {
+    const written = tryDisk(copy, refusal);
+    lastSave = inTime(written).then(finish, (silence) => {
+      void written.then(finish);
+      return finish(silence);
+    });
+  } else {
+    lastSave = Promise.resolve(finish(refusal));
+  }
   return refusal === undefined;
 }
 
 /** Whether the career is on the disk as it was last saved. */
 export const careerKept = (): Promise<boolean> => lastSave;
 
-/** Whether the quick storage held a career that could not be read. */
-let isUnreadable = false;
+/** The copies that the start has found: the one in the quick storage, and soon the one on the disk. */
+let quick: Copy = { at: 0 };
+let disk: Promise<Copy> | undefined;
 
-/** The career that was kept; nothing when there is none, or none that can be read. */
-export function loadCareer(): World | undefined {
-  let text: string | null = null;
+/** Makes a career of a copy. Nothing where it can't be read: then its text is kept for the player. */
+function open({ text }: Copy): { career?: World } | undefined {
   try {
-    text = localStorage.getItem(careerKey);
-    setMark(storedMark());
-    return text ? readCareer(text) : undefined;
+    return { career: text ? readCareer(text) : undefined };
   } catch (error) {
     console.error('load failed', error);
-    isUnreadable = text !== null;
-    if (text) keepUnreadable(text);
-    else isWorking = false;
+    keepUnreadable(text ?? '');
     return undefined;
   }
 }
 
-/** What the disk has in place of the career that was loaded. Without a text the career was deleted. */
-export interface DiskCopy {
-  mark: number;
-  text?: string;
+/** The career that the quick storage has kept; nothing when there is none, or none that can be read. */
+export function loadCareer(): World | undefined {
+  if (hasDisk()) disk = diskCopy();
+  disk?.catch(() => {}); // `findLastCareer` hears of it.
+  try {
+    quick = quickCopy();
+    noteTime(quick.at);
+  } catch (error) {
+    console.error('load failed', error);
+    isWorking = false;
+  }
+  const opened = open(quick);
+  if (!opened) quick = { at: 0 };
+  return opened?.career;
 }
 
 /**
- * Compares the loaded career with the one on the disk, once at the start. Answers the one on the disk where it is newer:
- * then the browser was ended before its quick storage got there. Otherwise writes the loaded one down, which also shows
- * whether the disk takes it.
+ * Finds out, once at the start, which copy of the career is the last one. Answers that of the disk where it is later than
+ * the one that was loaded: then the browser was ended before its quick storage got there.
  */
-export async function compareWithDisk(): Promise<DiskCopy | undefined> {
-  if (!hasDisk()) return undefined;
-  const attempt = ++tries;
-  const loaded = careerMark();
-  let text: string | undefined;
-  let isCopyLost = false;
+export async function findLastCareer(): Promise<{ career?: World } | undefined> {
+  if (!disk) return undefined;
+  isSearching = true;
   try {
-    text = localStorage.getItem(careerKey) ?? undefined;
-    const copy = await onDisk<DiskCopy>((stores, answer) => {
-      const { career } = stores;
-      listFormerCareers(stores);
-      const present = career.get('mark');
-      const stored = career.get('text');
-      // A long text lies in a file of its own, which may be deleted. Its mark stands in nobody's way any more.
-      stored.onerror = () => {
-        isCopyLost = stored.error?.name === 'NotReadableError';
-        if (isCopyLost) setMark(Math.max(careerMark(), present.result ?? 0));
-      };
-      stored.onsuccess = () => {
-        const mark = present.result ?? 0;
-        const found: string | undefined = stored.result;
-        if (mark > loaded && text && found && isFurther(text, found)) {
-          // The browser was ended between the career and its mark: the career itself knows better.
-          renewMark(mark);
-          setAside(found, stores);
-          putCopy(stores, careerMark(), text);
-          return;
-        }
-        if (mark <= loaded && !isUnreadable) {
-          noteMark(mark);
-          if (found) keepFromLoss(found, text, stores);
-          putCopy(stores, loaded, text);
-          return;
-        }
-        // There is nothing new to write, but the disk has to show that it takes something.
-        career.put(mark, 'mark');
-        if (text && !isUnreadable) keepFromLoss(text, found, stores);
-        if (mark > loaded || found) answer({ mark, text: found });
-      };
+    const last = await inTime(disk);
+    const later = last.at > quick.at ? open(last) : undefined;
+    // Written down in both places, the copy that goes on also shows whether the disk takes it.
+    const copy = later ? last : quick;
+    const { text } = quick;
+    const before = lastSave;
+    void tryDisk(copy, undefined, (stores) => keepUntold(stores, text, copy.text)).then((failure) => {
+      if (failure === undefined) writeQuickly(copy);
+      // A save since then knows better.
+      if (lastSave === before) judge(failure);
     });
-    judge(attempt, undefined);
-    return copy;
+    return later;
   } catch (error) {
-    if (isCopyLost && text && !isUnreadable) judge(attempt, await tryDisk(text, error));
-    else if (!isClosedToPage(error)) judge(attempt, error);
+    isLastUnknown = !isClosedToPage(error);
+    if (isLastUnknown) judge(error);
     return undefined;
+  } finally {
+    isSearching = false;
   }
 }
 
-/** Goes on with the copy from the disk. Nothing where it can't be read: then all is as it was. */
-export function takeFromDisk({ mark, text }: DiskCopy): { career?: World } | undefined {
+/**
+ * Puts another career in place of this one, or none, and this one among the former ones: both or neither. Answers
+ * whether the disk has taken them.
+ */
+export async function replaceCareer(career: World, next?: World): Promise<boolean> {
+  if (isCareerElsewhere()) return true;
+  const text = writeCareer(career);
+  const copy = { at: nextTime(), text: next && writeCareer(next) };
   try {
-    const career = text === undefined ? undefined : readCareer(text);
-    noteMark(mark);
-    setMark(Math.max(careerMark(), mark));
-    writeQuickly(text);
-    return { career };
+    await inTime(writeToDisk(copy, (stores) => keepFormer(stores, text)));
   } catch (error) {
-    console.error('load failed', error);
-    return undefined;
+    console.warn('The company has not been replaced', error);
+    return false;
   }
+  writeQuickly(copy);
+  judge(undefined);
+  isAtRisk = false;
+  await findFormerCareers();
+  return true;
 }
 
 export function deleteCareer(): void {
-  nextMark();
-  writeQuickly(undefined);
+  const copy = { at: nextTime() };
+  writeQuickly(copy);
   if (!hasDisk()) return;
-  writeToDisk(undefined).catch(() => {
+  writeToDisk(copy).catch(() => {
     // What cannot be reached cannot be loaded either.
   });
 }

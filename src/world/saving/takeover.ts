@@ -1,4 +1,4 @@
-import { careerKey, careerMark, markKey, storedMark } from './copies.ts';
+import { careerKey, isOvertaken } from './copies.ts';
 
 /** Changes when a player wants to go on in another window. */
 const claimKey = `${careerKey}.claim`;
@@ -16,9 +16,7 @@ export function onTakeover(listener: () => void, saveLast = () => {}): void {
   takeoverListener = listener;
   // Browsers report only what other windows have changed.
   addEventListener('storage', ({ key, newValue }) => {
-    if (!newValue || isTakenOver) return;
-    if (key === markKey && Number(newValue) > careerMark()) endHere();
-    if (key !== claimKey) return;
+    if (isCareerElsewhere() || key !== claimKey || !newValue) return;
     saveLast();
     endHere();
     // The answer that the other window waits for.
@@ -35,7 +33,7 @@ export function endHere(): void {
 /** Whether the career goes on in another window. */
 export function isCareerElsewhere(): boolean {
   // The other window's message may still be on its way.
-  if (storedMark() > careerMark()) endHere();
+  if (isOvertaken()) endHere();
   return isTakenOver;
 }
 

@@ -1,4 +1,4 @@
-import { careerKey } from './copies.ts';
+import { careerKey, quickCopy } from './copies.ts';
 
 /** The last text that could not be read, for as long as the player wants it. */
 const brokenKey = `${careerKey}.broken`;
@@ -31,7 +31,7 @@ export function giveUpUnreadableCareer(): void {
   try {
     localStorage.removeItem(brokenKey);
     // The next start would only find it again.
-    if (localStorage.getItem(careerKey) === text) localStorage.removeItem(careerKey);
+    if (quickCopy().text === text) localStorage.removeItem(careerKey);
   } catch {
     // What cannot be reached cannot be offered either.
   }

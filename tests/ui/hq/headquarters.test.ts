@@ -100,6 +100,7 @@ test('no month passes here once the company goes on in another window, and the f
   await page.click('.arm > b');
   await page.state.evaluate(({ session: { round } }) => {
     Object.assign(round, { act: 1, player: { id: 'p', name: 'house of this window' } });
+    localStorage.setItem('morvane.career.mark', '9e15');
     dispatchEvent(new StorageEvent('storage', { key: 'morvane.career.mark', newValue: '9e15' }));
   });
   await page.clock.runFor(30_000);
@@ -114,6 +115,7 @@ test('a single round goes on, whatever another window does with the company', as
   const page = await openHeadquarters(browser, foundedCompany());
   await page.modes.evaluate(({ switchMode }) => {
     switchMode('single');
+    localStorage.setItem('morvane.career.mark', '9e15');
     dispatchEvent(new StorageEvent('storage', { key: 'morvane.career.mark', newValue: '9e15' }));
   });
   await page.clock.runFor(5000);
@@ -227,6 +229,7 @@ test('a bankrupt company is saved once', async () => {
     Object.assign(headquarters, { currentCity: 'fjord', previewLevel: 4 });
   });
   await page.click('#newco');
+  await page.waitForSelector('.story');
   expect(await page.kept()).toBeNull();
   // The next company begins where the first one began.
   const remembered = await page.state.evaluate(({ session }) => session.headquarters);

@@ -1,8 +1,11 @@
-import { formerCareers } from '../../../world/saving/former-careers.ts';
+import { html } from '../../../base/markup.ts';
+import { translate } from '../../../i18n/translate.ts';
+import { findFormerCareers, formerCareers } from '../../../world/saving/former-careers.ts';
 import { matchSettings } from '../../../world/saving/settings.ts';
-import { compareWithDisk, noticePrivateWindow, saveCareer, takeFromDisk } from '../../../world/saving/storage.ts';
+import { findLastCareer, isLastCareerUnknown, noticePrivateWindow } from '../../../world/saving/storage.ts';
 import { resetCatalogue } from '../../../world/software-market/catalogue.ts';
-import { goHome, switchMode } from '../../common/modes.ts';
+import { area } from '../../common/areas.ts';
+import { showSaveFlash } from '../../common/save-flash.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 
@@ -12,32 +15,55 @@ export function showStorageTurn(): void {
   else screens.buildHeaderBar();
 }
 
-/**
- * The menu doesn't wait for the disk. Where that has a newer career, the menu shows it a moment later. A player who was
- * faster finds the company opened again; only one who has played on by then finds it among the former ones.
- */
-export async function catchUpWithDisk(): Promise<void> {
-  const { career } = session;
-  const month = career?.month;
-  const copy = await compareWithDisk();
-  const isUntouched = session.career === career && career?.month === month;
-  const found = copy && isUntouched && takeFromDisk(copy);
+async function takeLastCareer(): Promise<void> {
+  const found = await findLastCareer();
   if (found) {
-    const isInside = session.mode === 'company';
-    if (isInside) goHome();
     session.career = found.career;
-    session.modeStash.company = undefined;
     // Reading it has put its products on sale, but only the company's own screens sell them.
     resetCatalogue();
-    if (isInside) {
-      // What was saved in between is older.
-      if (found.career) saveCareer(found.career);
-      switchMode('company');
-    }
   }
-  const isNews = found || formerCareers().length > 0;
-  if (isNews && session.mode === 'home') screens.showHomeScreen();
+  if ((found || formerCareers().length > 0) && session.mode === 'home') screens.showHomeScreen();
+}
+
+/** What no player waits for. */
+async function followDisk(): Promise<void> {
+  // A copy of the career may have made way for the last one.
+  const { length } = formerCareers();
+  await findFormerCareers();
+  if (formerCareers().length !== length && session.mode === 'home') screens.showHomeScreen();
   await noticePrivateWindow();
   // Language and theme are those of a whole run.
   if ((await matchSettings()) && session.mode === 'home') location.reload();
+}
+
+let search = Promise.resolve();
+
+/** The menu doesn't wait for the disk, which may have a later career than the one that it shows. */
+export async function catchUpWithDisk(): Promise<void> {
+  area('screen').setAttribute('aria-busy', 'true');
+  search = takeLastCareer();
+  await search;
+  // A silent disk would be asked for ever.
+  if (!isLastCareerUnknown()) await followDisk();
+  area('screen').removeAttribute('aria-busy');
+}
+
+/** In milliseconds. Most disks have answered before anybody could press something. */
+const quietWait = 500;
+const longestWait = 15_000;
+
+/**
+ * For whatever the player wants to do with the company: first it has to be known which career is the last one. False
+ * where the player has gone elsewhere in the meantime.
+ */
+export async function careerKnown(): Promise<boolean> {
+  const { round } = session;
+  let word: HTMLElement | undefined;
+  const waiting = setTimeout(() => {
+    word = showSaveFlash(html`${translate('Ищем последнее сохранение…')}`, longestWait);
+  }, quietWait);
+  await search;
+  clearTimeout(waiting);
+  if (word) word.hidden = true;
+  return session.round === round;
 }

@@ -1,12 +1,14 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { World } from '../../../world/records/world.ts';
-import { importCareer, isStorageWorking, saveCareer } from '../../../world/saving/storage.ts';
+import { importCareer, isStorageWorking } from '../../../world/saving/storage.ts';
 import { resetCatalogue } from '../../../world/software-market/catalogue.ts';
-import { changeCompany, session } from '../../common/session.ts';
+import { session } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import { askYesNo } from '../../common/widgets/yes-no.ts';
-import { careerLine } from './career-line.ts';
+import { lineOf } from './career-line.ts';
+import { careerKnown } from './career-on-disk.ts';
+import { replaceCompany } from './replace-company.ts';
 
 /** For the hint beside the picker, while nothing can be stored. */
 export const onlyFilesHelp = (): string =>
@@ -34,8 +36,6 @@ function reportFault(error: unknown, hint: Element | null): void {
   playCue('bad');
 }
 
-const lineOf = ({ month, player: { company, cash } }: World): string => careerLine({ company, month, cash });
-
 /** The file may be an old one, and the company in play the work of weeks. */
 function mayReplace(present: World, career: World): Promise<boolean> {
   return askYesNo(
@@ -48,23 +48,23 @@ function mayReplace(present: World, career: World): Promise<boolean> {
 
 /** Puts a career from a file in place of the present one. One that can't be read leaves everything as it was. */
 async function loadFile(file: File, hint: Element | null): Promise<boolean> {
-  const { round, career: present } = session;
+  const { round } = session;
   let career: World;
   try {
     const text = await file.text();
+    await careerKnown();
     if (session.round !== round) return false; // the player went on without it
     career = importCareer(text);
   } catch (error) {
     reportFault(error, hint);
     return false;
   }
-  if (present && !(await mayReplace(present, career))) {
+  const { career: present } = session;
+  if ((present && !(await mayReplace(present, career))) || !(await replaceCompany(career))) {
     // The products of the file's career are on sale since it was read.
     resetCatalogue();
     return false;
   }
-  changeCompany(career);
-  saveCareer(career);
   playCue('good');
   return true;
 }

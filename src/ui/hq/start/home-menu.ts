@@ -1,13 +1,21 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { plural, translate } from '../../../i18n/translate.ts';
 import { isUnderConstruction } from '../../../sim/project/under-construction.ts';
+import { isLastCareerUnknown } from '../../../world/saving/storage.ts';
 import { cityTable, countryName } from '../../../world/tables/cities.ts';
 import { gameConstants } from '../../../world/tables/economy.ts';
 import { switchMode } from '../../common/modes.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
 import { armTwoTapButtons } from '../../common/widgets/two-tap.ts';
+import { askYesNo } from '../../common/widgets/yes-no.ts';
 import { careerLine } from './career-line.ts';
+import { careerKnown } from './career-on-disk.ts';
+
+const unknownHelp = (): string =>
+  translate(
+    'Последнее сохранение сейчас не прочитать: диск заполнен или не отвечает. Освободите место и запустите игру ещё раз.',
+  );
 
 function companyLine(): string {
   const { career } = session;
@@ -16,6 +24,7 @@ function companyLine(): string {
     const { company, cash, active } = player;
     return careerLine({ company, month, cash }) + (isUnderConstruction(active) ? translate(', идёт стройка') : '');
   }
+  if (isLastCareerUnknown()) return unknownHelp();
   return translate('Девелопер жилья: {years} лет, {cities} в стране {country}, 7 соперников, офис и люди.', {
     years: gameConstants.years,
     cities: plural(cityTable.length, 'город', 'города', 'городов'),
@@ -68,9 +77,19 @@ function confirmLabel({ dataset }: HTMLElement): string {
   return session.career ? translate('Продолжить ▶') : translate('Начать ▶');
 }
 
+/** What can't be read now may be there again at the next start. */
+async function enterCompany(): Promise<void> {
+  if (!(await careerKnown())) return;
+  const isSure =
+    !isLastCareerUnknown() ||
+    (await askYesNo(translate('Играть без последнего сохранения?'), unknownHelp(), translate('Продолжить'), true));
+  if (isSure) switchMode('company');
+}
+
 export function wireMenu(card: Element): void {
   armTwoTapButtons('.hero.home [data-go]', confirmLabel, ({ dataset }) => {
-    switchMode(dataset.go === 'single' ? 'single' : 'company');
+    if (dataset.go === 'single') switchMode('single');
+    else void enterCompany();
   });
   card.querySelector('#howto')?.addEventListener('click', () => screens.openHelp());
   card.querySelector('#about')?.addEventListener('click', () => screens.openAbout());

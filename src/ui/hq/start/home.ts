@@ -16,6 +16,7 @@ import { playCue } from '../../common/sound.ts';
 import { downloadCareer } from '../../common/widgets/career-file.ts';
 import { askYesNo } from '../../common/widgets/yes-no.ts';
 import { startBackdrop } from './backdrop.ts';
+import { careerKnown } from './career-on-disk.ts';
 import { wireMenu } from './home-menu.ts';
 import { drawHomePage, homeCard } from './home-page.ts';
 import { wireSavedCareer } from './saved-career.ts';
@@ -36,7 +37,7 @@ async function maySurelyLeave(): Promise<boolean> {
 
 /** The page has to begin anew to speak another language: what isn't saved by then is lost. */
 async function changeLanguage(id: string): Promise<void> {
-  if (!(await maySurelyLeave())) return;
+  if (!(await maySurelyLeave()) || !(await careerKnown())) return;
   const isKept = await saveAtOnce();
   // A player who didn't wait for a slow disk goes on as it was.
   if (session.mode !== 'home') return;

@@ -1,21 +1,18 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { translate } from '../../../i18n/translate.ts';
-import {
-  type FormerCareer,
-  formerCareers,
-  giveUpFormerCareer,
-  isFormerAtRisk,
-} from '../../../world/saving/former-careers.ts';
-import { deleteCareer, isStorageWorking } from '../../../world/saving/storage.ts';
+import { type FormerCareer, formerCareers, giveUpFormerCareer } from '../../../world/saving/former-careers.ts';
+import { isStorageWorking } from '../../../world/saving/storage.ts';
 import { giveUpUnreadableCareer, unreadableCareer } from '../../../world/saving/unreadable.ts';
 import { switchMode } from '../../common/modes.ts';
 import { screens } from '../../common/screens.ts';
-import { changeCompany, session } from '../../common/session.ts';
+import { session } from '../../common/session.ts';
 import { downloadCareer, downloadFormerCareer } from '../../common/widgets/career-file.ts';
 import { exportToFile } from '../../common/widgets/file-export.ts';
 import { askYesNo } from '../../common/widgets/yes-no.ts';
 import { careerLine } from './career-line.ts';
+import { careerKnown } from './career-on-disk.ts';
 import { careerPicker, onlyFilesHelp, replacedHelp, wireCareerPicker } from './career-picker.ts';
+import { replaceCompany } from './replace-company.ts';
 
 /** The next save takes the place of a stored career that could not be opened. Its copy stays for as long as it is wanted. */
 const brokenCareer = (): Markup =>
@@ -41,10 +38,7 @@ const formerCompanies = (careers: readonly FormerCareer[]): Markup =>
       ${careers.toReversed().map(
         (career) =>
           html`<li data-former="${career.at}">
-            <span>${careerLine(career)}${
-              isFormerAtRisk(career) &&
-              html` <b class="badt">${translate('На диске для неё не хватило места: скачайте её, пока игра открыта.')}</b>`
-            }</span>
+            <span>${careerLine(career)}</span>
             <button type="button" class="ghost" data-take>${translate('Скачать')}</button>
             <button type="button" class="ghost" data-drop>${translate('Удалить')}</button>
           </li>`,
@@ -69,12 +63,9 @@ export function savedCareer(): Markup {
 const openCareer = () => switchMode('company');
 
 async function startAnew(): Promise<void> {
+  if (!(await careerKnown())) return;
   const isSure = await askYesNo(translate('Начать компанию заново?'), replacedHelp(), translate('Начать заново'), true);
-  if (!isSure) return;
-  // In this order: whatever ends the game in between, one of the copies is there.
-  changeCompany();
-  deleteCareer();
-  openCareer();
+  if (isSure && (await replaceCompany())) openCareer();
 }
 
 const maySurelyDelete = (what: string): Promise<boolean> =>
@@ -93,8 +84,8 @@ function wireFormerCompanies(card: Element): void {
 }
 
 export function wireSavedCareer(card: Element): void {
-  card.querySelector('#dlsave')?.addEventListener('click', () => {
-    if (session.career) void downloadCareer(session.career);
+  card.querySelector('#dlsave')?.addEventListener('click', async () => {
+    if ((await careerKnown()) && session.career) void downloadCareer(session.career);
   });
   card.querySelector('#dlbroken')?.addEventListener('click', () => {
     void exportToFile('morvane-broken.json', unreadableCareer() ?? '');

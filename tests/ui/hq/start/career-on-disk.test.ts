@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { inLanguage } from '../../../../src/i18n/language.ts';
-import { type GamePage, gameStarted, inBrowser } from '../../../page/browser.ts';
+import { type GamePage, gameStarted, inBrowser, stopClock } from '../../../page/browser.ts';
 import { savesOf } from '../../../world/saving/careers.ts';
 
 const browser = inBrowser();
@@ -32,61 +32,45 @@ async function loseQuickStorage(page: GamePage, entries: Readonly<Record<string,
   await page.reload();
 }
 
-test('of two copies the newer one goes on, and a company that was given up stays away', async () => {
+test('of two copies the later one goes on, and a company that was given up stays away', async () => {
   const page = await browser.open({ storage });
-  const saveLater = async (text: string) => {
-    const game = await openSaving(page);
-    return page.evaluate(
-      async ({ state, saving, text }) => {
-        state.session.career = saving.importCareer(text);
-        saving.saveCareer(state.session.career);
-        return [await saving.careerKept(), localStorage.getItem('morvane.career.mark') ?? ''] as const;
-      },
-      { ...game, text },
-    );
-  };
-  const [isKept, mark] = await saveLater(later);
-  expect(isKept).toBe(true);
+  const { state, saving } = await openSaving(page);
+  const kept = await page.evaluate(
+    async ({ state, saving, text }) => {
+      state.session.career = saving.importCareer(text);
+      saving.saveCareer(state.session.career);
+      return [await saving.careerKept(), localStorage.getItem('morvane.career') ?? ''] as const;
+    },
+    { state, saving, text: later },
+  );
+  expect(kept).toEqual([true, expect.stringMatching(/^\{"saved":\d+,"v":2,/)]);
+  const time = Number(/\d+/.exec(kept[1]));
 
   const leftovers: Record<string, string>[] = [
     {},
     { 'morvane.career': save },
     { 'morvane.career': save, 'morvane.career.mark': '5' },
-    // Ended between the career and its mark, as earlier versions kept them.
-    { 'morvane.career': save, 'morvane.career.marked': '9.9', 'morvane.career.mark': '5' },
+    { 'morvane.career': save.replace('{', `{"saved":${time - 1},`) },
   ];
   for (const found of leftovers) {
     await loseQuickStorage(page, found);
-    await expect.poll(() => companyLine(page), busy).toContain('year 5, mo. 5');
+    expect(await companyLine(page)).toContain('year 5, mo. 5');
   }
   expect(await page.locator('.formers li').count(), 'only an earlier month').toBe(0);
-  await loseQuickStorage(page, { 'morvane.career': save, 'morvane.career.mark': `${Number(mark) + 1}` });
+  // An older file was loaded, and the disk has not heard of it.
+  await loseQuickStorage(page, { 'morvane.career': save.replace('{', `{"saved":${time + 1},`) });
   expect(await companyLine(page)).toContain('year 4, mo. 5');
   const formers = page.locator('.formers li > span');
   await expect.poll(() => formers.allTextContents(), busy).toEqual([expect.stringContaining('year 5, mo. 5')]);
 
-  // An earlier version of the game saves the career alone, and leaves the mark of the one before.
-  await saveLater(later);
-  await page.evaluate((text) => localStorage.setItem('morvane.career', text), save.replace('"month":40', '"month":64'));
-  await page.reload();
-  await page.waitForTimeout(1500);
-  expect(await companyLine(page)).toContain('year 6, mo. 5');
-
-  // Ended between a later month and its mark.
-  const latest = save.replace('"month":40', '"month":76');
-  await loseQuickStorage(page, { 'morvane.career': latest, 'morvane.career.mark': '5' });
-  await expect.poll(() => formers.count(), busy).toBe(2);
-  expect(await companyLine(page)).toContain('year 7, mo. 5');
-
   await page.click('#anew');
   await page.click('.ask [data-a="1"]');
+  await page.waitForSelector('.story');
   await page.click('#home');
-  const all = ['year 7, mo. 5', 'year 6, mo. 5', 'year 5, mo. 5'].map((date) => expect.stringContaining(date));
+  const all = ['year 4, mo. 5', 'year 5, mo. 5'].map((date) => expect.stringContaining(date));
   expect(await formers.allTextContents()).toEqual(all);
-  await page.reload();
-  await page.waitForSelector('.formers li');
-  await loseQuickStorage(page, { 'morvane.career': save, 'morvane.career.mark': mark });
-  await expect.poll(() => companyLine(page), busy).toContain('14 years');
+  await loseQuickStorage(page, { 'morvane.career': kept[1] });
+  expect(await companyLine(page)).toContain('14 years');
   expect(await formers.allTextContents()).toEqual(all);
 });
 
@@ -145,29 +129,31 @@ test('while the disk takes nothing, the screen says so, closing asks, and a file
   expect(await page.evaluate(() => window.morvaneSave?.())).toBe(true);
 });
 
-test('a replaced company that finds no room on the disk is not lost quietly', async () => {
+test('a company that finds no room among the former ones stays until the player has its file', async () => {
   const page = await browser.open({ storage });
-  const open = await page.evaluateHandle(() => IDBFactory.prototype.open);
-  await page.evaluate(() => {
-    IDBFactory.prototype.open = () => {
-      throw new DOMException('The disk is full.', 'QuotaExceededError');
-    };
-  });
-  await page.click('#anew');
-  await page.click('.ask [data-a="1"]');
-  await page.click('#home');
-  expect(await page.textContent('.formers li')).toContain('no room');
-  expect(await isClosingAsked(page)).toBe(true);
-
-  await open.evaluate((original) => {
-    IDBFactory.prototype.open = original;
-  });
-  const { saving } = await openSaving(page);
-  await saving.evaluate(({ saveCareer, importCareer }, text) => saveCareer(importCareer(text)), save);
-  await expect.poll(() => isClosingAsked(page), busy).toBe(false);
+  const fillDisk = () =>
+    page.evaluate(() => {
+      IDBFactory.prototype.open = () => {
+        throw new DOMException('The disk is full.', 'QuotaExceededError');
+      };
+    });
+  const startOver = async (answer: 0 | 1) => {
+    await page.click('#anew');
+    await page.click('.ask [data-a="1"]');
+    expect(await page.textContent('.ask:last-child .panel')).toMatch(/year 4, mo\. 5.*no room for it on the disk/s);
+    await page.click(`.ask [data-a="${answer}"]`);
+  };
+  await fillDisk();
+  await startOver(0);
   await page.reload();
-  await page.waitForSelector('.formers li');
-  expect(await page.textContent('.formers li')).not.toContain('no room');
+  expect(await companyLine(page)).toContain('year 4, mo. 5');
+
+  await fillDisk();
+  await Promise.all([page.waitForEvent('download'), startOver(1)]);
+  await page.waitForSelector('.story');
+  await page.reload();
+  expect(await companyLine(page)).toContain('14 years');
+  await expect.poll(() => page.locator('.formers li').count(), busy).toBe(1);
 });
 
 test('a player who goes on in this window stops the other one at once, with its last month', async () => {
@@ -191,4 +177,55 @@ test('a player who goes on in this window stops the other one at once, with its 
   await page.waitForSelector('.modal.ask');
   await expect.poll(() => other.textContent('[data-go="company"]'), busy).toContain('year 5, mo. 5');
   expect(await other.locator('.modal.ask').count()).toBe(0);
+});
+
+test('the way into the company waits for a slow disk, and one that cannot be read is told of', async () => {
+  const page = await browser.open({ storage, complaint: 'save failed' });
+  await expect.poll(() => page.evaluate(() => window.morvaneSave?.()), busy).toBe(true);
+  await page.evaluate(() => localStorage.removeItem('morvane.career'));
+  await page.addInitScript(() => {
+    const { open } = IDBFactory.prototype;
+    const waiting: (() => void)[] = [];
+    IDBFactory.prototype.open = function (...asked) {
+      if (sessionStorage.getItem('disk') === 'full') throw new DOMException('The disk is full.', 'QuotaExceededError');
+      const request = {} as { result: IDBDatabase } & IDBOpenDBRequest;
+      waiting.push(() => {
+        const real = open.apply(this, asked);
+        real.onsuccess = (event) => {
+          request.result = real.result;
+          request.onsuccess?.(event);
+        };
+      });
+      return request;
+    };
+    const wake = () => {
+      IDBFactory.prototype.open = open;
+      for (const go of waiting) go();
+    };
+    addEventListener('wake', wake);
+  });
+  await stopClock(page);
+  const startAndPress = async (disk: 'full' | 'slow') => {
+    await page.evaluate((kind) => sessionStorage.setItem('disk', kind), disk);
+    await page.goto(page.url());
+    await page.waitForFunction(() => !document.body.inert);
+    await page.click('[data-go="company"]');
+    await page.click('.arm > b');
+  };
+  await startAndPress('full');
+  expect(await page.textContent('.ask')).toContain("can't be read right now");
+  await page.click('.ask [data-a="0"]');
+  expect(await companyLine(page)).toContain("can't be read right now");
+
+  await page.evaluate((text) => localStorage.setItem('morvane.career', text), save.replace(':40,', ':3,'));
+  await startAndPress('slow');
+  expect(await companyLine(page)).toContain('year 1, mo. 4');
+  // Whoever closes the window now must not make the old month the last one.
+  expect(await page.evaluate(() => window.morvaneSave?.())).toBe(true);
+  await page.clock.runFor(1000);
+  expect(await page.textContent('#saveflash')).toContain('Looking for your latest save');
+  await page.evaluate(() => dispatchEvent(new Event('wake')));
+  await page.waitForSelector('body[data-mode="company"]');
+  expect(await page.textContent('#acts')).toContain('year 4, mo. 5');
+  expect(await page.isVisible('#saveflash')).toBe(false);
 });

@@ -25,7 +25,9 @@ const textsOf = (page: GamePage, selector: string) =>
     .locator(selector)
     .evaluateAll((found) => found.map(({ textContent }) => textContent?.trim().replaceAll('\u00a0', ' ')));
 
-const keptCareer = (page: GamePage) => page.evaluate(() => localStorage.getItem('morvane.career'));
+/** Without the time at which it was saved. */
+const keptCareer = (page: GamePage) =>
+  page.evaluate(() => localStorage.getItem('morvane.career')?.replace(/"saved":\d+,/, '') ?? null);
 
 /** Registers screens that only write down that they were opened, and draws the home screen again. */
 async function offer(page: GamePage, names: (keyof Screens)[]) {
@@ -230,7 +232,8 @@ test('a company ends only after a yes', async () => {
   expect(await keptCareer(page)).toBe(save);
   await page.click('#anew');
   await page.click('.ask [data-a="1"]');
-  expect([await keptCareer(page), await opened.jsonValue()]).toEqual([null, ['showCompanyIntro']]);
+  await expect.poll(() => opened.jsonValue()).toEqual(['showCompanyIntro']);
+  expect(await keptCareer(page)).toBeNull();
 });
 
 test('the city stays while the screen is drawn again', async () => {
