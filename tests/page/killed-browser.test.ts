@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, inject, test } from 'vitest';
 import { inLanguage } from '../../src/i18n/language.ts';
-import { findBrowser } from '../../tools/machine.mjs';
+import { browserOptions } from '../../tools/machine.mjs';
 import { killBrowser } from '../../tools/play/kills.ts';
 import { savesOf } from '../world/saving/careers.ts';
 import { gameStarted } from './browser.ts';
@@ -22,8 +22,7 @@ afterEach(async () => {
 
 /** The game in a browser with a profile of its own, all of whose processes can be ended at once. */
 async function startGame(): Promise<Page> {
-  const options = { executablePath: findBrowser(), args: ['--disable-gpu'] };
-  const context = await chromium.launchPersistentContext(profile, options);
+  const context = await chromium.launchPersistentContext(profile, browserOptions('--disable-gpu'));
   kill = async () => {
     kill = async () => {};
     await killBrowser(context);

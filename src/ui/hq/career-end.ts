@@ -136,8 +136,11 @@ function resultsCard(world: World, league: readonly LeagueEntry[], place: number
   </div>`;
 }
 
-async function startAnew(): Promise<void> {
+async function startAnew(button: HTMLButtonElement): Promise<void> {
+  // The disk takes a moment: a second press would replace the company once more.
+  button.disabled = true;
   if (await replaceCompany()) screens.showCompanyIntro();
+  else button.disabled = false;
 }
 
 /** What became of it all, beside the city of the company's last house. */
@@ -163,7 +166,8 @@ export function showCareerResults(): void {
   const title = translate('Итоги: {0}', [dateLabel(world.month)]);
   write(area('acts'), html`<span class="act on">${title}</span>`);
   write(area('screen'), html`<section class="hero">${mapToolbar(false)}${resultsCard(world, league, place)}</section>`);
-  area('screen').querySelector('#newco')?.addEventListener('click', startAnew);
+  const anew = area('screen').querySelector<HTMLButtonElement>('#newco');
+  anew?.addEventListener('click', () => void startAnew(anew));
 
   mountCityMap({ zoom: 0.8, building: true });
   screens.buildHeaderBar();

@@ -70,6 +70,12 @@ export function writeQuickly({ at, text }: Copy): unknown {
 /** Of the copy that this window has put on the disk. What else is found there is set aside, not overwritten. */
 let ownTime: number | undefined;
 
+/** Together with its time: left behind, that would say that the career was given up. */
+function clearCopy({ career }: DiskStores): void {
+  career.delete('mark');
+  career.delete('text');
+}
+
 export async function diskCopy(): Promise<Copy> {
   const copy: Copy = { at: 0 };
   let isLost = false;
@@ -93,14 +99,25 @@ export async function diskCopy(): Promise<Copy> {
   } catch (error) {
     if (!isLost) throw error;
     // Whatever asks for the text undoes all that is done with it.
-    await onDisk(({ career }) => {
-      career.delete('mark');
-      career.delete('text');
-    });
+    await onDisk(clearCopy);
     return { at: 0 };
   }
   noteTime(copy.at);
   return copy;
+}
+
+/** Deletes a text wherever it still stands. */
+export async function dropCopies(text: string): Promise<void> {
+  if (quickCopy().text === text) {
+    localStorage.removeItem(careerKey);
+    localStorage.removeItem(timeKey);
+  }
+  await onDisk((stores) => {
+    const present = stores.career.get('text');
+    present.onsuccess = () => {
+      if (present.result === text) clearCopy(stores);
+    };
+  });
 }
 
 /** What is done on the disk together with something else. */

@@ -1,4 +1,4 @@
-import { careerKey, quickCopy } from './copies.ts';
+import { careerKey, dropCopies } from './copies.ts';
 
 /** The last text that could not be read, for as long as the player wants it. */
 const brokenKey = `${careerKey}.broken`;
@@ -25,13 +25,14 @@ export function unreadableCareer(): string | undefined {
   }
 }
 
-export function giveUpUnreadableCareer(): void {
+export async function giveUpUnreadableCareer(): Promise<void> {
   const text = unreadableCareer();
+  if (text === undefined) return;
   unreadable = undefined;
   try {
     localStorage.removeItem(brokenKey);
     // The next start would only find it again.
-    if (quickCopy().text === text) localStorage.removeItem(careerKey);
+    await dropCopies(text);
   } catch {
     // What cannot be reached cannot be offered either.
   }

@@ -228,9 +228,18 @@ test('a bankrupt company is saved once', async () => {
   await page.state.evaluate(({ session: { headquarters } }) => {
     Object.assign(headquarters, { currentCity: 'fjord', previewLevel: 4 });
   });
-  await page.click('#newco');
+  await page.dblclick('#newco');
   await page.waitForSelector('.story');
   expect(await page.kept()).toBeNull();
+  const formers = await page.load<typeof import('../../../src/world/saving/former-careers.ts')>(
+    'src/world/saving/former-careers.ts',
+  );
+  expect(
+    await formers.evaluate(async ({ findFormerCareers, formerCareers }) => {
+      await findFormerCareers();
+      return formerCareers().length;
+    }),
+  ).toBe(1);
   // The next company begins where the first one began.
   const remembered = await page.state.evaluate(({ session }) => session.headquarters);
   expect(remembered).toMatchObject({ currentCity: 'novo', previewLevel: 0 });

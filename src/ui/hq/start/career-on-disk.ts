@@ -3,6 +3,7 @@ import { translate } from '../../../i18n/translate.ts';
 import { findFormerCareers, formerCareers } from '../../../world/saving/former-careers.ts';
 import { matchSettings } from '../../../world/saving/settings.ts';
 import { findLastCareer, isLastCareerUnknown, noticePrivateWindow } from '../../../world/saving/storage.ts';
+import { unreadableCareer } from '../../../world/saving/unreadable.ts';
 import { resetCatalogue } from '../../../world/software-market/catalogue.ts';
 import { area } from '../../common/areas.ts';
 import { showSaveFlash } from '../../common/save-flash.ts';
@@ -22,7 +23,8 @@ async function takeLastCareer(): Promise<void> {
     // Reading it has put its products on sale, but only the company's own screens sell them.
     resetCatalogue();
   }
-  if ((found || formerCareers().length > 0) && session.mode === 'home') screens.showHomeScreen();
+  const isNews = found || formerCareers().length > 0 || unreadableCareer() !== undefined;
+  if (isNews && session.mode === 'home') screens.showHomeScreen();
 }
 
 /** What no player waits for. */

@@ -92,7 +92,7 @@ export function wireSavedCareer(card: Element): void {
   });
   card.querySelector('#dropbroken')?.addEventListener('click', async () => {
     if (!(await maySurelyDelete(translate('Её сохранение не открывается.')))) return;
-    giveUpUnreadableCareer();
+    void giveUpUnreadableCareer();
     screens.showHomeScreen();
   });
   card.querySelector('#anew')?.addEventListener('click', startAnew);

@@ -229,3 +229,17 @@ test('the way into the company waits for a slow disk, and one that cannot be rea
   expect(await page.textContent('#acts')).toContain('year 4, mo. 5');
   expect(await page.isVisible('#saveflash')).toBe(false);
 });
+
+test('a copy on the disk that cannot be opened is spoken of, and stays away once it is given up', async () => {
+  const page = await browser.open({ storage: { ...storage, 'morvane.career': '' }, complaint: 'load failed' });
+  const openCopies = () =>
+    page.load<typeof import('../../../../src/world/saving/copies.ts')>('src/world/saving/copies.ts');
+  const text = save.slice(0, 500);
+  await (await openCopies()).evaluate(({ writeToDisk }, text) => writeToDisk({ at: 9, text }), text);
+  await page.reload();
+  await page.click('#dropbroken');
+  await page.click('.ask [data-a="1"]');
+  expect(await (await openCopies()).evaluate(({ diskCopy }) => diskCopy())).toEqual({ at: 0 });
+  await page.reload();
+  expect(await page.locator('#dropbroken').count()).toBe(0);
+});
