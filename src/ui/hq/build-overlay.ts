@@ -167,6 +167,8 @@ export function closeHeadquartersOverlay(): void {
     place.replaceChildren();
     screens.showBuildSection('build');
   }
+  // Its tip would explain what is out of sight, and time would wait for that.
+  if (wasOpen) screens.closeTour(false);
   screens.refreshBuildPanels();
 }
 

@@ -53,8 +53,9 @@ let drawing: ReturnType<typeof setTimeout> | undefined;
  * When the window has changed its arrangement meanwhile, it begins again.
  */
 export function startTour(key: TourKey): void {
-  // Its screen is gone. It was not seen to the end, and comes back with it.
-  if (tour && tour.key !== key) closeTour(false);
+  // Its screen is gone. It was not seen to the end, and comes back with it. Below the sheet of all people it waits.
+  const isBelow = key === 'hq-staff' && !isTourDue(key);
+  if (tour && tour.key !== key && !isBelow) closeTour(false);
   if (isLocked(key) || !isTourDue(key)) return;
   const steps = tourSteps[key].filter(({ needsCareer }) => !needsCareer || session.round.world);
   // Not seen: the first house of a career will need it.

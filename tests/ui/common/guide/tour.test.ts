@@ -124,6 +124,21 @@ test('a tip makes way for whatever opens over it, and comes back; time may run m
   await page.keyboard.press('Escape');
   await page.table.evaluate(({ screens }) => screens.drawConstructionScreen());
   expect(await page.tip()).toBe('The site runs by itself 1/4');
+  await page.press('[data-btab="staff"]');
+  expect(await page.tip()).toBe('');
+  await page.keyboard.press('Escape');
+  expect(await page.tip()).toBe('The site runs by itself 1/4');
+});
+
+test('the tip of a section over the building site goes with it, and time goes on', async () => {
+  const { world } = careerRound('building', { month: 10 });
+  foldActiveProject(false);
+  const page = await openWithTips(writeCareer(world as World));
+  await page.press('[data-btab="rating"]');
+  expect(await page.tip()).toBe('League');
+  await page.press('[data-btab="build"]');
+  expect(await page.tip()).toBe('');
+  expect(await page.state.evaluate(({ clockBlocked }) => clockBlocked())).toBe(false);
 });
 
 test('whoever wants no tips gets none, until the help brings them back', async () => {
