@@ -1,6 +1,6 @@
 import { translate } from '../../i18n/translate.ts';
 import type { ActiveSnapshot } from '../../world/records/company.ts';
-import { careerKept, isCareerAtRisk, saveCareer } from '../../world/saving/storage.ts';
+import { careerKept, isCareerAtRisk, isLastCareerUnknown, saveCareer } from '../../world/saving/storage.ts';
 import { isCareerElsewhere } from '../../world/saving/takeover.ts';
 import { afterPaint } from './after-paint.ts';
 import { area } from './areas.ts';
@@ -56,6 +56,10 @@ const longestIdleWait = 1500;
 /** Takes back the save that is waiting; missing while none is. */
 let takeBack: (() => void) | undefined;
 
+/** Saved now, a company that nobody has entered would be later than the last one, which can't be read. */
+const isUntouched = (): boolean =>
+  isLastCareerUnknown() && session.mode !== 'company' && !session.modeStash.company?.screen;
+
 /**
  * Saves the career with the house of the round, and answers when it is on the disk: false where nothing keeps it. Having
  * none is no failure, nor is one that another window saves.
@@ -63,7 +67,7 @@ let takeBack: (() => void) | undefined;
 export async function saveAtOnce(): Promise<boolean> {
   takeBack?.();
   takeBack = undefined;
-  if (!session.career || isCareerElsewhere()) return true;
+  if (!session.career || isUntouched() || isCareerElsewhere()) return true;
   foldActiveProject(false);
   saveCareer(session.career);
   return careerKept();

@@ -25,8 +25,8 @@ let isAtRisk = false;
 /** Whether the disk may have a later career, which could not be read at the start. */
 let isLastUnknown = false;
 
-/** Until it is known which career is the last one, nothing has happened that could be saved. */
-let isSearching = false;
+/** While it is not known which career is the last one, nothing happens that could be saved. */
+let isUndecided = false;
 
 /** Settles when it is known how the last save went. */
 let lastSave: Promise<boolean> = Promise.resolve(true);
@@ -110,7 +110,7 @@ async function tryDisk(copy: Copy, refusal?: unknown, alongside?: Deed): Promise
  */
 export function saveCareer(world: World): boolean {
   if (isCareerElsewhere()) return false;
-  if (isSearching) return true;
+  if (isUndecided) return true;
   const finish = (failure: unknown): boolean => {
     const isKept = judge(failure);
     isAtRisk = !isKept;
@@ -176,7 +176,7 @@ export function loadCareer(): World | undefined {
  */
 export async function findLastCareer(): Promise<{ career?: World } | undefined> {
   if (!disk) return undefined;
-  isSearching = true;
+  isUndecided = true;
   try {
     const last = await inTime(disk);
     const later = last.at > quick.at ? open(last) : undefined;
@@ -195,7 +195,7 @@ export async function findLastCareer(): Promise<{ career?: World } | undefined> 
     if (isLastUnknown) judge(error);
     return undefined;
   } finally {
-    isSearching = false;
+    isUndecided = false;
   }
 }
 
@@ -207,17 +207,20 @@ export async function replaceCareer(career: World, next?: World): Promise<boolea
   if (isCareerElsewhere()) return true;
   const text = writeCareer(career);
   const copy = { at: nextTime(), text: next && writeCareer(next) };
+  isUndecided = true;
   try {
     await inTime(writeToDisk(copy, (stores) => keepFormer(stores, text)));
+    writeQuickly(copy);
+    judge(undefined);
+    isAtRisk = false;
+    await inTime(findFormerCareers()).catch(() => {});
+    return true;
   } catch (error) {
     console.warn('The company has not been replaced', error);
     return false;
+  } finally {
+    isUndecided = false;
   }
-  writeQuickly(copy);
-  judge(undefined);
-  isAtRisk = false;
-  await findFormerCareers();
-  return true;
 }
 
 export function deleteCareer(): void {

@@ -39,7 +39,7 @@ export function placeBeside(target: Box, tip: Size, view: Size): Pick<Box, 'left
   if (view.width - right > tip.width + leastRoom) return { left: right + 14, top: beside };
   if (target.left > tip.width + leastRoom) return { left: target.left - tip.width - 14, top: beside };
   const left = clamp(target.left, edge, view.width - tip.width - edge);
-  if (view.height - bottom > tip.height + leastRoom) return { left, top: bottom + 12 };
+  if (view.height - bottom > tip.height + leastRoom) return { left, top: withinHeight(bottom + 12, tip, view) };
   const above = { left, top: withinHeight(target.top - tip.height - 12, tip, view) };
   // Without room there either, an edge of the window may hide no more than the target's margin.
   const atEdges = [

@@ -54,12 +54,15 @@ export async function catchUpWithDisk(): Promise<void> {
 const quietWait = 500;
 const longestWait = 15_000;
 
+let wishes = 0;
+
 /**
  * For whatever the player wants to do with the company: first it has to be known which career is the last one. False
- * where the player has gone elsewhere in the meantime.
+ * where the player has gone elsewhere in the meantime, or wants something else.
  */
 export async function careerKnown(): Promise<boolean> {
   const { round } = session;
+  const wish = ++wishes;
   let word: HTMLElement | undefined;
   const waiting = setTimeout(() => {
     word = showSaveFlash(html`${translate('Ищем последнее сохранение…')}`, longestWait);
@@ -67,5 +70,5 @@ export async function careerKnown(): Promise<boolean> {
   await search;
   clearTimeout(waiting);
   if (word) word.hidden = true;
-  return session.round === round;
+  return session.round === round && wish === wishes;
 }

@@ -52,8 +52,7 @@ async function loadFile(file: File, hint: Element | null): Promise<boolean> {
   let career: World;
   try {
     const text = await file.text();
-    await careerKnown();
-    if (session.round !== round) return false; // the player went on without it
+    if (!(await careerKnown()) || session.round !== round) return false; // the player went on without it
     career = importCareer(text);
   } catch (error) {
     reportFault(error, hint);

@@ -1,7 +1,7 @@
 import { translate } from '../../../i18n/translate.ts';
 import type { World } from '../../../world/records/world.ts';
 import { deleteCareer, replaceCareer, saveCareer } from '../../../world/saving/storage.ts';
-import { flushAutosave } from '../../common/autosave.ts';
+import { flushAutosave, saveAtOnce } from '../../common/autosave.ts';
 import { changeCompany, session } from '../../common/session.ts';
 import { downloadCareer } from '../../common/widgets/career-file.ts';
 import { askYesNo } from '../../common/widgets/yes-no.ts';
@@ -17,13 +17,27 @@ async function takeAsFile(career: World): Promise<boolean> {
   return isWanted && downloadCareer(career);
 }
 
+/** Nobody goes on with the old company while it is being put aside. */
+async function replaceUndisturbed(career: World, next?: World): Promise<boolean> {
+  document.body.inert = true;
+  try {
+    return await replaceCareer(career, next);
+  } finally {
+    document.body.inert = false;
+  }
+}
+
 /** Puts another company in place of the present one, or none. False where the player rather keeps the present one. */
 export async function replaceCompany(next?: World): Promise<boolean> {
   // Saved any later, the old company would be the last one.
   flushAutosave();
   const { career } = session;
-  const isReplaced = career !== undefined && (await replaceCareer(career, next));
-  if (career && !isReplaced && !(await takeAsFile(career))) return false;
+  const isReplaced = career !== undefined && (await replaceUndisturbed(career, next));
+  if (career && !isReplaced && !(await takeAsFile(career))) {
+    // A slow disk may still replace it: saved once more, it is the last one again.
+    void saveAtOnce();
+    return false;
+  }
   changeCompany(next);
   if (isReplaced) return true;
   if (next) saveCareer(next);

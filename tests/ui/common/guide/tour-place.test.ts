@@ -15,6 +15,7 @@ test.each([
   ['right of it, inside the window', { left: 100, top: 700, width: 400, height: 50 }, { left: 514, top: 552 }],
   ['left of it', { left: 700, top: 300, width: 480, height: 50 }, { left: 306, top: 300 }],
   ['below it', { left: 0, top: 100, width: 1200, height: 50 }, { left: 8, top: 162 }],
+  ['at the top, once it has scrolled away', { left: 0, top: -500, width: 1200, height: 50 }, { left: 8, top: 8 }],
   ['above it', { left: 0, top: 600, width: 1200, height: 150 }, { left: 8, top: 348 }],
   ['below it, as low as the window goes', { left: 0, top: 100, width: 1200, height: 450 }, { left: 8, top: 552 }],
   ['at the edge, where it hides least of it', { left: 377, top: 80, width: 815, height: 700 }, { left: 8, top: 80 }],

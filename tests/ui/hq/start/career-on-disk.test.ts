@@ -186,7 +186,7 @@ test('the way into the company waits for a slow disk, and one that cannot be rea
   await page.addInitScript(() => {
     const { open } = IDBFactory.prototype;
     const waiting: (() => void)[] = [];
-    IDBFactory.prototype.open = function (...asked) {
+    const openLater = function (this: IDBFactory, ...asked: Parameters<typeof open>) {
       if (sessionStorage.getItem('disk') === 'full') throw new DOMException('The disk is full.', 'QuotaExceededError');
       const request = {} as { result: IDBDatabase } & IDBOpenDBRequest;
       waiting.push(() => {
@@ -198,17 +198,24 @@ test('the way into the company waits for a slow disk, and one that cannot be rea
       });
       return request;
     };
-    const wake = () => {
-      IDBFactory.prototype.open = open;
-      for (const go of waiting) go();
+    const sleep = () => {
+      IDBFactory.prototype.open = openLater;
     };
-    addEventListener('wake', wake);
+    sleep();
+    addEventListener('sleep', sleep);
+    addEventListener('wake', () => {
+      IDBFactory.prototype.open = open;
+      for (const go of waiting.splice(0)) go();
+    });
   });
+  const tellDisk = (event: 'sleep' | 'wake') => page.evaluate((type) => dispatchEvent(new Event(type)), event);
   await stopClock(page);
   const startAndPress = async (disk: 'full' | 'slow') => {
     await page.evaluate((kind) => sessionStorage.setItem('disk', kind), disk);
     await page.goto(page.url());
     await page.waitForFunction(() => !document.body.inert);
+    // Whoever presses something else in the meantime wants only that.
+    if (disk === 'slow') await page.click('#anew');
     await page.click('[data-go="company"]');
     await page.click('.arm > b');
   };
@@ -218,16 +225,34 @@ test('the way into the company waits for a slow disk, and one that cannot be rea
   expect(await companyLine(page)).toContain("can't be read right now");
 
   await page.evaluate((text) => localStorage.setItem('morvane.career', text), save.replace(':40,', ':3,'));
+  await startAndPress('full');
+  await page.click('.ask [data-a="0"]');
+  // Nobody has played the old month: it must not become the last one.
+  expect(await page.evaluate(() => window.morvaneSave?.())).toBe(true);
   await startAndPress('slow');
   expect(await companyLine(page)).toContain('year 1, mo. 4');
   // Whoever closes the window now must not make the old month the last one.
   expect(await page.evaluate(() => window.morvaneSave?.())).toBe(true);
   await page.clock.runFor(1000);
   expect(await page.textContent('#saveflash')).toContain('Looking for your latest save');
-  await page.evaluate(() => dispatchEvent(new Event('wake')));
+  await tellDisk('wake');
   await page.waitForSelector('body[data-mode="company"]');
   expect(await page.textContent('#acts')).toContain('year 4, mo. 5');
   expect(await page.isVisible('#saveflash')).toBe(false);
+  expect(await page.locator('.ask').count()).toBe(0);
+
+  await page.click('#home');
+  await tellDisk('sleep');
+  await page.click('#anew');
+  await page.click('.ask [data-a="1"]');
+  // A company that is being put aside can't be played on, nor does it come back where the window is closed.
+  expect(await page.evaluate(() => document.body.inert)).toBe(true);
+  await page.evaluate(() => void window.morvaneSave?.());
+  await tellDisk('wake');
+  await page.waitForSelector('.story');
+  expect(await page.evaluate(() => document.body.inert)).toBe(false);
+  await page.goto(page.url());
+  expect(await companyLine(page)).toContain('14 years');
 });
 
 test('a copy on the disk that cannot be opened is spoken of, and stays away once it is given up', async () => {
