@@ -130,7 +130,7 @@ test('while the disk takes nothing, the screen says so, closing asks, and a file
 });
 
 test('a company that finds no room among the former ones stays until the player has its file', async () => {
-  const page = await browser.open({ storage });
+  const page = await browser.open({ storage, complaint: 'save failed' });
   const fillDisk = () =>
     page.evaluate(() => {
       IDBFactory.prototype.open = () => {
