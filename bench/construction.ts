@@ -49,7 +49,8 @@ export const memoryOfAnHour = (): Promise<number> =>
       return (await tools.send('Runtime.getHeapUsage')).usedSize / 1000;
     };
     await visit(page, `openSite(${JSON.stringify(lateSite())})`);
-    // In the first hour the browser compiles the game, and its caches fill.
+    // In the first hours the browser compiles the game, and its caches fill.
+    await memoryAfterAnHour();
     const early = await memoryAfterAnHour();
     return (await memoryAfterAnHour()) - early;
   });
