@@ -60,17 +60,18 @@ function calibrateDeadline(project: Project, plan: Plan, offers: readonly Offer[
 }
 
 /** The player's own house, from the plan of the preparation. */
-function beginOwnHouse({ player, plan, gpOffers, mods = {} }: RoundState): void {
+function beginOwnHouse({ player, plan, gpOffers, mods = {} }: RoundState): Project {
   if (!player || !plan || !gpOffers) throw new Error('There is nothing to build: the preparation makes the plan.');
   const project = createProject(player, plan, gpOffers, mods);
   calibrateDeadline(project, plan, gpOffers, mods);
+  return project;
 }
 
 /** Draws the contractors first, then the plan. */
-function beginRivalHouse(rival: Developer, r: Rng): void {
+function beginRivalHouse(rival: Developer, r: Rng, calMonth: number): void {
   const offers = contractorOffers(r);
   if (!rival.plot) throw new Error(`${rival.name} has no plot: the auction leaves nobody without one.`);
-  createProject(rival, (rival.ai as Archetype).plan(rival.plot, r), offers);
+  createProject(rival, (rival.ai as Archetype).plan(rival.plot, r), offers, { calMonth });
 }
 
 /** Turns the planned round into one that is being built. Draws nothing on the screen and starts no clock. */
@@ -78,9 +79,10 @@ export function beginBuild(round: RoundState): void {
   const { world, player, devs = [], r } = round;
   const seed = round.seed ?? world?.rs ?? 0;
   if (world) round.mods = playerEconomyContext(world, player?.plot, round.plan?.tools);
-  beginOwnHouse(round);
+  const { cal0 } = beginOwnHouse(round);
   if (!world && r) {
-    for (const rival of devs.filter((developer) => developer !== player)) beginRivalHouse(rival, r);
+    // Neighbours share one winter: that of the player's plot.
+    for (const rival of devs.filter((developer) => developer !== player)) beginRivalHouse(rival, r, cal0);
   }
   skipOldNews(devs);
   const streams = world

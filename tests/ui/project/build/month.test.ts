@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import type { Project } from '../../../../src/sim/records/project.ts';
+import { siteSeason } from '../../../../src/sim/seasons.ts';
 import { stageOf } from '../../../../src/sim/stages.ts';
 import { planRegister } from '../../../../src/software/screens/acts-register.ts';
 import { passMonth } from '../../../../src/ui/project/build/month.ts';
@@ -31,6 +32,12 @@ test('a career’s build ends with the player’s house, a single round’s with
   const single = singleRound('done');
   expect(single.devs.map((developer) => (developer as Project).done)).toEqual([true, true, true, true]);
   expect(() => singleRound('building', { month: single.player.month + 1 })).toThrow('finished without');
+});
+
+test('neighbours of a single round live through the same seasons', () => {
+  const { devs } = singleRound('building');
+  const seasons = new Set(devs.map((developer) => siteSeason(developer as Project)));
+  expect([...seasons]).toHaveLength(1);
 });
 
 test('no storey stands before the frame rises, and the register has an act for each that does', () => {
