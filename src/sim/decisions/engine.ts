@@ -94,7 +94,9 @@ export function answerLine(project: Project, decision: Decision, option: number,
 function untoldCost({ options }: Decision, option: number, money: number, months: number, result = ''): string {
   const told = translate(options?.[option] ?? '') + result;
   const name = result ? realCost : namedCost;
-  return name(told.includes('Ŧ') ? 0 : money, markers.months().test(told) ? 0 : months);
+  // An inspection names its own price, but not that of the repairs.
+  const isMoneyTold = told.includes(translate('{0} млн Ŧ', [oneDecimal(Math.abs(money))]));
+  return name(isMoneyTold ? 0 : money, markers.months().test(told) ? 0 : months);
 }
 
 /** Has the option's effect and writes it into the log; returns what came of it. */

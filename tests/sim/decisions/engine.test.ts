@@ -14,6 +14,7 @@ import { situations } from '../../../src/sim/decisions/situations.ts';
 import { withStaffDecisions } from '../../../src/sim/decisions/staff.ts';
 import { trickOutcome } from '../../../src/sim/decisions/trick-outcome.ts';
 import { randomEvents } from '../../../src/sim/month/events.ts';
+import { gateInspection } from '../../../src/sim/month/gates.ts';
 import { addDelay, spend } from '../../../src/sim/project/ledger.ts';
 import type { Decision } from '../../../src/sim/records/decision.ts';
 import type { Project } from '../../../src/sim/records/project.ts';
@@ -254,6 +255,15 @@ test.each([
   project.gp.trait = 'solid';
   resolvePending(project, scriptedRng(0.4), option);
   expect(lastLine(project)?.split(' → ')[1]).toBe(ending);
+});
+
+test.each([
+  [0, 'дефектов не найдено'],
+  [1, 'найден и устранён 1 дефект; всего потрачено 8,1 млн Ŧ'],
+])('an outside inspection names its own price, and with %i defects what all of it came to', (hiddenDefects, result) => {
+  const project = site({ hiddenDefects });
+  carryOut(project, scriptedRng(0), gateInspection(project, 2), 0);
+  expect(lastLine(project)?.split(' → ')[1]).toBe(`Внешняя компания (6,6 млн Ŧ): ${result}`);
 });
 
 test.each<[id: string, option: number, language: Lang, ending: string]>([
