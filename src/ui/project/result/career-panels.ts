@@ -109,7 +109,7 @@ export function settlementPanel(house: Project, settlement: Settlement, { player
     ])}</h3>
     <ul class="parts">${repParts.map(pointsLine)}</ul>
     ${player.rep >= highestReputation && html`<p class="hint">${translate('Выше {0} репутация не растёт.', [highestReputation])}</p>`}
-    ${soft && html`<p class="hint">${translate('Первый дом прощают: плохие отметки стоили вполовину меньше.')}</p>`}
+    ${soft && repParts.some(([, points]) => points < 0) && html`<p class="hint">${translate('Первый дом прощают: плохие отметки стоили вполовину меньше.')}</p>`}
   </section>`;
 }
 
