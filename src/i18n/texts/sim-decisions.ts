@@ -97,7 +97,7 @@ export default rows(
     'через 1–3 мес. возможна проверка ({0}) с предписанием',
     'in 1–3 mo. {0} may come by with an order',
     '1–3个月后{0}可能上门检查，开整改通知',
-    'in 1–3 Mon. ist eine Kontrolle durch {0} möglich, mit Auflagen',
+    'in 1–3 Mon. schaut vielleicht {0} vorbei, mit Auflagen',
     '1〜3か月後、{0}が来て、是正命令を出すかもしれません',
   ],
   [
