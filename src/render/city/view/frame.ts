@@ -54,8 +54,10 @@ const longestStep = 64;
 const windAt = (clock: number) => 0.65 + 0.35 * Math.sin(clock / 5200) + 0.15 * Math.sin(clock / 1300);
 
 /** Follows the season at once; whatever else makes the colours, within a second. */
-function refreshTheme({ scene, showGround }: LivingMap, { season = 'summer' }: CityMapState, now: number) {
+function refreshTheme({ scene, picture, showGround }: LivingMap, { season = 'summer' }: CityMapState, now: number) {
   if (season === scene.season && now - scene.paletteStamp <= 1000) return;
+  // The first picture is finished in the colours in which it was begun.
+  if (picture.job && !picture.near) return;
   scene.season = season;
   cityTheme(scene);
   showGround?.(plotColors(scene));

@@ -64,10 +64,10 @@ export function dropStillPicture(picture: StillPicture) {
 
 /** Has everything painted anew, step by step, although no key has changed. */
 export function repaintScene(picture: StillPicture) {
-  const { near, far } = picture;
+  const { near, far, job } = picture;
   picture.near = near && { ...near, sceneKey: '' };
   picture.far = far && { ...far, sceneKey: '' };
-  picture.job = null;
+  picture.job = near ? null : job && { ...job, sceneKey: '' };
 }
 
 function beginNear(picture: StillPicture, state: CityMapState, camera: Camera): RebuildJob {
@@ -111,6 +111,8 @@ function isFresh(scene: CityMapScene, view: ViewTransform, painted: Painted): bo
 /** The near picture that is worth painting now: the one under way, a new one, or none. */
 function nextJob(picture: StillPicture, state: CityMapState, step: CameraStep, view: ViewTransform): RebuildJob | null {
   const { scene, near, job } = picture;
+  // The first picture is finished whatever changes meanwhile: until then there is no city at all.
+  if (job && !near) return job;
   const sceneKey = sceneKeyOf(scene, state);
   const cameraKey = cameraKeyOf(scene, layerViewOf(scene, step.target));
   // A change of the scene waits until the camera rests.

@@ -111,6 +111,25 @@ test('a window that changes its size while the first picture grows gets one that
   expect(sizes[0]).toBeCloseTo(sizes[1] as number, -1);
 });
 
+test('the first picture is finished as it was begun, and everything that has changed meanwhile follows', async () => {
+  const page = await browser.open({ isStarted: false });
+  const film = await openFilm(page, 'kamen');
+  const seen = await page.evaluate(({ map: { picture }, state, moves, camera, run, finish }) => {
+    const painted = () => ({ season: picture.near?.sceneKey.split('|')[1], scale: picture.near?.view[0] ?? 0 });
+    finish();
+    const { scale } = painted();
+    picture.near = null;
+    run(1);
+    state.season = 'winter';
+    moves.zoomMapAt(camera, 2);
+    while (!picture.near) run(1);
+    const first = painted();
+    finish();
+    return [first, painted()].map(({ season, scale: now }) => `${season} ×${(now / scale).toFixed(2)}`);
+  }, film);
+  expect(seen).toEqual(['summer ×1.00', 'winter ×2.00']);
+});
+
 test('while the map zooms a step it goes on with its picture, and has a sharp one soon after', async () => {
   const page = await browser.open({ isStarted: false });
   const film = await openFilm(page, 'kamen');
