@@ -158,7 +158,7 @@ const beerGardenGround: Pair = ['#dcd2bc', '#4a4438'];
 /** Three long tables, all of them taken. */
 const biergarten: BlockPainter = (scene, block) => {
   const { x, y, seed, rect } = block;
-  fillCell(scene, x, y, scene.byNight(beerGardenGround));
+  fillCell(scene, x, y, openGround(scene, beerGardenGround, snowyGround.dirt));
   for (let row = 0; row < 3; row++) {
     const b = 0.2 + 0.25 * row;
     pushItem(scene, x + y + 0.5 + b, () => {

@@ -5,7 +5,7 @@ import { roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
 import { cityStyles } from '../../../common/city-styles.ts';
 import type { Pair } from '../../../common/theme.ts';
-import { accentColors, neonColors, signColors, townColors } from '../../../common/town-colors.ts';
+import { accentColors, neonColors, signColors, snowyGround, townColors } from '../../../common/town-colors.ts';
 import { at, type BlockPainter, type Painters } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { crowd, pushWalker } from '../../kit/figures/people.ts';
@@ -13,7 +13,7 @@ import { drawTree, trees } from '../../kit/figures/trees.ts';
 import { pushCar } from '../../kit/figures/vehicles.ts';
 import { edgeLength, footprintEdges, insetRect } from '../../kit/footprints.ts';
 import type { ShopBrand } from '../../kit/kinds.ts';
-import { glassColor, nightShade, openWater } from '../../kit/palette.ts';
+import { glassColor, nightShade, openGround, openWater } from '../../kit/palette.ts';
 import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { drawLine, fillCell, fillGround, fillPoly, fillRect, groundQuad, isoBox } from '../../kit/shapes.ts';
@@ -154,7 +154,7 @@ const slabColors = [townColors.apricot, '#e3d9c6', '#cfd6d9', '#e6cfc0'];
 const oldSlab: BlockPainter = (scene, block) => {
   const { x, y, seed, outer, rect, point } = block;
   fillCell(scene, x, y, scene.palette.walk);
-  fillGround(scene, rect(0.2, 0.55, 0.62, 0.9), scene.byNight(townColors.clayYard));
+  fillGround(scene, rect(0.2, 0.55, 0.62, 0.9), openGround(scene, townColors.clayYard, snowyGround.dirt));
 
   const plan = rect(0.06, 0.12, 0.94, 0.42);
   const floors = outer ? 4 : 5;
@@ -189,7 +189,7 @@ const oldSlab: BlockPainter = (scene, block) => {
 const courtyardHouse: BlockPainter = (scene, block) => {
   const { x, y, seed, outer, rect } = block;
   fillCell(scene, x, y, scene.palette.walk);
-  fillGround(scene, rect(0.34, 0.36, 0.66, 0.82), scene.byNight(townColors.courtGarden));
+  fillGround(scene, rect(0.34, 0.36, 0.66, 0.82), openGround(scene, townColors.courtGarden));
 
   const floors = outer ? 2 : 3;
   const top = floors * storeyHeight;

@@ -4,14 +4,14 @@ import { cycle, ownRow } from '../../../../base/lookup.ts';
 import { clamp01, roundHalfUp } from '../../../../base/numbers.ts';
 import type { Rect } from '../../../common/canvas.ts';
 import type { Pair } from '../../../common/theme.ts';
-import { accentColors, shutterColors, townColors, treeColors } from '../../../common/town-colors.ts';
+import { accentColors, shutterColors, snowyGround, townColors, treeColors } from '../../../common/town-colors.ts';
 import { at, type Block, type BlockPainter, type Painters } from '../../kit/blocks.ts';
 import { pushItem } from '../../kit/draw-list.ts';
 import { crowd, pushWalker } from '../../kit/figures/people.ts';
 import { pushBench } from '../../kit/figures/street-furniture.ts';
 import { drawTree, trees } from '../../kit/figures/trees.ts';
 import { edgeFace, edgeLength, footprintEdges, insetRect } from '../../kit/footprints.ts';
-import { glassColor, nightShade, sandColor, waterColor } from '../../kit/palette.ts';
+import { glassColor, nightShade, openGround, sandColor, waterColor } from '../../kit/palette.ts';
 import { isoPoint, storeyHeight } from '../../kit/projection.ts';
 import type { CityMapScene } from '../../kit/scene.ts';
 import { fillCell, fillDisc, fillGround, fillPoly, isoBox } from '../../kit/shapes.ts';
@@ -26,7 +26,7 @@ import { lowWalls, storeyFace } from './walls.ts';
 const verandaHouse: BlockPainter = (scene, block) => {
   const { x, y, seed, outer, rect } = block;
   fillCell(scene, x, y, scene.palette.walk);
-  fillGround(scene, rect(0.06, 0.06, 0.94, 0.92), scene.byNight(townColors.clayYard));
+  fillGround(scene, rect(0.06, 0.06, 0.94, 0.92), openGround(scene, townColors.clayYard, snowyGround.dirt));
   fillGround(scene, rect(0.02, 0.955, 0.98, 0.98), scene.snowy() ? scene.palette.walk : waterColor(scene));
 
   const wall = nightShade(scene, hashPick(lowWalls(scene), seed, 1));
