@@ -151,8 +151,7 @@ export function drawPlaneAndBirds(scene: CityMapScene, clock: number) {
   flyFlock(scene, clock, span);
 }
 
-/** Low enough that a cloud and its shadow are seen as one thing. */
-const cloudHeight = 110;
+const cloudHeight = 230;
 
 /** Discs of a cloud of size 1. */
 const cloudDiscs: readonly Round[] = [

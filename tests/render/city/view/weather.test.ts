@@ -69,7 +69,7 @@ test('a cloud above the picture leaves no shadow in it', () => {
     const { fill } = scene.ctx;
     scene.ctx.fill = () => seen.push(scene.ctx.globalAlpha);
     const { minX, maxX, minY, maxY } = scene.cityBounds;
-    const { y } = isoPoint(scene, (minX + maxX) / 2, (minY + maxY) / 2, 110);
+    const { y } = isoPoint(scene, (minX + maxX) / 2, (minY + maxY) / 2, 230);
     scene.viewTransform = [2, 0, 0, 2, 0, -2 * (y + below)];
     drawClouds(scene, 0);
     scene.ctx.fill = fill;
