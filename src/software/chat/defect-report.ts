@@ -79,6 +79,10 @@ function reportRepair(burst: Burst, { after, note = 'Сделали. Трога�
   say('m', freshLine(burst, 'acceptPhoto'));
 }
 
+/** Whether the foreman reports a repair in these words, which come with a photo. */
+export const isRepairReport = (text: string): boolean =>
+  reportLines.repaired.some((line) => text.startsWith(translate(line)));
+
 /** The foreman objects, asks for more time or gets to work. */
 function answerInstruction(burst: Burst, kind: DefectKind, isHanging: boolean): void {
   const { random, isMessenger, messages, say } = burst;

@@ -6,7 +6,7 @@ import { makeRng } from '../../base/random.ts';
 import { write } from '../../base/write.ts';
 import type { PhotoItem } from '../../world/records/company.ts';
 import { DEFECT_KIND } from '../chat/defect-kinds.ts';
-import { dayFound, type PhotoDate, photoSvg } from '../photos/photo.ts';
+import { dayFound, type PhotoFacts, photoSvg } from '../photos/photo.ts';
 
 /** Before the name of a defect, in the place of a photo kind. */
 const defectMark = 'd:';
@@ -47,30 +47,30 @@ export function placeholderPhoto(seed: number, kind = 'defect', width = 64, heig
 }
 
 /** `data-drawing` tells a redraw whether the photo that stands there is still the right one. */
-function tile(photo: PhotoDate & { seed: number; kind: string; video?: boolean }, style: string, sketch: Markup) {
-  const { seed, kind, video, month, day } = photo;
-  return html`<div class="phph" ${style && html`style="${style}"`} data-seed="${seed}" data-kind="${kind}" data-video="${video && 1}" data-month="${month}" data-day="${day}" data-drawing="${seed} ${kind} ${video && 1} ${day}.${month}">${sketch}</div>`;
+function tile(photo: PhotoFacts & { seed: number; kind: string; video?: boolean }, style: string, sketch: Markup) {
+  const { seed, kind, video, month, day, isMended } = photo;
+  return html`<div class="phph" ${style && html`style="${style}"`} data-seed="${seed}" data-kind="${kind}" data-video="${video && 1}" data-month="${month}" data-day="${day}" data-mended="${isMended && 1}" data-drawing="${seed} ${kind} ${video && 1} ${day}.${month} ${isMended && 1}">${sketch}</div>`;
 }
 
-/** The photo of a remark, in pixels, with the month of the year in which it was taken. */
+/** The photo of a remark as it stands now, in pixels, with the month of the year in which it was made. */
 export function defectTile(
-  item: Partial<Pick<PhotoItem, 'seed' | 'd' | 'video'>>,
+  item: Partial<Pick<PhotoItem, 'seed' | 'd' | 'video' | 'st'>>,
   width: number,
   height: number,
   month?: number,
 ): Markup {
-  const { seed = 0, d = '', video = false } = item;
+  const { seed = 0, d = '', video = false, st } = item;
   const style = `width:${width}px;aspect-ratio:${width}/${height}`;
   return tile(
-    { seed, kind: defectMark + d, video, month, day: month && dayFound(seed) },
+    { seed, kind: defectMark + d, video, month, day: month && dayFound(seed), isMended: st === 'done' },
     style,
     placeholderPhoto(seed, 'defect', width, height, video),
   );
 }
 
 /** The photo of a message, as wide as the style sheet makes it. */
-export const photoTile = (seed: number, kind: string, date: PhotoDate = {}): Markup =>
-  tile({ seed, kind, ...date }, '', placeholderPhoto(seed, kind, 150, 96));
+export const photoTile = (seed: number, kind: string, facts: PhotoFacts = {}): Markup =>
+  tile({ ...facts, seed, kind }, '', placeholderPhoto(seed, kind, 150, 96));
 
 const photoKind = (kind: string) =>
   kind.startsWith(defectMark) ? (ownRow(DEFECT_KIND, kind.slice(defectMark.length)) ?? anyDefect) : kind;
@@ -81,12 +81,13 @@ const drawnPhotos = new WeakMap<Element, string>();
 /** Draws the photos whose places still hold a sketch. */
 export function fillSitePhotos(host: Element): void {
   for (const place of host.querySelectorAll<HTMLElement>('.phph[data-seed]')) {
-    const { seed, kind = '', video, month, day, drawing = '' } = place.dataset;
+    const { seed, kind = '', video, month, day, mended, drawing = '' } = place.dataset;
     if (drawnPhotos.get(place) === drawing) continue;
     drawnPhotos.set(place, drawing);
     const svg = photoSvg(Number(seed), photoKind(kind), photoWidth, {
       month: month ? Number(month) : undefined,
       day: day ? Number(day) : undefined,
+      isMended: mended === '1',
     });
     const photo = trustedMarkup(withOwnIds(svg));
     write(place, html`${photo}${video && html`<span class="phvid">▶</span>`}`);

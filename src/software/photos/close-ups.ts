@@ -37,6 +37,9 @@ const crookedBricks = (brick: string): string =>
   svgRect(37, 32, 27, 17, '#cfc6b8') +
   `<g transform="rotate(10 50 40)">${crookedBrick(38, 33.4, brick)}${crookedBrick(50.4, 33.4, brick)}${crookedBrick(44, 39.8, brick)}</g>`;
 
+/** What closes a hole in concrete. It dries lighter. */
+const mortar = '#dcdad3';
+
 /** A surface that fills the photo, with its fault, or something lying on it. */
 export const closeUpPhotos = {
   // walls
@@ -45,7 +48,8 @@ export const closeUpPhotos = {
     const brick = p.r.pick(BRICK_TONES);
     let courses = '';
     for (let i = 0; i < 15; i++) {
-      const x = -3 + 6 * (i % 2) + (p.bad ? 2 * p.r() : 0);
+      const shift = 2 * p.r();
+      const x = -3 + 6 * (i % 2) + (p.bad ? shift : 0);
       const opacity = (0.85 + 0.15 * p.r()).toFixed(2);
       courses += svgStrokePath(
         path`M${x} ${3 + 6 * i}H124`,
@@ -54,7 +58,7 @@ export const closeUpPhotos = {
         `stroke-dasharray="11 1.2" opacity="${opacity}"`,
       );
     }
-    const isFaulty = p.r() < 0.5;
+    const isFaulty = p.r() < 0.5 && p.bad;
     return (
       svgRect(0, 0, 120, 90, '#cfc6b8') +
       courses +
@@ -76,13 +80,14 @@ export const closeUpPhotos = {
       svgRect(59, 18, 2, 50, frame) +
       svgRect(30, 72, 60, 4, '#c6cac9') +
       svgRect(30, 14, 60, 58, 'none', 'stroke="#f2f2f2"') +
-      svgRect(88, 16, 4, 56, '#2b2b2b') +
-      (p.r() < 0.7 ? photoDefectRing(90, 40, 12) : '')
+      (p.bad ? svgRect(88, 16, 4, 56, '#2b2b2b') : '') +
+      (p.r() < 0.7 && p.bad ? photoDefectRing(90, 40, 12) : '')
     );
   },
 
   level_check(p) {
-    const lean = p.bad ? 2 + 3 * p.r() : 0;
+    const deviation = 2 + 3 * p.r();
+    const lean = p.bad ? deviation : 0;
     const level =
       svgRect(54, 6, 10, 74, levelYellow, 'rx="1"') +
       svgRect(56, 38, 6, 12, '#b6e07a') +
@@ -92,26 +97,29 @@ export const closeUpPhotos = {
       svgRect(0, 80, 120, 10, '#7d776b') +
       `<g transform="${path`rotate(${lean} 59 80)`}">${level}</g>` +
       svgStrokePath('M59 2V80', '#2b2b2b', 0.5, 'stroke-dasharray="2 2"') +
-      (lean > 0 ? photoDefectRing(60, 45, 30) : '')
+      (p.bad ? photoDefectRing(60, 45, 30) : '')
     );
   },
 
   leak(p) {
     const x = 40 + 36 * p.r();
     const drop = (left: number, y: number) => svgEllipse(left, y, 0.8, 1.4, '#6fa0c8');
+    const stain =
+      svgEllipse(x, 40, 18 + 8 * p.r(), 22, '#b8a07a', 'opacity=".55"') +
+      svgEllipse(x, 36, 10, 12, '#8f7a58', 'opacity=".5"');
+    const water =
+      drop(55, 52) +
+      drop(58, 59) +
+      drop(61, 66) +
+      svgFillPath('M36 84q6 -4.5 22 -4t26 3.5q4 3 -8 4t-28 .5q-14 0 -12 -4z', '#7fa2b8', 'opacity=".85"');
     return (
       svgRect(0, 0, 120, 90, photoFade(p, 'w', '#ece7db', '#d3ccbd')) +
-      svgEllipse(x, 40, 18 + 8 * p.r(), 22, '#b8a07a', 'opacity=".55"') +
-      svgEllipse(x, 36, 10, 12, '#8f7a58', 'opacity=".5"') +
+      (p.bad ? stain : '') +
       svgRect(0, 78, 120, 12, '#8b8578') +
       svgRect(54, 0, 8, 78, photoFade(p, 'p', '#8b949b', '#5f686f', true)) +
       svgRect(52, 30, 12, 4, '#474d53') +
       svgRect(56, 0, 1.5, 78, '#e3e8ea') +
-      drop(55, 52) +
-      drop(58, 59) +
-      drop(61, 66) +
-      svgFillPath('M36 84q6 -4.5 22 -4t26 3.5q4 3 -8 4t-28 .5q-14 0 -12 -4z', '#7fa2b8', 'opacity=".85"') +
-      photoDefectRing(58, 34, 12)
+      (p.bad ? water + photoDefectRing(58, 34, 12) : '')
     );
   },
 
@@ -125,21 +133,25 @@ export const closeUpPhotos = {
       x += 9 * (p.r() - 0.4);
       line += path`L${x} ${y}`;
     }
+    const open =
+      svgStrokePath(line, '#24272a', 1.2) +
+      svgStrokePath(line, '#24272a', 0.4, 'transform="translate(1.2 .6)" opacity=".45"');
     return (
       concrete +
-      svgStrokePath(line, '#24272a', 1.2) +
-      svgStrokePath(line, '#24272a', 0.4, 'transform="translate(1.2 .6)" opacity=".45"') +
+      (p.bad ? open : svgStrokePath(line, mortar, 4, 'stroke-linejoin="round" opacity=".6"')) +
       svgRect(70, 20, 6, 60, '#f4f1e6') +
       svgStrokePath(hLines(70, 22, 3, 12, 5), '#333', 0.5) +
-      photoDefectRing(x - 4, 55, 12)
+      (p.bad ? photoDefectRing(x - 4, 55, 12) : '')
     );
   },
 
   exposed_rebar(p) {
     const hole =
       'M20 38q6 -12 20 -10q14 -8 28 -2q18 -4 27 7q9 8 3 18q-4 14 -20 13q-12 6 -26 2q-16 3 -25 -7q-12 -8 -7 -21z';
+    const concrete = photoConcrete(p);
+    if (!p.bad) return concrete + svgFillPath(hole, mortar, 'opacity=".6"');
     return (
-      photoConcrete(p) +
+      concrete +
       svgFillPath(hole, photoFade(p, 's', '#4f4a45', '#857d73')) +
       svgStrokePath('M28 40H92M28 54H92', rebar, 3) +
       svgStrokePath('M28 39.2H92M28 53.2H92', freshRebar, 1) +
@@ -149,11 +161,13 @@ export const closeUpPhotos = {
   },
 
   honeycomb(p) {
-    let photo = photoConcrete(p);
+    const concrete = photoConcrete(p);
+    let voids = '';
     for (let i = 0; i < 18; i++) {
-      photo += svgEllipse(40 + 40 * p.r(), 30 + 30 * p.r(), 1 + 3 * p.r(), 0.8 + 2 * p.r(), '#3a3a38');
+      voids += svgEllipse(40 + 40 * p.r(), 30 + 30 * p.r(), 1 + 3 * p.r(), 0.8 + 2 * p.r(), '#3a3a38');
     }
-    return photo + photoDefectRing(60, 45, 22) + svgRect(10, 76, 30, 5, '#f2d21a');
+    const patch = svgEllipse(60, 45, 27, 20, mortar, 'opacity=".6"');
+    return concrete + (p.bad ? voids + photoDefectRing(60, 45, 22) : patch) + svgRect(10, 76, 30, 5, '#f2d21a');
   },
 
   // facade
@@ -178,9 +192,9 @@ export const closeUpPhotos = {
     const patch = path`M${30 + 20 * p.r()} 24q9 -5 17 -1q8 -3 13 4q6 7 2 14q3 9 -5 13q-9 6 -16 2q-9 2 -12 -6q-6 -6 -3 -13q-2 -8 4 -13z`;
     return (
       svgRect(0, 0, 120, 90, color) +
-      svgFillPath(patch, lighter(color, 0.35)) +
+      (p.bad ? svgFillPath(patch, lighter(color, 0.35)) : '') +
       svgRect(0, 78, 120, 12, '#6b6f7a') +
-      photoDefectRing(55, 40, 22) +
+      (p.bad ? photoDefectRing(55, 40, 22) : '') +
       svgRect(84, 14, 22, 30, windowFrame) +
       svgRect(86, 16, 18, 26, glass)
     );

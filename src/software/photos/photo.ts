@@ -29,14 +29,16 @@ const twoDigits = (value: number): string => String(value).padStart(2, '0');
 /** The day of the month on which something was found: the rest of the month is left for its repair. */
 export const dayFound = (seed: number): number => 1 + ((seed >>> 0) % 14);
 
-/** The day and the month (1 to 12) that stand on a photo. Nobody may know them. */
-export interface PhotoDate {
+export interface PhotoFacts {
+  /** The month (1 to 12) and the day that stand on the photo. Nobody may know them. */
   month?: number | undefined;
   day?: number | undefined;
+  /** It was taken after the repair of what it shows. */
+  isMended?: boolean | undefined;
 }
 
 /** When the photo was taken, as the camera writes it. Every hour is drawn, though one counts; so is a known date. */
-function dateStamp(r: Rng, tod: PhotoRecord['tod'], known: PhotoDate): string {
+function dateStamp(r: Rng, tod: PhotoRecord['tod'], known: PhotoFacts): string {
   const byDay = 10 + Math.floor(7 * r());
   const overcast = 9 + Math.floor(8 * r());
   const hour = [byDay, 7, 18, overcast, 22][tod];
@@ -51,12 +53,12 @@ const stampStyle =
  * A photo from the site: the same number and kind give the same picture, however wide it is.
  * A kind that has no drawing gives way to one that follows from the number.
  */
-export function photoSvg(number: number, kind: string, width = 120, date: PhotoDate = {}): string {
+export function photoSvg(number: number, kind: string, width = 120, facts: PhotoFacts = {}): string {
   const n = number >>> 0;
   const key = ownRow(photoDrawings, kind) ? kind : (PHOTO_KINDS[n % PHOTO_KINDS.length]?.id as string);
   const r = makeRng(photoSeed(n, key));
   const position = PHOTO_KINDS.findIndex(({ id }) => id === key);
-  const photo: PhotoRecord = { r, tod: timeOfDay(r()), defs: '', id: `sc${n}_${position}`, bad: true };
+  const photo: PhotoRecord = { r, tod: timeOfDay(r()), defs: '', id: `sc${n}_${position}`, bad: !facts.isMended };
 
   // A window of the scene, up to a sixth smaller than the whole. Offsets are drawn even where there is no room for one.
   const zoom = toTenths(1 + 0.18 * r());
@@ -71,6 +73,6 @@ export function photoSvg(number: number, kind: string, width = 120, date: PhotoD
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${toTenths(0.75 * width)}" viewBox="0 0 120 90" aria-hidden="true">` +
     (photo.defs && `<defs>${photo.defs}</defs>`) +
     `<g transform="translate(${toTenths(left)} ${toTenths(top)}) scale(${isMirrored ? -zoom : zoom} ${zoom})">${scene}</g>` +
-    `${veil}<text x="117" y="81" ${stampStyle}>${dateStamp(r, photo.tod, date)}</text></svg>`
+    `${veil}<text x="117" y="81" ${stampStyle}>${dateStamp(r, photo.tod, facts)}</text></svg>`
   );
 }

@@ -13,7 +13,7 @@ export interface PhotoRecord {
   defs: string;
   /** Begins the id of each gradient. */
   id: string;
-  /** Whether walls and masonry show their fault. */
+  /** False once the fault is repaired: then chance draws the same spot as before, and nothing is wrong there. */
   bad: boolean;
 }
 

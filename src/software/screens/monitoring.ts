@@ -46,7 +46,8 @@ function photoFigure(item: PhotoItem, figures: MonitoringFigures): Markup {
   const known =
     fl === belowGround ? html`${pin}${belowGroundName()}` : translateMarkup('{0}эт. {1}, кв. {2}', [pin, fl, kv]);
   const place = figures.feats.has('geotag') ? known : translate('без геометки');
-  return html`<figure data-key="${item.id}">${remarkPhoto(item, figures, 96, 72)}
+  // Nothing here tells what became of a remark: its photo stays as it was taken.
+  return html`<figure data-key="${item.id}">${remarkPhoto({ ...item, st: 'open' }, figures, 96, 72)}
     <figcaption>${translate('№ {0}', [numberOffset + item.id])}<small>${place}</small></figcaption></figure>`;
 }
 

@@ -2,14 +2,16 @@ import { hashString } from '../../base/hash.ts';
 import { html, type Markup } from '../../base/markup.ts';
 import { markers } from '../../i18n/markers.ts';
 import { translate } from '../../i18n/translate.ts';
+import { isRepairReport } from '../chat/defect-report.ts';
 import { anyDefect, photoTile } from '../kit/photo-tiles.ts';
+import type { PhotoFacts } from '../photos/photo.ts';
 
 interface ShownMessage {
   who: unknown;
   text: string;
   name?: unknown;
   time?: unknown;
-  photo?: { seed?: number; kind?: string; month?: number; day?: number };
+  photo?: PhotoFacts & { seed?: number; kind?: string };
 }
 
 const textOf = (value: unknown): string => (value === null || value === undefined ? '' : String(value));
@@ -22,10 +24,17 @@ function readMessage(stored: unknown): ShownMessage {
   return { who: who ?? from, text: textOf(text), name, time: time ?? t, photo: photo as ShownMessage['photo'] };
 }
 
+/** The photo of a repair shows the spot of the one before it, which reported the defect and may have left the chat. */
+function photoOf(messages: readonly ShownMessage[], i: number): ShownMessage['photo'] {
+  const { text = '', photo } = messages[i] ?? {};
+  if (!photo || !isRepairReport(text)) return photo;
+  const { seed, kind } = messages.slice(0, i).findLast((message) => message.photo)?.photo ?? photo;
+  return { ...photo, seed, kind, isMended: true };
+}
+
 const notices = { sys: 'c1-sys', tech: 'c1-tech' } as const;
 
-function messageMarkup(stored: unknown): Markup {
-  const { who, text, name, time, photo } = readMessage(stored);
+function messageMarkup({ who, text, name, time }: ShownMessage, photo: ShownMessage['photo']): Markup {
   const words = text.replace(markers.photoMark(), '');
   const shown: ShownMessage['photo'] = photo ?? (words === text ? undefined : { seed: hashString(text) });
   const key = hashString(`${who} ${text} ${shown?.seed}`);
@@ -33,12 +42,14 @@ function messageMarkup(stored: unknown): Markup {
   const isOwn = who === 'me';
   return html`<div class="c1-msg${isOwn && ' me'}" data-key="${key}">${
     !isOwn && html`<b>${textOf(name) || translate('Прораб ГП')}</b>`
-  }${shown && photoTile(shown.seed ?? 0, shown.kind || anyDefect, { month: shown.month, day: shown.day })}${words}${time ? html`<small>${textOf(time)}</small>` : ''}</div>`;
+  }${shown && photoTile(shown.seed ?? 0, shown.kind || anyDefect, shown)}${words}${time ? html`<small>${textOf(time)}</small>` : ''}</div>`;
 }
 
 /** The messages of the site, oldest first. */
-export const chatFeed = (messages: readonly unknown[]): Markup =>
-  html`<div class="c1-feed">${messages.map(messageMarkup)}${
+export function chatFeed(stored: readonly unknown[]): Markup {
+  const messages = stored.map(readMessage);
+  return html`<div class="c1-feed">${messages.map((message, i) => messageMarkup(message, photoOf(messages, i)))}${
     messages.length === 0 &&
     html`<div class="dsh-none">${translate('Здесь пока тихо. Прораб напишет, когда будет о чём.')}</div>`
   }</div>`;
+}

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { makeRng } from '../../../src/base/random.ts';
 import { inLanguage } from '../../../src/i18n/language.ts';
 import { stageNames } from '../../../src/sim/stages.ts';
+import { DEFECT_KIND } from '../../../src/software/chat/defect-kinds.ts';
 import { PHOTO_KINDS, photoDrawings } from '../../../src/software/photos/kinds.ts';
 import { photoSvg } from '../../../src/software/photos/photo.ts';
 
@@ -97,6 +98,19 @@ test('the ring finds the fault', () => {
   const upright = sceneOf('level_check', 3, false);
   expect(upright).toContain('rotate(0 59 80)');
   expect(upright).not.toContain('#e8322a');
+});
+
+test.each([...new Set(Object.values(DEFECT_KIND))])('once %s is repaired, the same spot has no fault', (kind) => {
+  const surfaceOf = (photo: string) => /<g [^>]*><rect [^>]*fill="([^"]+)"/.exec(photo)?.[1];
+  for (const number of numbers) {
+    const [found, mended] = [false, true].map((isMended) => photoSvg(number, kind, 120, { isMended })) as [
+      string,
+      string,
+    ];
+    expect([frameOf(mended), surfaceOf(mended)]).toEqual([frameOf(found), surfaceOf(found)]);
+    expect(mended).not.toContain('#e8322a');
+    expect(countOf(mended, '<')).toBeLessThanOrEqual(countOf(found, '<'));
+  }
 });
 
 test('panels are missing only where the fitters still work', () => {

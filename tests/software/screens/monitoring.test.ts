@@ -1,10 +1,14 @@
 import { afterEach, expect, test } from 'vitest';
 import { sampleOf } from '../../../look/software/sample-context.ts';
+import { makeRng } from '../../../src/base/random.ts';
+import { inLanguage, languages } from '../../../src/i18n/language.ts';
+import { translate } from '../../../src/i18n/translate.ts';
+import { chatBurst } from '../../../src/software/chat/conversation.ts';
 import type { ScreenContext } from '../../../src/software/kit/context.ts';
 import { screenFilters } from '../../../src/software/kit/frame.ts';
 import { monitoringMarkup } from '../../../src/software/screens/monitoring.ts';
 import { chatFeed } from '../../../src/software/screens/site-chat.ts';
-import type { PhotoItem } from '../../../src/world/records/company.ts';
+import type { ChatMessage, PhotoItem } from '../../../src/world/records/company.ts';
 import { feedOf, remark } from '../remarks.ts';
 
 const remarks = (count: number, change: (i: number) => Partial<PhotoItem> = () => ({})) =>
@@ -92,7 +96,37 @@ test('a marked message brings a photo of a defect, always the same', () => {
   expect(text).toBe(chatFeed([{ who: 'gp', text: '[ФОТО] Трещина' }]).text);
 });
 
+test.each(languages.map(({ id }) => id))('in %s a repair is photographed where its defect was', (language) => {
+  const photosOf = (messages: readonly ChatMessage[]) =>
+    [...chatFeed(messages).text.matchAll(/data-seed="(\d+)" data-kind="(\w+)".*?data-mended="(1?)"/g)].map((photo) =>
+      photo.slice(1),
+    );
+  inLanguage(language, () => {
+    const random = makeRng(7);
+    const house = { stage: translate('Фасад'), mobile: 'orvix', defect: 'Непрокрас фасада', photoSeed: 4711 };
+    const reports = Array.from({ length: 40 }, () => chatBurst(random, house));
+    const repaired = reports.find((report) => report.some(({ photo }, i) => photo && i > 0)) ?? [];
+    expect(photosOf(repaired)).toEqual([
+      ['4711', 'facade_paint', ''],
+      ['4711', 'facade_paint', '1'],
+    ]);
+    // The oldest messages leave the chat one by one.
+    expect(photosOf(repaired.slice(1))).toEqual([[expect.any(String), 'facade_panels', '1']]);
+  });
+});
+
 // Remarks
+
+test('lists show what has been fixed as it is now; the photo app keeps its photos as they were taken', () => {
+  const items = remarks(3, (i) => ({ fl: 2, st: (['done', 'open', 'disp'] as const)[i] }));
+  const mended = (key: string) =>
+    [...shown('app', contextOf(key, items)).matchAll(/data-mended="(1?)"/g)].map(([, isMended]) => isMended);
+  expect([mended('foto'), mended('kontur'), mended('orvix')]).toEqual([
+    ['', '', ''],
+    ['', '', '1'],
+    ['', '', '1'],
+  ]);
+});
 
 test('the dashboard filters by floor only if it has a plan, and only by floors with remarks', () => {
   const items = remarks(18, (i) => ({ fl: 1 + (i % 9) }));
