@@ -461,11 +461,11 @@ export default rows(
     '{dl}、{loc}です。監理さんに先を越される前にご報告します。',
   ],
   [
-    '{D}, {loc}. Обвёл красным, чтобы не искали.',
-    '{D}, {loc}. Circled in red, so nobody has to look for it.',
-    '{D}，{loc}。用红圈标出来了，省得找。',
-    '{D}, {loc}. Rot eingekreist, damit keiner suchen muss.',
-    '{D}、{loc}です。探さなくて済むよう赤丸を付けました。',
+    '{D}, {loc}. Снял крупно, чтобы не искали.',
+    '{D}, {loc}. Close-up attached, so nobody has to look for it.',
+    '{D}，{loc}。拍了特写，省得找。',
+    '{D}, {loc}. Nahaufnahme anbei, damit keiner suchen muss.',
+    '{D}、{loc}です。探さなくて済むよう近くから撮りました。',
   ],
   [
     'Докладываю: {dl}, {loc}. Бригадир уже изучает свои ботинки.',

@@ -255,11 +255,11 @@ export default rows(
 
   // insp.masonry
   [
-    't@brick_wall: Кладка. Обвёл, где мне стало грустно.',
-    't@brick_wall: Masonry. I circled the part that made me sad.',
-    't@brick_wall: 砌体。让我难过的地方已经圈出来了。',
-    't@brick_wall: Mauerwerk. Eingekreist ist die Stelle, die mich traurig macht.',
-    't@brick_wall: れんが積みです。悲しくなった箇所に丸を付けました。',
+    't@brick_wall: Кладка. Вот тут мне стало грустно.',
+    't@brick_wall: Masonry. This is the part that made me sad.',
+    't@brick_wall: 砌体。看到这里，我很难过。',
+    't@brick_wall: Mauerwerk. Das hier ist die Stelle, die mich traurig macht.',
+    't@brick_wall: れんが積みです。悲しくなったのはここです。',
   ],
   [
     'g: Там каменщик чихнул.',

@@ -80,7 +80,7 @@ export const inspectionScenes: readonly ChatScene[] = [
     'insp.masonry',
     '3',
     'bad',
-    't@brick_wall: Кладка. Обвёл, где мне стало грустно.',
+    't@brick_wall: Кладка. Вот тут мне стало грустно.',
     'g: Там каменщик чихнул.',
     't: На три ряда?',
     'm: Переложить. Каменщику платок.',
