@@ -278,7 +278,10 @@ const looks = { 1: spreadsheet, 2: simpleApp, 3: dashboard, 4: platform } as con
 /** The stages against their plan, as the plan's scheduling product shows them. */
 export function scheduleMarkup(context: ScreenContext): Markup {
   const { tier, feats } = appOf(context, 'ksp');
-  return looks[tier](context, scheduleFigures(context), feats);
+  const figures = scheduleFigures(context);
+  // Works that have ended need no forecast.
+  const shown = figures.isBuilt ? new Set([...feats].filter((one) => one !== 'forecast')) : feats;
+  return looks[tier](context, figures, shown);
 }
 
 export const renderScheduleScreen = softScreen(scheduleMarkup);

@@ -69,6 +69,9 @@ test.each([
     const [first] = scheduleMarkup(contextOf(key, built)).text.match(/dsh-kpi \w+"><span>Работы.*?<\/div>/) ?? [];
     expect(first, key).toContain(`dsh-kpi ${state}`);
   }
+  // Nor does anybody forecast when they will.
+  expect(scheduleMarkup(contextOf('orvix')).text).toMatch(/прогноз/i);
+  expect(scheduleMarkup(contextOf('orvix', built)).text).not.toMatch(/прогноз/i);
 });
 
 test('bars have their width in every language', () => {
