@@ -132,6 +132,8 @@ function wireFilterChips(host: HTMLElement, redraw: () => void): void {
       if (Object.hasOwn(screenFilters, filter))
         screenFilters[filter as keyof typeof screenFilters] = filterValue(value);
       redraw();
+      // A narrow panel hides some of them: the next ones come into sight beside the chosen one.
+      chip.scrollIntoView({ block: 'nearest', inline: 'center' });
     };
   }
 }
