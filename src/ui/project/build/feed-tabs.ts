@@ -64,16 +64,21 @@ function softwareGroup(project: Project): Markup {
   >`;
 }
 
+const hasSales = (): boolean => companyTier() >= 1;
+
+/** With every month the company may reach the level that opens sales. It never takes an open tab away again. */
+export function revealSalesTab(): void {
+  const tab = document.querySelector<HTMLElement>('.feedpanel [data-tab="sales"]');
+  if (tab && hasSales()) tab.hidden = false;
+}
+
 /** News, situations, sales and the screens of the bought software, one at a time. */
 export const feedPanel = (project: Project): Markup =>
   html`<section class="panel feedpanel">
     <div class="seg tabs" role="tablist" aria-label="${translate('Что происходит на стройке')}">
       <button type="button" role="tab" ${tabState(true)} data-tab="feed">${translate('Лента{0}', [''])}</button>
       <button type="button" role="tab" ${tabState(false)} data-tab="mg">${translate('Ситуации')}</button>
-      ${
-        companyTier() >= 1 &&
-        html`<button type="button" role="tab" ${tabState(false)} data-tab="sales">${translate('Продажи')}</button>`
-      }
+      <button type="button" role="tab" ${tabState(false)} ${!hasSales() && html`hidden`} data-tab="sales">${translate('Продажи')}</button>
       ${softwareGroup(project)}
     </div>
     ${Object.entries(tabPanels).map(

@@ -12,6 +12,7 @@ import { drawSiteFeed } from '../panels/site-feed.ts';
 import { softwareTiles } from '../panels/software-tiles.ts';
 import { drawContractorLine, drawGoalLine, drawMeters } from '../panels/status-line.ts';
 import { ownProject } from '../site-data/own-project.ts';
+import { revealSalesTab } from './feed-tabs.ts';
 import { drawSectionBar } from './section-bar.ts';
 import { drawSpeedRow } from './speed-row.ts';
 
@@ -45,6 +46,7 @@ export function refreshBuildPanels(): void {
   drawMoneyPanel(forecast);
   drawGoalLine(project, forecast);
   drawSectionBar();
+  revealSalesTab();
   drawSpeedRow();
   mirrorSpeedButtons();
   drawContractorLine();

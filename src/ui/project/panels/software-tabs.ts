@@ -32,9 +32,12 @@ export const drawActsPanel = softwarePanel('idd', renderActsScreen);
 
 // The phone
 
-/** Of no use to a young company, which can't have one yet. */
-const buyingAdvice = (): Markup =>
-  html`<p>${translate('Купите софт мониторинга площадки во вкладке Софт — без него стройку видно только на карте.')}</p>
+/** Of no use to a young company, which can't have one yet. Outside a career there is no tab to buy in. */
+const buyingAdvice = (isCareer: boolean): Markup =>
+  html`${
+    isCareer &&
+    html`<p>${translate('Купите софт мониторинга площадки во вкладке Софт — без него стройку видно только на карте.')}</p>`
+  }
     <p class="muted">${translate('BIM-модель по этажам и чат с прорабом с фото появятся со следующей стройки.')}</p>`;
 
 /** In place of the phone while nobody on the site has an app. */
@@ -46,7 +49,7 @@ function lockedPhone(): Markup {
     ${
       isTooEarly
         ? html`<p>${translate('🔒 Модуль откроется на уровне {0}', [slotUnlockLevel('mobile')])}</p>`
-        : buyingAdvice()
+        : buyingAdvice(world !== undefined)
     }
   </section>`;
 }
@@ -85,14 +88,13 @@ export function drawPhonePanel(): void {
   const project = ownProject();
   const { ph: feed } = session.round;
   if (!phone || !project || !feed) return;
-  const isLocked = !fx(project, 'mobile').cost;
-  const state = isLocked ? 'lock' : stateOf(feed, project);
-  if (shownState.get(phone) === state && phone.hasChildNodes()) return;
-  shownState.set(phone, state);
-  if (isLocked) {
+  if (!fx(project, 'mobile').cost) {
     renew(phone, lockedPhone());
     return;
   }
+  const state = stateOf(feed, project);
+  if (shownState.get(phone) === state && phone.hasChildNodes()) return;
+  shownState.set(phone, state);
   const chat = chatOf(phone);
   const isReading = chat !== null && chatsBeingRead.has(chat);
   renderMonitoringScreen(phone, { ...dashboardContext(project), after: showNewestMessage });

@@ -187,6 +187,7 @@ test('the tabs of the headquarters follow the company while the house is being b
   await page.wait(usualMonth + 100);
   await page.answer();
   expect((await tabs()).join()).not.toContain('🔒');
+  expect(await page.isVisible('[data-tab="sales"]')).toBe(true);
   expect(await page.evaluate(() => document.activeElement?.getAttribute('data-btab'))).toBe('skills');
   await page.press('[data-btab="skills"]');
   expect(await page.textsOf('.sections [aria-checked="true"]')).toEqual(['🎓 Development']);
@@ -209,7 +210,7 @@ test('every arrangement has all panels, and the window chooses it', async () => 
     expect(await page.evaluate(() => document.documentElement.scrollWidth - innerWidth), name).toBeLessThanOrEqual(0);
   }
   // A young company has nothing to sell yet.
-  expect(await page.locator('[data-tab="sales"]').count()).toBe(0);
+  expect(await page.isVisible('[data-tab="sales"]')).toBe(false);
 });
 
 test('a read line stays read, and a month takes the focus from nobody', async () => {

@@ -92,6 +92,12 @@ test('a company too young for an app is told when it can have one', async () => 
   const [card] = await page.textsOf('#phone');
   expect(card).toContain('level 7');
   expect(card).not.toContain('Buy site monitoring');
+  // It grows while the tab is open.
+  await page.state.evaluate(({ session: { career } }) => {
+    if (career) Object.assign(career.player, { gigsDone: 400 });
+  });
+  await page.pass();
+  expect((await page.textsOf('#phone'))[0]).toContain('Buy site monitoring');
 });
 
 test('each screen shows the month that has just passed', async () => {
