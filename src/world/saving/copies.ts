@@ -70,6 +70,14 @@ export function writeQuickly({ at, text }: Copy): unknown {
 /** Of the copy that this window has put on the disk. What else is found there is set aside, not overwritten. */
 let ownTime: number | undefined;
 
+/**
+ * For a company that makes way but has found no room among the former ones: what the disk has of it may be the last of
+ * it. No copy has this time, and none from before gets a later one.
+ */
+export function keepDiskCopy(): void {
+  ownTime = nextTime();
+}
+
 /** Together with its time: left behind, that would say that the career was given up. */
 function clearCopy({ career }: DiskStores): void {
   career.delete('mark');
@@ -150,6 +158,6 @@ export async function writeToDisk(copy: Copy, alongside?: Deed): Promise<boolean
       };
     };
   });
-  if (!isElsewhere) ownTime = at;
+  if (!isElsewhere) ownTime = Math.max(at, ownTime ?? 0);
   return isElsewhere ?? false;
 }

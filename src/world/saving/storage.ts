@@ -1,5 +1,15 @@
 import type { World } from '../records/world.ts';
-import { type Copy, type Deed, diskCopy, nextTime, noteTime, quickCopy, writeQuickly, writeToDisk } from './copies.ts';
+import {
+  type Copy,
+  type Deed,
+  diskCopy,
+  keepDiskCopy,
+  nextTime,
+  noteTime,
+  quickCopy,
+  writeQuickly,
+  writeToDisk,
+} from './copies.ts';
 import { hasDisk, isClosedToPage } from './disk.ts';
 import { findFormerCareers, keepFormer, keepUntold } from './former-careers.ts';
 import { isPrivateWindow } from './private-window.ts';
@@ -61,6 +71,8 @@ function judge(failure: unknown): boolean {
   isWorking = isKept;
   if (isKept) isLastUnknown = false;
   if (isTurn) turnListener?.();
+  // A former company that had no room may have found it now.
+  if (isTurn && isKept) void findFormerCareers().then(turnListener);
   if (!isKept) {
     console.error('save failed', failure);
     reportFailure(failure);
@@ -217,6 +229,7 @@ export async function replaceCareer(career: World, next?: World): Promise<boolea
     return true;
   } catch (error) {
     console.warn('The company has not been replaced', error);
+    keepDiskCopy();
     return false;
   } finally {
     isUndecided = false;

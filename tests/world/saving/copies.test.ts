@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { World } from '../../../src/world/records/world.ts';
 import { inBrowser } from '../../page/browser.ts';
 import { savesOf } from './careers.ts';
 
@@ -113,4 +114,40 @@ test.each(cases)('%s: the last career goes on, and nothing else is lost', async 
     { saving, others, copies },
   );
   expect(found).toEqual({ plays, formers, isSaved: true, isHealed: true });
+});
+
+test('a company that finds no room among the former ones stays on the disk until it does', async () => {
+  const page = await browser.open({ isStarted: false, complaint: 'save failed' });
+  const saving = await page.load<typeof import('../../../src/world/saving/storage.ts')>('src/world/saving/storage.ts');
+  const others = await page.load<typeof import('../../../src/world/saving/former-careers.ts')>(
+    'src/world/saving/former-careers.ts',
+  );
+  const copies = await page.load<typeof import('../../../src/world/saving/copies.ts')>('src/world/saving/copies.ts');
+  const found = await page.evaluate(
+    async ({ saving, others, copies, texts }) => {
+      const [old, next] = texts.map(saving.importCareer) as [World, World];
+      const { put } = IDBObjectStore.prototype;
+      const fill = () => {
+        IDBObjectStore.prototype.put = function (...entry) {
+          const request = put.apply(this, entry);
+          if (this.name === 'former') this.transaction.abort();
+          return request;
+        };
+      };
+      const onDisk = async () => (await copies.diskCopy()).text?.match(/"seed":(\d+)/)?.[1];
+      const save = async () => {
+        saving.saveCareer(next);
+        return [await saving.careerKept(), await onDisk(), others.formerCareers().map(({ seed }) => seed)];
+      };
+      saving.saveCareer(old);
+      fill();
+      const isReplaced = await saving.replaceCareer(old);
+      saving.deleteCareer();
+      const full = await save();
+      IDBObjectStore.prototype.put = put;
+      return { isReplaced, full, roomy: await save() };
+    },
+    { saving, others, copies, texts: [company(60), company(5, 4)] },
+  );
+  expect(found).toEqual({ isReplaced: false, full: [false, '3', []], roomy: [true, '4', [3]] });
 });
