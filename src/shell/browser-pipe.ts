@@ -6,6 +6,8 @@ interface Messages {
   'Target.targetDestroyed': { targetId: string };
   'Target.targetCrashed': { targetId: string };
   'Page.windowOpen': { url: string };
+  'Page.frameNavigated': object;
+  'Page.javascriptDialogClosed': { result: boolean };
   'Runtime.bindingCalled': { payload: string };
 }
 

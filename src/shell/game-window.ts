@@ -62,6 +62,9 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
   let failure: Error | undefined;
   let isClosing = false;
   let crashes: number[] = [];
+  /** Settles when the page is there to stay: once it leaves, only the browser knows whether its window closes. */
+  let staying = Promise.resolve();
+  let stay = () => {};
   let resizeTimer: NodeJS.Timeout | undefined;
 
   const browser = startBrowser(options.browser, profile, (event) => hear(event));
@@ -134,6 +137,9 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
     if (!page || !session) return;
     await page.frame.restore();
     await onPage('Page.bringToFront');
+    // Where the window is about to close, the page knows it before it answers; a page that is gone may fail to.
+    await onPage('Runtime.evaluate', { expression: '' }).catch(() => {});
+    await staying;
   };
 
   const refuseWindow = async (targetId: string) => {
@@ -152,6 +158,11 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
         return inBackground(onPage('Page.resetNavigationHistory'));
       case 'fullscreen':
         return inBackground(page?.frame.toggleFullScreen());
+      case 'leaving':
+        staying = new Promise((resolve) => {
+          stay = resolve;
+        });
+        return;
       case 'resized':
         clearTimeout(resizeTimer);
         resizeTimer = setTimeout(() => inBackground(page?.frame.keepSmallestSize()), dragPause);
@@ -173,6 +184,11 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
         return;
       case 'Target.targetCrashed':
         if (params.targetId === page?.targetId) recover();
+        return;
+      case 'Page.frameNavigated':
+        return stay();
+      case 'Page.javascriptDialogClosed':
+        if (!params.result) stay();
         return;
       case 'Page.windowOpen':
         return handOver(params.url, 'window');

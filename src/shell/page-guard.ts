@@ -1,7 +1,8 @@
 import type { AddressUse, decideUrl } from './window-policy.ts';
 
 /** What the guard tells the window's process. */
-export type GuardReport = { kind: 'fullscreen' | 'resized' | 'history' } | { kind: AddressUse; address: string };
+export type GuardReport =
+  { kind: 'fullscreen' | 'resized' | 'history' | 'leaving' } | { kind: AddressUse; address: string };
 
 export interface GuardSettings {
   title: string;
@@ -86,6 +87,7 @@ export function guardPage(
     if (history.length > 1) report({ kind: 'history' });
   });
   addEventListener('resize', () => report({ kind: 'resized' }));
+  addEventListener('beforeunload', () => report({ kind: 'leaving' }));
 
   addEventListener('DOMContentLoaded', () => {
     const icon = document.createElement('link');

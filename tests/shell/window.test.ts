@@ -120,8 +120,16 @@ describe.skipIf(missing.length > 0)(name, () => {
     expect(await ended).toEqual([0, null]);
   });
 
+  test('opens anew also where its browser has not closed the page yet', async () => {
+    const ended = once(shell, 'exit');
+    desktop.xdotool('key', 's');
+    desktop.xdotool('key', 'alt+F4');
+    expect(await open()).toEqual(['https://answer.test/?keys=&visits=6']);
+    expect(await ended).toEqual([0, null]);
+  });
+
   test('brings a crashed page back with everything saved, but not for ever', async () => {
-    for (const visits of [6, 7, 8]) {
+    for (const visits of [7, 8, 9]) {
       desktop.crashPage();
       expect(await desktop.takeOpened(1)).toEqual([`https://answer.test/?keys=&visits=${visits}`]);
     }
