@@ -1,3 +1,4 @@
+import { fetchEarlierGames } from './earlier-games.ts';
 import { openGameWindow, type WindowOptions } from './game-window.ts';
 import { makeFolder, prepareProfile, profileFolder } from './profile.ts';
 import { takeLock } from './single-instance.ts';
@@ -25,6 +26,7 @@ export async function openWindow(options: WindowOptions): Promise<void> {
   const signals = ['SIGINT', 'SIGTERM', 'SIGHUP'] as const;
   let close = () => {};
   try {
+    if (!(await fetchEarlierGames(profile))) return;
     await inProfile(profile, prepareProfile);
     const window = openGameWindow(options, profile);
     ({ comeForward, close } = window);

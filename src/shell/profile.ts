@@ -15,17 +15,26 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 import { openingPlacement } from './window-frame.ts';
 import { windowSettings } from './window-policy.ts';
 
+/** Ubuntu's Chromium may write to this folder and to no hidden one. Later browsers find the saved games there too. */
+const snapFolder = () => join(homedir(), 'snap/chromium/common/morvane');
+
+const linuxFolder = () => join(process.env.XDG_DATA_HOME || join(homedir(), '.local/share'), 'morvane');
+
 /** Where the saved games live: the player's own data folder, which no update of the game touches. */
 export function profileFolder(browser: string): string {
   const { env, platform } = process;
   const home = homedir();
   if (env.MORVANE_PROFILE) return resolve(env.MORVANE_PROFILE);
-  // Ubuntu's Chromium may write to this folder and to no hidden one. Later browsers find the saved games there too.
-  const snapFolder = join(home, 'snap/chromium/common/morvane');
-  if (browser.startsWith('/snap/') || existsSync(snapFolder)) return snapFolder;
+  if (browser.startsWith('/snap/') || existsSync(snapFolder())) return snapFolder();
   if (platform === 'darwin') return join(home, 'Library/Application Support/Morvane');
   if (platform === 'win32') return join(env.LOCALAPPDATA ?? join(home, 'AppData/Local'), 'Morvane');
-  return join(env.XDG_DATA_HOME || join(home, '.local/share'), 'morvane');
+  return linuxFolder();
+}
+
+/** The folder of another browser's saved games, where Ubuntu's Chromium begins without any. */
+export function earlierFolder(profile: string): string | undefined {
+  const isNew = profile === snapFolder() && !existsSync(join(profile, 'Default'));
+  return isNew && existsSync(join(linuxFolder(), 'Default/Local Storage')) ? linuxFolder() : undefined;
 }
 
 const isFolder = (path: string) => statSync(path, { throwIfNoEntry: false })?.isDirectory() ?? false;
