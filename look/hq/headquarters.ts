@@ -8,8 +8,8 @@ import type { Look } from '../sheets.ts';
 
 /** In the last year. */
 const lateMonth = 163;
-/** No house is being built and no contract is under way: nothing lies over the screen. */
-const quiet: Partial<World['player']> = { active: null, gigRun: null };
+/** No house is being built, no contract is under way and no help is due: nothing lies over the screen. */
+const quiet: Partial<World['player']> = { active: null, gigRun: null, softHelp: true };
 
 /** Goes into the career as a player would. `--only` names another section than the map. */
 async function openHeadquarters(look: Look, month: number, change: Partial<World['player']> = {}): Promise<void> {

@@ -7,7 +7,8 @@ import { slotLabels, softwareSlots } from '../../../sim/software/products.ts';
 import { releaseMonth, slotProducts } from '../../../world/software-market/catalogue.ts';
 import { session } from '../session.ts';
 import { playCue } from '../sound.ts';
-import { closeDialog, isDialogOpen, showDialog } from '../widgets/dialog.ts';
+import { closeDialog, showDialog } from '../widgets/dialog.ts';
+import { uppermost } from '../widgets/layer.ts';
 import { moduleHelp } from '../widgets/product-texts.ts';
 import { paidModules } from '../widgets/products.ts';
 
@@ -82,12 +83,15 @@ export function wireSoftwareHelp(): void {
 /** Long enough for the section to be seen behind the dialog. */
 const firstHelpDelay = 150;
 
-/** Where nobody has seen the help yet, it opens by itself. */
+/** Where nobody has seen the help yet, it opens by itself. A tip goes first, and so does whatever else lies on top. */
 export function offerSoftwareHelp(): void {
   const button = document.querySelector('[data-softhelp]');
   if (!button || wasSeen()) return;
-  setTimeout(() => {
-    // The player may have gone on, and another dialog or a tip goes first: then the next visit shows it.
-    if (button.isConnected && !isDialogOpen() && !session.tourOpen && !wasSeen()) showSoftwareHelp();
-  }, firstHelpDelay);
+  const show = (): void => {
+    // The player may have gone on.
+    if (!button.isConnected || wasSeen()) return;
+    if (session.tourOpen || uppermost()) setTimeout(show, firstHelpDelay);
+    else showSoftwareHelp();
+  };
+  setTimeout(show, firstHelpDelay);
 }
