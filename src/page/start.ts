@@ -54,6 +54,11 @@ const tourOf = (key: TourKey, landmark: string) => () => {
   else closeTour(false);
 };
 
+/** A section that is open over the building site has just offered its own. */
+const offerSiteTour = () => {
+  if (!document.querySelector('.stage.build.hqopen')) tourOf('build', '.stage.build')();
+};
+
 /**
  * The start of the game, in its fixed order; the menu stands already (`menu.ts`). What a new part of the game needs at
  * start-up becomes a line here; its screens go into the table. A screen with a tour is registered as
@@ -80,7 +85,7 @@ function startGame(): void {
     closeStaffSheet,
     openPersonSheet,
     startBuild,
-    drawConstructionScreen: followed(drawConstructionScreen, tourOf('build', '.stage.build:not(.hqopen)')),
+    drawConstructionScreen: followed(drawConstructionScreen, offerSiteTour),
     resumeActiveProject,
     startClock,
     monthTick,

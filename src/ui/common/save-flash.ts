@@ -7,7 +7,7 @@ const distance = 8;
 let hiding: ReturnType<typeof setTimeout> | undefined;
 
 /** Where the page's content begins: below the news bar, or below the header where there is none. */
-function topOfContent(): number {
+export function topOfContent(): number {
   const newsBar = area('newsbar');
   const bar = newsBar.hidden ? document.querySelector('header.top') : newsBar;
   // A header that was scrolled away ends above the window.

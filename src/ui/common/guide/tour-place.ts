@@ -7,6 +7,8 @@ export interface Box {
   height: number;
 }
 type Size = Pick<Box, 'width' | 'height'>;
+/** The window. Above `top` stand its bars, whose buttons may be needed at any time. */
+type View = Size & Pick<Box, 'top'>;
 
 const edge = 8;
 const frameMargin = 6;
@@ -15,11 +17,16 @@ const leastRoom = 20;
 
 /** Without a target a tip has the middle of the window for itself. */
 export const widthAlone = (view: Size): number => Math.min(400, view.width - 2 * edge);
-export const widthBeside = (view: Size): number => Math.min(380, view.width - 2 * edge);
+/** Where room is tight, a slim tip may fit beside its target, or a broad and low one below. The usual one comes first. */
+export const widthsBeside = (view: Size, isTight = false): number[] =>
+  (isTight ? [380, 320, 560, view.width] : [380]).map((width) => Math.min(width, view.width - 2 * edge));
 
-const withinHeight = (top: number, tip: Size, view: Size) => clamp(top, edge, view.height - tip.height - edge);
+export const heightLimit = (view: View): number => view.height - view.top - 2 * edge;
 
-export const placeAlone = (tip: Size, view: Size): Pick<Box, 'left' | 'top'> => ({
+const withinHeight = (top: number, tip: Size, view: View) =>
+  clamp(top, view.top + edge, view.height - tip.height - edge);
+
+export const placeAlone = (tip: Size, view: View): Pick<Box, 'left' | 'top'> => ({
   left: (view.width - tip.width) / 2,
   top: withinHeight((view.height - tip.height) / 2, tip, view),
 });
@@ -32,7 +39,7 @@ export function hiddenArea({ left, top }: Pick<Box, 'left' | 'top'>, tip: Size, 
 }
 
 /** Where the tip covers least of what it explains: right of it, left, below, and above if there is no other room. */
-export function placeBeside(target: Box, tip: Size, view: Size): Pick<Box, 'left' | 'top'> {
+export function placeBeside(target: Box, tip: Size, view: View): Pick<Box, 'left' | 'top'> {
   const right = target.left + target.width;
   const bottom = target.top + target.height;
   const beside = withinHeight(target.top, tip, view);
@@ -51,6 +58,12 @@ export function placeBeside(target: Box, tip: Size, view: Size): Pick<Box, 'left
     (best, place) => (hiddenArea(place, tip, target) < hiddenArea(best, tip, target) ? place : best),
     above,
   );
+}
+
+/** The first of these sizes with which the tip hides least of its target. */
+export function clearestSize(target: Box, sizes: readonly Size[], view: View): Size {
+  const hidden = (size: Size) => hiddenArea(placeBeside(target, size, view), size, target);
+  return sizes.reduce((best, size) => (hidden(size) < hidden(best) ? size : best));
 }
 
 /** The frame around the target, as far as the window shows it. */

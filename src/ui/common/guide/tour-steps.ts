@@ -12,6 +12,8 @@ export interface TourStep {
   target: string;
   /** Shows something that a single round doesn't have. */
   needsCareer?: boolean;
+  /** Tells what isn't so while a house is being built. */
+  needsHeadquarters?: boolean;
 }
 
 export type TourKey = `hq-${HqSection}` | 'auction' | 'prep' | 'build' | 'final';
@@ -25,6 +27,7 @@ export const tourSteps: Readonly<Record<TourKey, readonly TourStep[]>> = {
       why: 'От денег и репутации зависит, какие участки вам по силам.',
       todo: 'Разделы: люди, офис, потом развитие и софт. Время в штабе стоит, пока вы не нажмёте «Подождать месяц».',
       target: '.hqtop',
+      needsHeadquarters: true,
     },
     {
       title: 'Карта страны',
@@ -39,6 +42,7 @@ export const tourSteps: Readonly<Record<TourKey, readonly TourStep[]>> = {
       why: 'Место решает, сколько стоит метр, а этажность — сколько этих метров будет.',
       todo: 'Выберите участок по деньгам и нажмите «На торги».',
       target: '.lots',
+      needsHeadquarters: true,
     },
     {
       title: 'Новости',

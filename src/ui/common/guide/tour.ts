@@ -7,6 +7,7 @@ import { closeDrawer } from '../header/news-drawer.ts';
 import { postponeToast, showNextToast } from '../header/news-toasts.ts';
 import { isToastShown } from '../header/toast.ts';
 import { isSectionLocked } from '../player-company.ts';
+import { topOfContent } from '../save-flash.ts';
 import { screens } from '../screens.ts';
 import { hqSections } from '../sections.ts';
 import { session } from '../session.ts';
@@ -15,7 +16,17 @@ import { closeDialog } from '../widgets/dialog.ts';
 import { uppermost } from '../widgets/layer.ts';
 import { askYesNo } from '../widgets/yes-no.ts';
 import { isTourDue, noteTour, recallTours } from './tour-memory.ts';
-import { type Box, frameAround, hiddenArea, placeAlone, placeBeside, widthAlone, widthBeside } from './tour-place.ts';
+import {
+  type Box,
+  clearestSize,
+  frameAround,
+  heightLimit,
+  hiddenArea,
+  placeAlone,
+  placeBeside,
+  widthAlone,
+  widthsBeside,
+} from './tour-place.ts';
 import { type TourKey, type TourStep, tourSteps } from './tour-steps.ts';
 import { isQuestionWaiting } from './waiting-question.ts';
 
@@ -26,6 +37,8 @@ interface Tour {
   /** Of the window when the tour began. */
   arrangement: ReturnType<typeof windowArrangement>;
   target?: Element;
+  /** The usual tip would hide the target. */
+  isTight?: boolean;
   /** The sheet that it explains; null: the page itself. */
   sheet: Element | null;
   /** Where the focus was before the tip took it. */
@@ -57,7 +70,10 @@ export function startTour(key: TourKey): void {
   const isBelow = key === 'hq-staff' && !isTourDue(key);
   if (tour && tour.key !== key && !isBelow) closeTour(false);
   if (isLocked(key) || !isTourDue(key)) return;
-  const steps = tourSteps[key].filter(({ needsCareer }) => !needsCareer || session.round.world);
+  const { world, overlaySection } = session.round;
+  const steps = tourSteps[key].filter(
+    ({ needsCareer, needsHeadquarters }) => (!needsCareer || world) && !(needsHeadquarters && overlaySection),
+  );
   // Not seen: the first house of a career will need it.
   if (steps.length === 0) return;
   const arrangement = windowArrangement();
@@ -172,8 +188,10 @@ function drawStep(): void {
 
   const { top = 0, bottom = 0 } = tour.target?.getBoundingClientRect() ?? {};
   if (bottom > innerHeight || top < 0) scrollToTarget(tour, 'center');
+  tour.isTight = false;
   placeTour();
-  if (!isTargetCovered(box, tour)) return;
+  tour.isTight = isTargetCovered(box, tour);
+  if (!tour.isTight) return;
   // As far up as it goes, the target may leave room below.
   scrollToTarget(tour, 'start');
   placeTour();
@@ -206,13 +224,18 @@ const pixels = (box: Partial<Box>): Record<string, string> =>
 function placeTour(isSpotHidden = false): void {
   const [box, spot] = [tipBox(), spotlight()];
   if (!tour || !box || !spot) return;
-  const view = { width: document.documentElement.clientWidth, height: innerHeight };
+  const view = { top: topOfContent(), width: document.documentElement.clientWidth, height: innerHeight };
   const target = tour.target && isRendered(tour.target) ? tour.target.getBoundingClientRect() : undefined;
-  const width = target ? widthBeside(view) : widthAlone(view);
-  Object.assign(box.style, pixels({ width }), { maxHeight: `${view.height - 16}px` });
-
-  const size = { width, height: box.offsetHeight };
-  Object.assign(box.style, pixels(target ? placeBeside(target, size, view) : placeAlone(size, view)));
+  box.style.maxHeight = `${heightLimit(view)}px`;
+  const sizeAt = (width: number) => {
+    Object.assign(box.style, pixels({ width }));
+    return { width, height: box.offsetHeight };
+  };
+  const size = target
+    ? clearestSize(target, widthsBeside(view, tour.isTight).map(sizeAt), view)
+    : sizeAt(widthAlone(view));
+  const place = target ? placeBeside(target, size, view) : placeAlone(size, view);
+  Object.assign(box.style, pixels({ ...place, width: size.width }));
   const frame = target && frameAround(target, view);
   spot.hidden = isSpotHidden || !frame || frame.height === 0;
   if (frame) Object.assign(spot.style, pixels(frame));

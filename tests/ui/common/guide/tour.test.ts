@@ -72,6 +72,20 @@ test('the page goes back to where it stood before the tour', async () => {
   expect(await page.evaluate(() => [document.querySelector('.tour'), scrollY])).toEqual([null, 0]);
 });
 
+test('in a low window a tip hides neither what it explains nor, once that has scrolled away, the bar', async () => {
+  const page = await openWithTips();
+  await page.setViewportSize({ width: 911, height: 490 });
+  await page.show('map');
+  await page.tip();
+  const edge = (selector: string, side: 'top' | 'bottom') =>
+    page.locator(selector).evaluate((element, side) => element.getBoundingClientRect()[side], side);
+  expect(await edge('.tour', 'top')).toBeGreaterThanOrEqual(await edge('.hqtop', 'bottom'));
+  await page.evaluate(() => scrollTo(0, document.body.scrollHeight));
+  await page.tip();
+  expect(await edge('.hqtop', 'bottom')).toBeLessThan(0);
+  expect(await edge('.tour', 'top')).toBeGreaterThanOrEqual(await edge('#newsbar', 'bottom'));
+});
+
 test('a window that changes its arrangement begins the tour again', async () => {
   const page = await openWithTips();
   await page.show('map');
@@ -139,6 +153,34 @@ test('the tip of a section over the building site goes with it, and time goes on
   await page.press('[data-btab="build"]');
   expect(await page.tip()).toBe('');
   expect(await page.state.evaluate(({ clockBlocked }) => clockBlocked())).toBe(false);
+});
+
+test('over the building site, too, the help brings the tips back, without those that only hold between two houses', async () => {
+  const { world } = careerRound('building', { month: 10 });
+  foldActiveProject(false);
+  const page = await openWithTips(writeCareer(world as World));
+  await page.press('[data-btab="map"]');
+  expect(await page.tip()).toBe('Map of the country 1/2');
+  await page.press('[data-coach-ok]');
+  await page.press('[data-coach-ok]');
+  await page.press('#help');
+  await page.press('#hreset');
+  expect(await page.tip()).toBe('Map of the country 1/2');
+});
+
+test('the help of the software opens after the tip, once nothing else is being read', async () => {
+  // Enough contracts for the level at which the section opens.
+  const page = await openWithTips(foundedCompany(({ player }) => Object.assign(player, { gigsDone: 50 })));
+  await page.show('soft');
+  expect(await page.tip()).toBe('Software');
+  await page.press('#newsbtn');
+  await page.clock.runFor(1000);
+  expect(await page.isHidden('#modal')).toBe(true);
+  await page.keyboard.press('Escape');
+  expect(await page.tip()).toBe('Software');
+  await page.press('[data-coach-ok]');
+  await page.clock.runFor(200);
+  expect(await page.locator('#modal dt').count()).toBe(7);
 });
 
 test('whoever wants no tips gets none, until the help brings them back', async () => {
