@@ -19,6 +19,8 @@ export type HqSection = 'map' | 'staff' | 'office' | 'skills' | 'soft' | 'regs' 
 
 export interface GameController {
   destroy(): void;
+  /** Whether its result is about to be reported. */
+  isOver?(): boolean;
   stop?(): void;
 }
 

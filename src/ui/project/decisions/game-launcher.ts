@@ -84,6 +84,10 @@ export function launchSituationGame(decision: Decision): void {
     }),
   );
   const quit = panel.querySelector<HTMLElement>('#mgquit');
-  if (quit) quit.onclick = () => end(() => waitInstead(project, decision));
+  const giveUp = () => {
+    // What was reached by the end counts.
+    if (!round.mg?.isOver?.()) end(() => waitInstead(project, decision));
+  };
+  if (quit) quit.onclick = giveUp;
   canvas.focus();
 }

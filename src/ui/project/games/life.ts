@@ -63,6 +63,7 @@ export function startLife({ canvas, ro, frame, result, done, reportDelay }: Play
 
   return {
     judge,
+    isOver: () => report !== undefined,
     onPress(press) {
       const listener = (event: PointerEvent) => {
         if (event.button !== 0) return;

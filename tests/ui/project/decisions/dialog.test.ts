@@ -125,6 +125,19 @@ test.each([
   expect(await page.textsOf('#mg .sit:first-child > b')).toEqual([expect.stringContaining('Slab work')]);
 });
 
+test('whoever gives up in the moment after the end of a game keeps what it has earned', async () => {
+  const page = await openQuestion('hidden_brick');
+  // With this luck the five defects are in the uppermost row.
+  await page.evaluate(() => Object.assign(Math, { random: () => 0.999999 }));
+  await page.click('#modal .k-game');
+  const canvas = page.locator('.mgcanvas');
+  const unit = ((await canvas.boundingBox())?.width ?? 0) / 320;
+  for (const x of [64, 112, 160, 208, 256]) await canvas.click({ position: { x: x * unit, y: 60 * unit } });
+  await page.click('#mgquit');
+  await page.pass(1000);
+  expect(await page.house()).toMatchObject({ question: undefined, isPlaying: false, kinds: ['game'] });
+});
+
 test.each([
   [1366, 768],
   [1000, 540],
