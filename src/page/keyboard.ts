@@ -24,14 +24,15 @@ function confirmTopLayer(event: KeyboardEvent): void {
   button.click();
 }
 
-/** What only tells something can be closed. A question has no such button: it wants an answer. */
+/** What only tells something can be closed, and so can a yes or no. Any other question wants an answer. */
 const closers = '[data-close], [data-sclose], .supx';
 
 /** Escape takes back a first press, or else closes what lies on top. A tip, and whatever is below it, stays. */
 function closeTopLayer(): void {
   if (document.querySelector(tip)) return;
   const button =
-    document.querySelector<HTMLElement>('.armed > .arm > i') ?? uppermost()?.querySelector<HTMLElement>(closers);
+    (pageCover() ?? document).querySelector<HTMLElement>('.armed > .arm > i') ??
+    uppermost()?.querySelector<HTMLElement>(closers);
   button?.click();
 }
 

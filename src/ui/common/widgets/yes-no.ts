@@ -3,7 +3,7 @@ import { translate } from '../../../i18n/translate.ts';
 import { playCue } from '../sound.ts';
 import { closeOnPress, openLayer } from './layer.ts';
 
-/** Asks in a dialog over everything else, in one paragraph or several. A press beside it means no. */
+/** Asks in a dialog over everything else, in one paragraph or several. Escape and a press beside it mean no. */
 export function askYesNo(
   title: string,
   text: string | readonly string[] = [],
@@ -16,7 +16,7 @@ export function askYesNo(
       <h3>${title}</h3>
       ${[text].flat().map((paragraph) => html`<p>${paragraph}</p>`)}
       <div class="row">
-        <button type="button" data-a="0">${translate('Отмена')}</button>
+        <button type="button" data-a="0" data-close>${translate('Отмена')}</button>
         <button type="button" data-a="1" class="${isDestructive ? 'danger' : 'primary'}">${yesLabel}</button>
       </div>
     </div>`,

@@ -241,17 +241,20 @@ test('whoever is let go takes a month of pay, after a yes', async () => {
   expect(cash).toBeLessThan(200);
 });
 
-test('Escape closes the sheet on top, and none below a question', async () => {
+test('Escape means no to a question, and closes the sheets below it one by one', async () => {
   const team = await openTeam();
-  await openFirst(team);
-  await team.page.click('[data-pfire]');
-  const sheets = async () => {
+  // By keyboard: a first press in the sheet below still waits for its second one.
+  for (const selector of ['[data-recruit]', '[data-person]', '[data-pfire]']) {
+    await team.page.locator(selector).first().press('Enter');
+  }
+  const layers = async () => {
     await team.page.keyboard.press('Escape');
-    return team.page.locator('.staffsheet, .psheet').count();
+    return team.page.locator('.ask, .staffsheet, .psheet').count();
   };
-  expect(await sheets()).toBe(2);
-  await team.page.click('.ask [data-a="0"]');
-  expect([await sheets(), await sheets()]).toEqual([1, 0]);
+  expect(await team.page.locator('.ask').count()).toBe(1);
+  expect([await layers(), await layers()]).toEqual([2, 1]);
+  expect((await team.company()).staff).toHaveLength(3);
+  expect(await layers()).toBe(0);
 });
 
 test('a press beside the sheet closes it; a hand that selects text and ends there does not', async () => {
