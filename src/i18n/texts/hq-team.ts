@@ -54,6 +54,13 @@ export default rows(
 
   // candidates
   [
+    'Этот дом достроит команда, которая его начала. Новые люди возьмутся за следующий.',
+    'The team that started this building will finish it. New people start with the next one.',
+    '这栋楼由开工时的团队建完。新来的人从下一栋楼开始参与。',
+    'Das Team, das dieses Gebäude begonnen hat, stellt es auch fertig. Neue Leute sind erst beim nächsten dabei.',
+    'この建物は、着工したときのチームが完成させます。新しい人は次の建物から加わります。',
+  ],
+  [
     'Офис заполнен: переезжайте в офис побольше во вкладке «Офис».',
     'The office is full. Move to a bigger one in the Office tab.',
     '办公室坐满了：在“办公室”标签页搬到更大的地方。',

@@ -18,7 +18,7 @@ import { approachCost, poachBonus, poachChance } from '../../../world/rivals/poa
 import { officeLevels } from '../../../world/tables/office.ts';
 import { type HiringChannel, hiringChannels } from '../../../world/tables/staff.ts';
 import { isCompactLayout } from '../../common/compact-layout.ts';
-import { careerLevel, currentProject } from '../../common/player-company.ts';
+import { buildUnderway, careerLevel, currentProject } from '../../common/player-company.ts';
 import { personChip, statLegend } from '../../common/widgets/people.ts';
 import { priceLabel } from '../purse.ts';
 import { isTrainingOpen } from './courses.ts';
@@ -35,6 +35,11 @@ function fullOfficeNote(company: Company, whereNow: string): Markup | false {
   else if (careerLevel() < level) text = translate('Офис заполнен. Офис побольше откроется на уровне {0}.', [level]);
   return html`<p class="warnt">${text}</p>`;
 }
+
+/** Stands wherever people can be hired: a house keeps the team with which its building began. */
+const nextHouseNote = (): Markup | false =>
+  buildUnderway() &&
+  html`<p>${translate('Этот дом достроит команда, которая его начала. Новые люди возьмутся за следующий.')}</p>`;
 
 const percent = (share: number) => roundHalfUp(share * 100);
 
@@ -123,6 +128,7 @@ function channelTile([key, { name, cost, n, usual }]: [string, HiringChannel]): 
 export const hiringPanel = (company: Company): Markup =>
   html`<section class="panel">
     <h2>${translate('Найм')}</h2>
+    ${nextHouseNote()}
     ${fullOfficeNote(company, translate('Офис заполнен: переезжайте в офис побольше во вкладке «Офис».'))}
     ${
       company.cands.length > 0
@@ -183,6 +189,7 @@ export function starsPanel(world: World, newcomer?: Newcomer): Markup {
   const groups = (Object.keys(departments) as Dept[]).map((dept) => starGroup(world, dept, newcomer)).filter(Boolean);
   return html`<section class="panel">
     <h2>${translate('Звёзды конкурентов')}</h2>
+    ${nextHouseNote()}
     <p class="hint">
       ${translate('Каждая попытка стоит {0} млн Ŧ. Бонус платится, только если человек согласился.', [approachCost])}
     </p>
