@@ -81,6 +81,7 @@ function overlaySectionStrip(open: PageSection): Markup {
 function overlayProgressBar(): Markup {
   const project = liveProject();
   if (!project) return html``;
+  const { paused, ff } = session.round;
   const { month, workMonths, progress } = project;
   const planned = roundHalfUp(workMonths);
   const share = roundHalfUp(progress * 100);
@@ -90,7 +91,7 @@ function overlayProgressBar(): Markup {
       >${translate('{0} · {1} · месяц {2} (по плану {3})', values)}
       ${month > planned && html`<b class="warnt">${translate('дольше плана')}</b>`}
       <b class="num ${toneOf(forecast)}">${profitLabel(forecast)}</b>
-      <span class="muted">${session.round.paused ? translate(' · на паузе') : translate(' · в штабе ×0,5')}</span></span
+      <span class="muted">${paused ? translate(' · на паузе') : !ff && translate(' · в штабе ×0,5')}</span></span
     ><span class="xpbar"><i style="width: ${share}%"></i></span><b class="num">${translate('{0}%', [share])}</b
     ><button type="button" class="primary" data-over="build">${translate('На стройку')}</button>`;
 }

@@ -39,7 +39,12 @@ test('a section opens over the building site, and only its opening and closing t
   const { page, heard, show } = await openSite();
   await show('rating');
   expect(await heard()).toBe('tab rating, normal speed, clock');
+  // Nothing has really stopped it here. Fast-forward is not slowed down by a section.
+  const pace = () => page.textsOf('.overbar > span > .muted');
+  expect(await pace()).toEqual(['']);
+  await page.state.evaluate(({ session: { round } }) => Object.assign(round, { ff: false }));
   await show('skills');
+  expect(await pace()).toEqual(['· at HQ ×0.5']);
   expect(await page.textsOf('#bhq .lockbox > h2')).toContain('🔒 Between projects');
   expect(await heard()).toBe('tab skills');
   await page.evaluate(() => document.querySelector<HTMLElement>('.overbar [data-over="build"]')?.click());
