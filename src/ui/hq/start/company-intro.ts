@@ -156,9 +156,16 @@ function found(company: string): void {
 
 const openCompany = () => screens.showHeadquarters();
 
+/** Milliseconds. Somebody who presses twice in a row and means it takes longer. */
+const doubleClickTime = 300;
+
 function wireSlide(card: Element, index: number): void {
+  const shownAt = performance.now();
   const onPress = (button: string, action: (press: MouseEvent) => void) =>
-    card.querySelector<HTMLElement>(button)?.addEventListener('click', action);
+    card.querySelector<HTMLElement>(button)?.addEventListener('click', (press) => {
+      // The second half of a double click was meant for the slide before.
+      if (press.detail <= 1 || press.timeStamp - shownAt > doubleClickTime) action(press);
+    });
   const turnBy = (step: number) => () => {
     playCue('tab');
     turnTo(index + step);
@@ -177,7 +184,7 @@ function wireSlide(card: Element, index: number): void {
     if (key === 'Enter' && !repeat && !isComposing) found(field.value);
   });
   onPress('#go', ({ detail }) => {
-    // The second half of a double click was meant for the slide before.
+    // There is no way back: the second half of a slow double click founds nothing, either.
     if (detail <= 1) found(field.value);
   });
   wireCareerPicker(card, '#introhint', openCompany);

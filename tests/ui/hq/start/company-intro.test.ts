@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { World } from '../../../../src/world/records/world.ts';
-import { type GamePage, inBrowser } from '../../../page/browser.ts';
+import { type GamePage, inBrowser, stopClock } from '../../../page/browser.ts';
 import { savesOf } from '../../../world/saving/careers.ts';
 
 const browser = inBrowser();
@@ -52,6 +52,21 @@ test('the way on stays under the pointer, and the last press founds nothing', as
   }
   expect(new Set(titles).size).toBe(5);
   expect(await title(page)).toBe('Your company');
+});
+
+test('a double click turns one slide; whoever presses twice and means it turns two', async () => {
+  const page = await openStory();
+  await stopClock(page);
+  const count = () => page.textContent('.story > .label');
+  await page.dblclick('#snext');
+  expect(await count()).toBe('2 / 5');
+  // Where the way back was, the first slide has the one to the end.
+  await page.dblclick('#sback');
+  expect(await count()).toBe('1 / 5');
+  await page.click('#snext');
+  await page.clock.runFor(350);
+  await page.dispatchEvent('#snext', 'click', { detail: 2 });
+  expect(await count()).toBe('3 / 5');
 });
 
 test('a name that is being typed outlives another layout, another slide and a visit at home', async () => {
