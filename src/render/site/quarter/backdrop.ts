@@ -6,8 +6,10 @@ import { fillPolygons, fillTop, tracePoints } from '../kit/faces.ts';
 import type { BuildingModel } from '../kit/model.ts';
 import { topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
+import { streetCorner } from '../kit/street-corner.ts';
 import { texturedFace } from '../kit/textured.ts';
 import { drawSiteTree } from '../kit/trees.ts';
+import { drawJunction } from '../street/junction.ts';
 import { type BackdropFrame, drawFarHouses, streetMouth } from './far-houses.ts';
 import { drawSky, drawSkyBodies, skyGradient, veilInRain } from './sky.ts';
 
@@ -100,6 +102,12 @@ const frameOf = ({ Ly }: BuildingModel, totalX: number): BackdropFrame => ({
 export const landShare = (scene: SiteScene, model: BuildingModel, totalX: number, { x, y }: Point): number =>
   clamp01(depthIn(scene, landOf(frameOf(model, totalX)), x, y) / rim);
 
+/** The land without its hazy rim. */
+export function clearLand(model: BuildingModel, totalX: number): Rect {
+  const [i0, j0, i1, j1] = landOf(frameOf(model, totalX));
+  return [i0 + rim, j0 + rim, i1 - rim, j1 - rim];
+}
+
 /** Sky, land and the town behind the site. */
 export function drawBackdrop(scene: SiteScene, model: BuildingModel, totalX: number) {
   const frame = frameOf(model, totalX);
@@ -110,6 +118,7 @@ export function drawBackdrop(scene: SiteScene, model: BuildingModel, totalX: num
   const texture = snow ? 'sparkle' : 'grass';
   texturedFace(scene, topCorners(scene, ...land, -0.08), texture, 't', 4, undefined, snow ? 0.8 : 0.6);
   drawFarRoads(scene, frame);
+  drawJunction(scene, streetCorner(model, totalX));
   fadeRim(scene, land);
   const [i0, j0, i1, j1] = land;
   // There hardly any of the land is left.

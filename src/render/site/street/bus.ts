@@ -46,8 +46,8 @@ export function drawCityBus(scene: SiteScene, i: number, j: number) {
 }
 
 export const busRoundMs = 34_000;
-/** From the haze behind the site to its stop, and on past the main street. */
-const [wayThere, way] = [70, 40];
+/** From the haze behind the site to its stop, and on into the haze before it. */
+const [wayThere, way] = [70, 100];
 
 /** How far past its stop it is: it rolls in, waits, and pulls away. */
 export function busWay(clock: number, reducedMotion: boolean): number {

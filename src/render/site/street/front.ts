@@ -1,12 +1,13 @@
 import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import type { Pair } from '../../common/theme.ts';
-import { strokeLines } from '../kit/faces.ts';
+import { strokeLines, tracePoints } from '../kit/faces.ts';
 import type { BuildingModel } from '../kit/model.ts';
-import { type Place, sitePoint } from '../kit/projection.ts';
+import { type Place, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { clothColours, siteColors } from '../kit/site-colors.ts';
 import { type StreetCorner, streetCorner } from '../kit/street-corner.ts';
+import { clearLand } from '../quarter/backdrop.ts';
 import { layGround } from '../yard/ground.ts';
 import { busStopSpan, drawBusStop } from './bus-stop.ts';
 import { drawLampLight, drawLampPost, drawSeat, drawStreetBush, drawTrafficLight } from './furniture.ts';
@@ -82,13 +83,24 @@ function farLamps(model: BuildingModel, { front }: StreetCorner): number[] {
 const farLampAt = ({ kerb }: StreetCorner) => kerb + 6.2;
 const playgroundAt = ({ Ly }: BuildingModel, { kerb }: StreetCorner): Place => [kerb + 7, 0.7 * Ly];
 
+/** Farther out the streets lie in the backdrop already, and fade with it. */
+function drawClearJunction(scene: SiteScene, model: BuildingModel, totalX: number) {
+  const { siteCtx: ctx } = scene;
+  ctx.save();
+  ctx.beginPath();
+  tracePoints(ctx, topCorners(scene, ...clearLand(model, totalX), 0));
+  ctx.clip();
+  drawJunction(scene, streetCorner(model, totalX));
+  ctx.restore();
+}
+
 /**
  * The streets around the site, and what stands along them, but for the near lamps: people pass before and behind these.
  * All ground comes first, or it would cut off signs.
  */
 export function drawStreetFront(scene: SiteScene, model: BuildingModel, totalX: number) {
   const corner = streetCorner(model, totalX);
-  drawJunction(scene, corner);
+  drawClearJunction(scene, model, totalX);
   layFarPavement(scene, corner);
   layWalkway(scene, corner);
   drawSiteDriveway(scene, corner);

@@ -11,18 +11,18 @@ import { drawWheelRuts } from '../yard/ground-marks.ts';
 import { drawTrafficLight } from './furniture.ts';
 import { drawParkedCar } from './parked-car.ts';
 
-/** How far both streets run on. */
-const reach = 70;
+/** How far the main street comes from the left, and how far both streets run on: up to the rim of the land. */
+const [back, reach] = [74, 102];
 export const pavementHeight = 0.14;
 
 function drawRoads(scene: SiteScene, { kerb, front }: StreetCorner) {
   const { road, snow } = scene.sitePalette;
   // From the crossing on: the centre line before it ends there.
   layGround(scene, [kerb, front + 3.1, kerb + 5, front + reach, 0], road, ['asph', 4, 0.85]);
-  layGround(scene, [-reach, front + 6, kerb + reach, front + 11, 0], road, ['asph', 4, 0.85]);
+  layGround(scene, [-back, front + 6, kerb + reach, front + 11, 0], road, ['asph', 4, 0.85]);
   if (!snow) return;
   for (const j of [front + 7.1, front + 9.1]) {
-    layGround(scene, [-reach, j, kerb + reach, j + 1, 0.01], null, ['grain', 2, 0.5]);
+    layGround(scene, [-back, j, kerb + reach, j + 1, 0.01], null, ['grain', 2, 0.5]);
   }
 }
 
@@ -33,7 +33,7 @@ function roadMarkings(scene: SiteScene, { kerb, front }: StreetCorner): Point[][
     marks.push(topCorners(scene, i0, j0, i1, j1, 0.02));
   };
   for (let j = front + 14; j < front + reach; j += 4) mark(kerb + 2.4, j, kerb + 2.6, j + 2);
-  for (let i = -reach; i < kerb + reach; i += 4) {
+  for (let i = -back; i < kerb + reach; i += 4) {
     if (i + 2 < kerb - 4 || i > kerb + 9) mark(i, front + 9.3, i + 2, front + 9.5);
   }
   for (let n = 0; n < 5; n++) {
@@ -51,9 +51,9 @@ function roadMarkings(scene: SiteScene, { kerb, front }: StreetCorner): Point[][
 function drawPavements(scene: SiteScene, { kerb, front }: StreetCorner) {
   const { byNight, sitePalette } = scene;
   for (const [i0, j0, i1, j1] of [
-    [-reach, front + 4.4, kerb, front + 6],
+    [-back, front + 4.4, kerb, front + 6],
     [kerb + 5, front + 4.4, kerb + reach, front + 6],
-    [-reach, front + 11, kerb, front + 13.2],
+    [-back, front + 11, kerb, front + 13.2],
     [kerb + 5, front + 11, kerb + reach, front + 13.2],
     [kerb - 1.4, front + 11, kerb, front + reach],
     [kerb + 5, front + 11, kerb + 6.8, front + reach],
@@ -61,7 +61,7 @@ function drawPavements(scene: SiteScene, { kerb, front }: StreetCorner) {
     layGround(scene, [i0, j0, i1, j1, pavementHeight], sitePalette.walk, ['paver', 2, 0.9]);
   }
   const stone = byNight(siteColors.kerb);
-  fillFaceY(scene, front + 6, -reach, kerb, 0, pavementHeight, stone);
+  fillFaceY(scene, front + 6, -back, kerb, 0, pavementHeight, stone);
   fillFaceY(scene, front + 6, kerb + 5, kerb + reach, 0, pavementHeight, stone);
   fillFaceX(scene, kerb, front + 11, front + reach, 0, pavementHeight, stone);
 }

@@ -139,7 +139,7 @@ const lampPosts = (scene: SiteScene, corner: StreetCorner): Mover[] =>
 
 function cityBus(scene: SiteScene, model: BuildingModel, totalX: number): Mover[] {
   const [i, j] = [busLane(totalX), busPlace(model, scene.siteClock, scene.reducedMotion)];
-  return isInHaze(j) ? [] : [{ ground: busGround(i, j), paint: () => drawCityBus(scene, i, j) }];
+  return isInHaze(j, model.Ly) ? [] : [{ ground: busGround(i, j), paint: () => drawCityBus(scene, i, j) }];
 }
 
 /** Whatever drives and walks; while something is built also the crew on the ground, birds and the shadows of clouds. */

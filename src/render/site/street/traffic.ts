@@ -30,15 +30,16 @@ const mainCars: readonly StreetCar[] = [
   { color: streetCarColors[4], cycle: 15_000, way: 15_000, ahead: 7500, dir: 1 },
 ];
 
-/** Where the side street crosses the road behind the site, and how far cars drive along it from there on. */
+/** Where the side street crosses the road behind the site, and how far a car drives along it from there on in its time. */
 const sideStreetStart = -16;
-/** Beyond, it goes on until the haze hides everybody. */
-const hazeStart = -60;
 const sideStreetLength = ({ Ly }: BuildingModel) => Ly + 62;
 
 /** The same of the main street. */
 const mainStreetStart = -50;
 const mainStreetLength = (totalX: number) => totalX + 114;
+
+/** Both streets go on until the haze hides everybody. `houses` is how far those of the site reach along the street. */
+export const isInHaze = (place: number, houses: number): boolean => place < -60 || place > houses + 100;
 
 /** Turns a share of a car's way into one of its street, from the smaller end on; and back. */
 const alongStreet = ({ dir }: StreetCar, share: number) => (dir > 0 ? share : 1 - share);
@@ -54,10 +55,8 @@ const sideLane = ({ dir }: StreetCar, totalX: number) => totalX + (dir > 0 ? 17.
 const sidePlace = (car: StreetCar, model: BuildingModel, share: number) =>
   sideStreetStart + alongStreet(car, share) * sideStreetLength(model);
 
-/** Above 1 until the next start: nobody sees the car. */
+/** Above 1 the car drives on, farther out, until its next start. */
 const shareAt = ({ cycle, way, ahead }: StreetCar, time: number) => mod(time + ahead, cycle) / way;
-
-export const isInHaze = (j: number): boolean => j < hazeStart;
 
 /** Cars and bus of the side street. */
 export const sideTraffic = (model: BuildingModel, totalX: number): Crossing[] => [
@@ -107,28 +106,23 @@ export function carPlaces(
   const time = reducedMotion ? stillMoment : siteClock;
   const inSideStreet = sideCars.flatMap((car) => {
     const share = shareAt(car, time);
-    // Beside this trip the one before or after it: its car is beyond the road behind the site.
-    return [share, share - (car.dir * car.cycle) / car.way].flatMap((each): CarPlace[] => {
+    const round = car.cycle / car.way;
+    // Beside this trip the ones before and after it: their cars are farther out.
+    return [share - round, share, share + round].flatMap((each): CarPlace[] => {
       const j = sidePlace(car, model, each);
-      if (isInHaze(j) || j > sideStreetStart + sideStreetLength(model)) return [];
-      return [{ i: sideLane(car, totalX), j, axis: 'y', car }];
+      return isInHaze(j, model.Ly) ? [] : [{ i: sideLane(car, totalX), j, axis: 'y', car }];
     });
   });
   const crossings = [...sideTraffic(model, totalX), ...(truck ? [truck] : [])];
   const inMainStreet = mainCars.flatMap((car) => {
     const lane = model.Ly + (car.dir > 0 ? 22.15 : 20.4);
-    const at = (share: number): CarPlace => ({
-      i: mainStreetStart + alongStreet(car, share) * mainStreetLength(totalX),
-      j: lane,
-      axis: 'x',
-      car,
-    });
     const trip = Math.floor((time + car.ahead) / car.cycle);
-    // Who set out late is still on the way when the next trip begins.
-    return [trip - 1, trip].flatMap((each) => {
+    // Who set out late is still on the way when the next trip begins, and whoever is next comes through the haze before it.
+    return [trip - 1, trip, trip + 1].flatMap((each): CarPlace[] => {
       const start = startOf(car, each, lane, totalX, crossings);
-      const share = start === null ? -1 : (time - start) / car.way;
-      return share >= 0 && share < 1 ? [at(share)] : [];
+      if (start === null) return [];
+      const i = mainStreetStart + alongStreet(car, (time - start) / car.way) * mainStreetLength(totalX);
+      return isInHaze(i, totalX) ? [] : [{ i, j: lane, axis: 'x', car }];
     });
   });
   return [...inSideStreet, ...inMainStreet];

@@ -97,7 +97,7 @@ test('the driveway of the site and the side street stay free of benches', () => 
 
 test('the bus rolls in, waits at its stop, and pulls away', () => {
   expect([0, 0.4, 0.49, 1].map((share) => busWay(share * 34_000, false))).toEqual([-70, 0, 0, -70]);
-  expect(busWay(33_999, false)).toBeCloseTo(40);
+  expect(busWay(33_999, false)).toBeCloseTo(100);
   expect(busWay(0, true)).toBe(0);
 });
 

@@ -63,19 +63,26 @@ test.each([{ stage: 'frame' }, { stage: 'frame', plan: { phases: 3 } }] as const
   },
 );
 
-test('in the side street nobody appears or vanishes in sight', () => {
+test.each(['x', 'y'] as const)('nobody appears or vanishes in sight: along %s', (axis) => {
   const { K, totalX } = testSite().layout;
-  // From the haze behind the site to the end of the street in front of it.
-  const [haze, end] = [-58, K.Ly + 44];
+  // Between the haze at both ends of the street.
+  const [start, end] = [-58, (axis === 'x' ? totalX : K.Ly) + 98];
   const places = (clock: number) =>
-    [...carPlaces({ siteClock: clock, reducedMotion: false }, K, totalX, null), busAt(K, totalX, clock)].filter(
-      ({ axis, j }) => axis === 'y' && j > haze && j < end,
-    );
+    [...carPlaces({ siteClock: clock, reducedMotion: false }, K, totalX, null), busAt(K, totalX, clock)]
+      .filter((one) => one.axis === axis)
+      .map(({ i, j }) => (axis === 'x' ? { lane: j, at: i } : { lane: i, at: j }))
+      .filter(({ at }) => at > start && at < end);
+  const isNew = (before: ReturnType<typeof places>, { lane, at }: (typeof before)[number]) =>
+    at > start + 2 && at < end - 2 && !before.some((one) => one.lane === lane && Math.abs(one.at - at) < 2);
   for (let clock = 0; clock < 70_000; clock += 100) {
-    const before = places(clock);
-    for (const { i, j } of places(clock + 100)) {
-      const isKnown = before.some((one) => one.i === i && Math.abs(one.j - j) < 2);
-      expect(isKnown || j < haze + 2 || j > end - 2, `${i}, ${j} at ${clock}`).toBe(true);
-    }
+    const [before, after] = [places(clock), places(clock + 100)];
+    expect(
+      after.filter((one) => isNew(before, one)),
+      `appear at ${clock}`,
+    ).toEqual([]);
+    expect(
+      before.filter((one) => isNew(after, one)),
+      `vanish at ${clock}`,
+    ).toEqual([]);
   }
 });
