@@ -2,7 +2,7 @@ import { shadeColor } from '../../../base/colors.ts';
 import { floorHeight } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
 import { townColors } from '../../common/town-colors.ts';
-import { type BoxPlan, plainBoxes } from '../kit/boxes.ts';
+import { type BoxPlan, laySnow, plainBoxes } from '../kit/boxes.ts';
 import { fillPolygon, fillPolygons, strokeLines } from '../kit/faces.ts';
 import { entranceSpan, faceXCorners, faceYCorners, type Place, sitePoint, topCorners } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
@@ -64,6 +64,8 @@ function drawOpenRow(scene: SiteScene, { house, h }: Storey, plans: readonly Box
 function drawLoggiaRow(scene: SiteScene, storey: Storey, side: WallSide, plans: readonly BoxPlan[]) {
   const { house, K, h } = storey;
   plainBoxes(scene, plans, h, floorHeight, facadeColor(scene, storey));
+  // The storey above covers it.
+  laySnow(scene, plans, h + floorHeight);
   const outer = wallOf(scene, { ...storey, K: { ...K, Lx: K.Lx + depth, Ly: K.Ly + depth } }, side);
   const spans = balconySpans(scene, storey, side);
   const panes = (some: typeof spans): Panel[] =>

@@ -3,7 +3,7 @@ import { ownRow } from '../../../base/lookup.ts';
 import { lerp, roundHalfUp } from '../../../base/numbers.ts';
 import { floorHeight } from '../../common/house.ts';
 import type { Pair } from '../../common/theme.ts';
-import { plainBox } from '../kit/boxes.ts';
+import { laySnow, plainBox } from '../kit/boxes.ts';
 import { fillFaceX, fillFaceY, fillPolygons, fillTop, strokeLines } from '../kit/faces.ts';
 import { snowCapColour } from '../kit/palette.ts';
 import { type Place, sitePoint } from '../kit/projection.ts';
@@ -29,6 +29,7 @@ function drawRoofUnits(scene: SiteScene, { i0, Lx, Ly, h }: Roof) {
     const [from, to] = [2 + 2.2 * k, 3.4 + 2.2 * k];
     if (to > Lx - 0.5) return;
     plainBox(scene, i0 + from, Ly - 3, i0 + to, Ly - 1.8, h, 1.2, scene.byNight(unitColor));
+    laySnow(scene, [[i0 + from, Ly - 3, i0 + to, Ly - 1.8]], h + 1.2);
   }
 }
 
@@ -135,6 +136,7 @@ function drawNearCrown(scene: SiteScene, roof: Roof) {
 function drawCoreHead(scene: SiteScene, { house, i0, Ly, h }: Roof) {
   const [from, to] = house.core;
   plainBox(scene, i0 + from, 1, i0 + to, 0.44 * Ly, h, 2.6, shadeColor(house.face, 0.85));
+  laySnow(scene, [[i0 + from, 1, i0 + to, 0.44 * Ly]], h + 2.6);
 }
 
 const crowns: Readonly<Record<string, (scene: SiteScene, roof: Roof) => void>> = {

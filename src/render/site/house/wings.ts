@@ -2,7 +2,7 @@ import { shadeColor } from '../../../base/colors.ts';
 import { latticeNoise } from '../../../base/hash.ts';
 import { floorHeight } from '../../common/house.ts';
 import { townColors } from '../../common/town-colors.ts';
-import { plainBox } from '../kit/boxes.ts';
+import { laySnow, plainBox } from '../kit/boxes.ts';
 import { fillFaceX, fillPolygons, fillTop, strokeLines } from '../kit/faces.ts';
 import { faceXCorners, type Place, sitePoint, windowSpans } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
@@ -89,6 +89,9 @@ export function drawWings(scene: SiteScene, house: House, wing: Wing) {
       drawWingFacade(scene, storey);
       if (isTop && done) {
         plainBox(scene, i0 + b - w + 0.3, 0.3 - D, i0 + b - 0.3, -0.3, h + floorHeight, 0.8, shadeColor(face, 0.8));
+        laySnow(scene, [[i0 + b - w + 0.3, 0.3 - D, i0 + b - 0.3, -0.3]], h + floorHeight + 0.8);
+      } else if (g === n - 1) {
+        laySnow(scene, [[i0 + b - w, -D, i0 + b, 0]], h + floorHeight);
       }
     }
   }

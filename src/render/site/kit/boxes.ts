@@ -52,6 +52,11 @@ export function plainBoxes(
   fillPolygons(scene, sides, shadeColor(color, boxShades.x));
 }
 
+/** What snow leaves on flat things under the open sky. */
+export function laySnow(scene: SiteScene, plans: readonly BoxPlan[], h: number) {
+  if (scene.sitePalette.snow) plainBoxes(scene, plans, h, 0.12, snowCapColour(scene));
+}
+
 export interface TurnedBoxOptions {
   /** Windows in every wall; lit by night. */
   glass?: boolean;

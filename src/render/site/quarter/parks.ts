@@ -63,9 +63,9 @@ const slide = '#f2c230';
 
 function drawPlayground(scene: SiteScene, a: number, b: number) {
   if (scene.shadowPass) return;
-  const { viewScale, byNight } = scene;
+  const { viewScale, byNight, sitePalette } = scene;
   const { signalRed, cabinBlue } = siteColors;
-  fillTop(scene, a, b, a + 4.5, b + 4, 0.05, byNight(sand));
+  fillTop(scene, a, b, a + 4.5, b + 4, 0.05, sitePalette.snow ? sitePalette.dirt : byNight(sand));
   texturedFace(scene, topCorners(scene, a, b, a + 4.5, b + 4, 0.05), 'grain', 't', 2, undefined, 0.6);
   texturedBox(scene, a + 0.4, b + 0.4, a + 1.5, b + 1.5, 0.05, 1.7, byNight(signalRed));
   const chute = [

@@ -16,9 +16,10 @@ const climbingTower: Pair = ['#d65a4a', '#9a4238'];
 const blueBench: Pair = ['#3d6fd1', '#33599e'];
 
 function drawPlayground(scene: SiteScene, i: number, j: number) {
-  const { byNight, shadowPass } = scene;
+  const { byNight, shadowPass, sitePalette } = scene;
   if (!shadowPass) {
-    fillTop(scene, i, j, i + 7, j + 4.5, 0.07, byNight(siteColors.playground));
+    const ground = sitePalette.snow ? sitePalette.dirt : byNight(siteColors.playground);
+    fillTop(scene, i, j, i + 7, j + 4.5, 0.07, ground);
     texturedFace(scene, topCorners(scene, i, j, i + 7, j + 4.5, 0.07), 'grain', 't', 2, [i, j, 0.07], 0.6);
   }
   texturedBox(scene, i + 1, j + 1, i + 2.2, j + 2.2, 0, 2, byNight(climbingTower));
