@@ -2,12 +2,12 @@ import { latticeNoise } from '../../../base/hash.ts';
 import { cycle } from '../../../base/lookup.ts';
 import { roundHalfUp } from '../../../base/numbers.ts';
 import { floorHeight } from '../../common/house.ts';
-import { type BoxPlan, plainBoxes } from '../kit/boxes.ts';
+import { type BoxPlan, laySnow, plainBoxes } from '../kit/boxes.ts';
 import { windowSpans } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { siteColors } from '../kit/site-colors.ts';
 import { drawEntrance } from './entrance.ts';
-import { clearHeight, finPlaces, outstandingSpans } from './measures.ts';
+import { clearHeight, finPlaces } from './measures.ts';
 import type { Storey } from './progress.ts';
 import { type Panel, type Wall, wallOf, windowFrame } from './wall.ts';
 
@@ -20,12 +20,21 @@ function drawBayWindows(scene: SiteScene, storey: Storey, { side, length }: Wall
   const { house, K, i0, f, h } = storey;
   const { Lx, Ly } = K;
   const outer = wallOf(scene, { ...storey, K: { ...K, Lx: Lx + bayDepth, Ly: Ly + bayDepth } }, side);
-  const spans = outstandingSpans(length).map(([u0, u1], n) => ({ u0, u1, n }));
+  const spans = windowSpans(length)
+    .map(([u0, u1], n) => ({ u0, u1, n }))
+    .filter(({ n }) => n % 2 === 0);
   const plans = spans.map(({ u0, u1 }): BoxPlan => {
     const [from, to] = [u0 - 0.3, u1 + 0.3];
     return side === 'x' ? [i0 + Lx, from, i0 + Lx + bayDepth, to] : [i0 + from, Ly, i0 + to, Ly + bayDepth];
   });
   plainBoxes(scene, plans, h, clearHeight, house.face);
+  // As far as the storey above has bays of its own, it covers these.
+  const covered = f + 1 < Math.floor(house.built.facade) ? (house.model.KF?.[f + 1]?.Lx ?? Lx) : 0;
+  laySnow(
+    scene,
+    plans.filter(([from]) => from > i0 + covered),
+    h + clearHeight,
+  );
   const isHome = ({ n }: { n: number }) => scene.siteNight && house.done && latticeNoise(house.seed + f, 5 * n) < 0.5;
   const panes = (some: typeof spans, around = 0) =>
     some.map(({ u0, u1 }): Panel => [u0 - 0.1 - around, u1 + 0.1 + around, h + 0.5 - around, h + 2.5 + around]);
