@@ -86,7 +86,8 @@ export function drawSimplePlant(ctx: Ctx, x: number, d: number, scale = 1, fan: 
       drawLeaf(ctx, bladeX, bladeY, 3.4, 30, angle, cycle(blades, i));
     }
   } else {
-    const middle = soil - 22;
+    const middle = soil - 22 * heightToY;
+    strokeLine(ctx, 0, soil, 0, middle, '#7a6248', 2.4);
     for (let i = 0; i < 9; i++) {
       const angle = (fullTurn * i) / 9;
       const leafY = middle + 9.6 * Math.sin(angle) - 5 * (i % 3);

@@ -1,7 +1,16 @@
 import { fillEllipse } from '../../common/canvas.ts';
 import { interior, lampColors, light } from '../kit/palettes.ts';
 import type { Level, OfficeLayout } from '../kit/records.ts';
-import { fillPolygon, fillRect, fillRoundRect, heightToY, roundFade, strokeEllipse, tintColor } from '../kit/shapes.ts';
+import {
+  fillPolygon,
+  fillRect,
+  fillRoundRect,
+  heightToY,
+  obliqueY,
+  roundFade,
+  strokeEllipse,
+  tintColor,
+} from '../kit/shapes.ts';
 
 type Ctx = CanvasRenderingContext2D;
 
@@ -74,14 +83,27 @@ function drawLamp(ctx: Ctx, lvl: Level, x: number, top: number, s: number) {
   ctx.restore();
 }
 
+/** Middle of the word on the reception, from the foot of the wall: so far before it, and so high above the floor. */
+const welcome = obliqueY(58, 70);
+
+/** Where the cord of a lamp ends that would hang at `top`. One that would cross out the word hangs above it. */
+function lampTop({ props = [], proj }: OfficeLayout, x: number, top: number, s: number): number {
+  if (!props.some(({ k }) => k === 'reception')) return top;
+  const [middle, foot, size] = proj(0, 0);
+  const word = foot + welcome * size;
+  const above = word - 7 * size - 12 * s;
+  return Math.abs(x - middle) < 85 * size && top > above && top < word + 11 * size ? above : top;
+}
+
 /** Over every island and the owner's desk, before everybody's heads. Lamps that would hang out of the picture are left out. */
-export function drawLamps(ctx: Ctx, { lvl, islands, boss, proj }: OfficeLayout) {
+export function drawLamps(ctx: Ctx, layout: OfficeLayout) {
+  const { lvl, islands, boss, proj } = layout;
   const count = lvl === 1 ? 2 : 1;
   const places = [...islands.map(({ X, D }) => ({ X, D, count })), { X: boss.X, D: boss.D - 10, count: 1 }];
   for (const place of places) {
     for (let j = 0; j < place.count; j++) {
       const [x, y, s] = proj(place.X + (j - (place.count - 1) / 2) * lampGap, place.D);
-      const top = y - lampHeight * heightToY * s;
+      const top = lampTop(layout, x, y - lampHeight * heightToY * s, s);
       if (top >= 6) drawLamp(ctx, lvl, x, top, s);
     }
   }

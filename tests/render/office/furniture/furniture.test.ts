@@ -20,6 +20,7 @@ import { planOfficeLayout } from '../../../../src/render/office/plan/layout.ts';
 import { viewProps } from '../../../../src/render/office/plan/view-props.ts';
 import { drawLamps } from '../../../../src/render/office/room/lamps.ts';
 import { recordingContext } from '../../recording-context.ts';
+import { furnish } from '../furnished.ts';
 import { checkPainter } from '../painting.ts';
 
 const itemKeys = Object.keys(officeItems) as ItemKey[];
@@ -151,6 +152,18 @@ test('a lamp hangs over every island and the owner, two in the workshop; none cr
       expect(box?.[1], `level ${lvl}`).toBeGreaterThan(foot - heightToY * 170 * size);
     }
   }
+  // The word on the reception stands before the wall, 70 above the floor.
+  const layout = furnish(6, { training: 1 });
+  const [middle, foot, size] = layout.proj(0, 0);
+  const word = [middle - 40 * size, foot - 36 * size, middle + 40 * size, foot - 25 * size] as const;
+  const loft = recordingContext();
+  drawLamps(loft, layout);
+  const isBefore = ({ color, box }: (typeof loft.marks)[number]) => {
+    const [x0, y0, x1, y1] = box ?? [0, 0, 0, 0];
+    return color !== 'gradient' && x0 < word[2] && x1 > word[0] && y0 < word[3] && y1 > word[1];
+  };
+  expect(layout.props?.map(({ k }) => k)).toContain('reception');
+  expect(loft.marks.filter(isBefore)).toEqual([]);
   const low = recordingContext(1600, 120);
   drawLamps(low, planOfficeLayout({ officeLvl: 5 }, 1600, 120));
   for (const { box } of low.marks) expect(box?.[1] ?? 0).toBeGreaterThanOrEqual(-20);
