@@ -461,11 +461,11 @@ export default rows(
     '{dl}、{loc}です。監理さんに先を越される前にご報告します。',
   ],
   [
-    '{D}, {loc}. Снял крупно, чтобы не искали.',
-    '{D}, {loc}. Close-up attached, so nobody has to look for it.',
-    '{D}，{loc}。拍了特写，省得找。',
-    '{D}, {loc}. Nahaufnahme anbei, damit keiner suchen muss.',
-    '{D}、{loc}です。探さなくて済むよう近くから撮りました。',
+    '{D}, {loc}. Фото приложил, чтобы не искали.',
+    '{D}, {loc}. Photo attached, so nobody has to look for it.',
+    '{D}，{loc}。附上照片，省得找。',
+    '{D}, {loc}. Foto anbei, damit keiner suchen muss.',
+    '{D}、{loc}です。探さなくて済むよう写真を付けました。',
   ],
   [
     'Докладываю: {dl}, {loc}. Бригадир уже изучает свои ботинки.',

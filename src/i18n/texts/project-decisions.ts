@@ -18,7 +18,7 @@ export default rows(
     '<b>На кону.</b> {0}',
     '<b>At stake.</b> {0}',
     '<b>事关</b>：{0}',
-    '<b>Was auf dem Spiel steht:</b> {0}',
+    '<b>Das steht auf dem Spiel.</b> {0}',
     '<b>懸かっているもの</b>：{0}',
   ],
 

@@ -169,7 +169,7 @@ export default rows(
     'Ввод дома: без ИД ЗОС не дадут.',
     "Commissioning: there's no certificate of conformity without as-built docs.",
     '楼能不能投用：没有竣工资料，就拿不到合格证明。',
-    'Die Inbetriebnahme, denn ohne Bestandsdokumentation gibt es keine Konformitätsbescheinigung.',
+    'Die Inbetriebnahme: Ohne Bestandsdokumentation gibt es keine Konformitätsbescheinigung.',
     '建物の供用開始。竣工図書がなければ、適合証明は出ません。',
   ],
 
