@@ -7,6 +7,7 @@ interface Messages {
   'Target.targetCrashed': { targetId: string };
   'Page.windowOpen': { url: string };
   'Page.frameNavigated': object;
+  'Page.javascriptDialogOpening': object;
   'Page.javascriptDialogClosed': { result: boolean };
   'Runtime.bindingCalled': { payload: string };
 }

@@ -55,6 +55,15 @@ function reasonIn(lastWords: string): string {
   return cause.replace(/^\[[^\]]*\] */, '');
 }
 
+/** What may be waited for, from one time to the next. */
+function newSignal() {
+  let give = () => {};
+  const given = new Promise<void>((resolve) => {
+    give = resolve;
+  });
+  return { given, give };
+}
+
 export function openGameWindow(options: WindowOptions, profile: string): GameWindow {
   /** The page as the browser names it, the window around it, and the session that speaks with it. */
   let page: { targetId: string; frame: ReturnType<typeof frameOf> } | undefined;
@@ -62,9 +71,11 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
   let failure: Error | undefined;
   let isClosing = false;
   let crashes: number[] = [];
-  /** Settles when the page is there to stay: once it leaves, only the browser knows whether its window closes. */
-  let staying = Promise.resolve();
-  let stay = () => {};
+  /** Given while the page is there to stay: once it leaves, only the browser knows whether its window closes. */
+  let staying = newSignal();
+  staying.give();
+  /** Given while the page asks the player whether to leave: until then it answers nobody else. */
+  let asking = newSignal();
   let resizeTimer: NodeJS.Timeout | undefined;
 
   const browser = startBrowser(options.browser, profile, (event) => hear(event));
@@ -138,8 +149,9 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
     await page.frame.restore();
     await onPage('Page.bringToFront');
     // Where the window is about to close, the page knows it before it answers; a page that is gone may fail to.
-    await onPage('Runtime.evaluate', { expression: '' }).catch(() => {});
-    await staying;
+    const answer = onPage('Runtime.evaluate', { expression: '' }).catch(() => {});
+    await Promise.race([answer, asking.given]);
+    await staying.given;
   };
 
   const refuseWindow = async (targetId: string) => {
@@ -159,9 +171,7 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
       case 'fullscreen':
         return inBackground(page?.frame.toggleFullScreen());
       case 'leaving':
-        staying = new Promise((resolve) => {
-          stay = resolve;
-        });
+        staying = newSignal();
         return;
       case 'resized':
         clearTimeout(resizeTimer);
@@ -186,9 +196,13 @@ export function openGameWindow(options: WindowOptions, profile: string): GameWin
         if (params.targetId === page?.targetId) recover();
         return;
       case 'Page.frameNavigated':
-        return stay();
+        return staying.give();
+      case 'Page.javascriptDialogOpening':
+        asking.give();
+        return staying.give();
       case 'Page.javascriptDialogClosed':
-        if (!params.result) stay();
+        asking = newSignal();
+        if (params.result) staying = newSignal();
         return;
       case 'Page.windowOpen':
         return handOver(params.url, 'window');

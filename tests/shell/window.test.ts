@@ -128,6 +128,15 @@ describe.skipIf(missing.length > 0)(name, () => {
     expect(await ended).toEqual([0, null]);
   });
 
+  test('comes forward at a second launch also while it asks whether to leave', async () => {
+    desktop.xdotool('key', 'q');
+    desktop.xdotool('key', 'alt+F4');
+    const [exitCode] = await once(desktop.launch(page), 'exit');
+    expect(exitCode).toBe(0);
+    desktop.xdotool('key', 'Escape');
+    expect(await askPage()).toEqual([expect.stringMatching(/visits=6$/)]);
+  });
+
   test('brings a crashed page back with everything saved, but not for ever', async () => {
     for (const visits of [7, 8, 9]) {
       desktop.crashPage();
