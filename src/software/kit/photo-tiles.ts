@@ -52,7 +52,10 @@ function tile(photo: PhotoFacts & { seed: number; kind: string; video?: boolean 
   return html`<div class="phph" ${style && html`style="${style}"`} data-seed="${seed}" data-kind="${kind}" data-video="${video && 1}" data-month="${month}" data-day="${day}" data-mended="${isMended && 1}" data-drawing="${seed} ${kind} ${video && 1} ${day}.${month} ${isMended && 1}">${sketch}</div>`;
 }
 
-/** The photo of a remark as it stands now, in pixels, with the month of the year in which it was made. */
+/** So many days after its defect a repair is photographed. */
+const repairDays = 2;
+
+/** The photo of a remark as it stands now, in pixels; `month` of the year is when the remark was made. */
 export function defectTile(
   item: Partial<Pick<PhotoItem, 'seed' | 'd' | 'video' | 'st'>>,
   width: number,
@@ -61,8 +64,10 @@ export function defectTile(
 ): Markup {
   const { seed = 0, d = '', video = false, st } = item;
   const style = `width:${width}px;aspect-ratio:${width}/${height}`;
+  const isMended = st === 'done';
+  const day = month && dayFound(seed) + (isMended ? repairDays : 0);
   return tile(
-    { seed, kind: defectMark + d, video, month, day: month && dayFound(seed), isMended: st === 'done' },
+    { seed, kind: defectMark + d, video, month, day, isMended },
     style,
     placeholderPhoto(seed, 'defect', width, height, video),
   );

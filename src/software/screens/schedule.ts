@@ -125,7 +125,7 @@ const rowFilters: Readonly<Record<string, (row: ScheduleRow) => boolean>> = {
 
 const inMonths = (months: string | number): string => translate('{0} мес.', [months]);
 
-/** How long is left, where the product can't forecast. */
+/** How long is left, where there is no forecast. */
 const toDeadline = ({ deadline }: ScheduleFigures, month: number): string =>
   inMonths(Math.max(0, roundHalfUp(deadline - month)));
 

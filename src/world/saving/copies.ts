@@ -71,10 +71,11 @@ export function writeQuickly({ at, text }: Copy): unknown {
 let ownTime: number | undefined;
 
 /**
- * For a company that makes way but has found no room among the former ones: what the disk has of it may be the last of
- * it. No copy has this time, and none from before gets a later one.
+ * From now on the copy on the disk counts as another window's: the next one takes its place only together with setting it
+ * aside. For a company that makes way but has found no room among the former ones.
  */
-export function keepDiskCopy(): void {
+export function disownDiskCopy(): void {
+  // No copy has this time, and a save that is still on its way has an earlier one.
   ownTime = nextTime();
 }
 

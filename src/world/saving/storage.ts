@@ -3,7 +3,7 @@ import {
   type Copy,
   type Deed,
   diskCopy,
-  keepDiskCopy,
+  disownDiskCopy,
   nextTime,
   noteTime,
   quickCopy,
@@ -229,7 +229,7 @@ export async function replaceCareer(career: World, next?: World): Promise<boolea
     return true;
   } catch (error) {
     console.warn('The company has not been replaced', error);
-    keepDiskCopy();
+    disownDiskCopy();
     return false;
   } finally {
     isUndecided = false;
