@@ -7,7 +7,7 @@ import { windowSpans } from '../kit/projection.ts';
 import type { SiteScene } from '../kit/scene.ts';
 import { siteColors } from '../kit/site-colors.ts';
 import { drawEntrance } from './entrance.ts';
-import { clearHeight, finPlaces } from './measures.ts';
+import { clearHeight, finPlaces, outstandingSpans } from './measures.ts';
 import type { Storey } from './progress.ts';
 import { type Panel, type Wall, wallOf, windowFrame } from './wall.ts';
 
@@ -20,9 +20,7 @@ function drawBayWindows(scene: SiteScene, storey: Storey, { side, length }: Wall
   const { house, K, i0, f, h } = storey;
   const { Lx, Ly } = K;
   const outer = wallOf(scene, { ...storey, K: { ...K, Lx: Lx + bayDepth, Ly: Ly + bayDepth } }, side);
-  const spans = windowSpans(length)
-    .map(([u0, u1], n) => ({ u0, u1, n }))
-    .filter(({ n }) => n % 2 === 0);
+  const spans = outstandingSpans(length).map(([u0, u1], n) => ({ u0, u1, n }));
   const plans = spans.map(({ u0, u1 }): BoxPlan => {
     const [from, to] = [u0 - 0.3, u1 + 0.3];
     return side === 'x' ? [i0 + Lx, from, i0 + Lx + bayDepth, to] : [i0 + from, Ly, i0 + to, Ly + bayDepth];

@@ -12,8 +12,8 @@ export function baysOf(length: number): { count: number; width: number } {
 }
 
 /**
- * The windows before which balconies stand out: every other one, on all storeys the same. None at the corners of a wall,
- * where they would reach past the house.
+ * The windows before which balconies or bays stand out: every other one, on all storeys the same. None at the corners of a
+ * wall, where they would reach past the house.
  */
 export function outstandingSpans(length: number): [from: number, to: number][] {
   const spans = windowSpans(length);

@@ -52,9 +52,12 @@ export function plainBoxes(
   fillPolygons(scene, sides, shadeColor(color, boxShades.x));
 }
 
+/** Darker than the snow around it, or a white box on a white roof would lose its shape. */
+const capShade = 0.93;
+
 /** What snow leaves on flat things under the open sky. */
 export function laySnow(scene: SiteScene, plans: readonly BoxPlan[], h: number) {
-  if (scene.sitePalette.snow) plainBoxes(scene, plans, h, 0.12, snowCapColour(scene));
+  if (scene.sitePalette.snow) plainBoxes(scene, plans, h, 0.12, shadeColor(snowCapColour(scene), capShade));
 }
 
 export interface TurnedBoxOptions {
