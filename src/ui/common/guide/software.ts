@@ -82,16 +82,19 @@ export function wireSoftwareHelp(): void {
 
 /** Long enough for the section to be seen behind the dialog. */
 const firstHelpDelay = 150;
+/** After a tip has closed: whoever presses Enter once too often would close the help unseen. */
+const restAfterTip = 500;
 
 /** Where nobody has seen the help yet, it opens by itself. A tip goes first, and so does whatever else lies on top. */
 export function offerSoftwareHelp(): void {
   const button = document.querySelector('[data-softhelp]');
   if (!button || wasSeen()) return;
-  const show = (): void => {
+  const show = (hasWaited: boolean): void => {
     // The player may have gone on.
     if (!button.isConnected || wasSeen()) return;
-    if (session.tourOpen || uppermost()) setTimeout(show, firstHelpDelay);
+    if (session.tourOpen || uppermost()) setTimeout(show, firstHelpDelay, true);
+    else if (hasWaited) setTimeout(show, restAfterTip, false);
     else showSoftwareHelp();
   };
-  setTimeout(show, firstHelpDelay);
+  setTimeout(show, firstHelpDelay, false);
 }

@@ -179,7 +179,10 @@ test('the help of the software opens after the tip, once nothing else is being r
   await page.keyboard.press('Escape');
   expect(await page.tip()).toBe('Software');
   await page.press('[data-coach-ok]');
-  await page.clock.runFor(200);
+  // Whoever is in a hurry presses Enter twice.
+  await page.clock.runFor(350);
+  await page.keyboard.press('Enter');
+  await page.clock.runFor(400);
   expect(await page.locator('#modal dt').count()).toBe(7);
 });
 
