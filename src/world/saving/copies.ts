@@ -1,5 +1,5 @@
 import { type DiskStores, onDisk } from './disk.ts';
-import { keepUntold, listFormerCareers } from './former-careers.ts';
+import { findFormerCareers, keepFormer, keepUntold, listFormerCareers } from './former-careers.ts';
 
 /**
  * The one career that the page keeps. It stands in the browser's quick storage, and once more on the disk. Either copy
@@ -70,11 +70,12 @@ export function writeQuickly({ at, text }: Copy): unknown {
 /** Of the copy that this window has put on the disk. What else is found there is set aside, not overwritten. */
 let ownTime: number | undefined;
 
-/**
- * From now on the copy on the disk counts as another window's: the next one takes its place only together with setting it
- * aside. For a company that makes way but has found no room among the former ones.
- */
-export function disownDiskCopy(): void {
+/** Of the copy of a company that makes way, but has found no room among the former ones yet. */
+let leavingTime: number | undefined;
+
+/** From now on the copy on the disk is overwritten only together with putting it among the former companies. */
+export function keepLeavingCompany(): void {
+  leavingTime ??= ownTime;
   // No copy has this time, and a save that is still on its way has an earlier one.
   ownTime = nextTime();
 }
@@ -154,11 +155,18 @@ export async function writeToDisk(copy: Copy, alongside?: Deed): Promise<boolean
       if (found === ownTime) return put();
       const other = career.get('text');
       other.onsuccess = () => {
-        keepUntold(stores, other.result, text);
+        if (found === leavingTime && other.result !== undefined) keepFormer(stores, other.result);
+        else keepUntold(stores, other.result, text);
         put();
       };
     };
   });
-  if (!isElsewhere) ownTime = Math.max(at, ownTime ?? 0);
-  return isElsewhere ?? false;
+  if (isElsewhere) return true;
+  const hasLeft = leavingTime !== undefined && at > (ownTime ?? 0);
+  ownTime = Math.max(at, ownTime ?? 0);
+  if (hasLeft) {
+    leavingTime = undefined;
+    await findFormerCareers();
+  }
+  return false;
 }

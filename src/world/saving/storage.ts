@@ -1,15 +1,5 @@
 import type { World } from '../records/world.ts';
-import {
-  type Copy,
-  type Deed,
-  diskCopy,
-  disownDiskCopy,
-  nextTime,
-  noteTime,
-  quickCopy,
-  writeQuickly,
-  writeToDisk,
-} from './copies.ts';
+import { type Copy, type Deed, diskCopy, nextTime, noteTime, quickCopy, writeQuickly, writeToDisk } from './copies.ts';
 import { hasDisk, isClosedToPage } from './disk.ts';
 import { findFormerCareers, keepFormer, keepUntold } from './former-careers.ts';
 import { isPrivateWindow } from './private-window.ts';
@@ -71,8 +61,6 @@ function judge(failure: unknown): boolean {
   isWorking = isKept;
   if (isKept) isLastUnknown = false;
   if (isTurn) turnListener?.();
-  // A former company that had no room may have found it now.
-  if (isTurn && isKept) void findFormerCareers().then(turnListener);
   if (!isKept) {
     console.error('save failed', failure);
     reportFailure(failure);
@@ -229,7 +217,6 @@ export async function replaceCareer(career: World, next?: World): Promise<boolea
     return true;
   } catch (error) {
     console.warn('The company has not been replaced', error);
-    disownDiskCopy();
     return false;
   } finally {
     isUndecided = false;

@@ -116,7 +116,10 @@ test.each(cases)('%s: the last career goes on, and nothing else is lost', async 
   expect(found).toEqual({ plays, formers, isSaved: true, isHealed: true });
 });
 
-test('a company that finds no room among the former ones stays on the disk until it does', async () => {
+test.each([
+  ['another one', company(5, 4), 5],
+  ['a later state of the same', company(90), 90],
+])('a company that makes way for %s stays on the disk until the former ones have room', async (_, text, month) => {
   const page = await browser.open({ isStarted: false, complaint: 'save failed' });
   const saving = await page.load<typeof import('../../../src/world/saving/storage.ts')>('src/world/saving/storage.ts');
   const others = await page.load<typeof import('../../../src/world/saving/former-careers.ts')>(
@@ -134,20 +137,21 @@ test('a company that finds no room among the former ones stays on the disk until
           return request;
         };
       };
-      const onDisk = async () => (await copies.diskCopy()).text?.match(/"seed":(\d+)/)?.[1];
+      const onDisk = async () => saving.importCareer((await copies.diskCopy()).text ?? '').month;
       const save = async () => {
         saving.saveCareer(next);
-        return [await saving.careerKept(), await onDisk(), others.formerCareers().map(({ seed }) => seed)];
+        return [await saving.careerKept(), await onDisk(), others.formerCareers().map(({ month }) => month)];
       };
       saving.saveCareer(old);
       fill();
       const isReplaced = await saving.replaceCareer(old);
+      copies.keepLeavingCompany();
       saving.deleteCareer();
       const full = await save();
       IDBObjectStore.prototype.put = put;
       return { isReplaced, full, roomy: await save() };
     },
-    { saving, others, copies, texts: [company(60), company(5, 4)] },
+    { saving, others, copies, texts: [company(60), text] },
   );
-  expect(found).toEqual({ isReplaced: false, full: [false, '3', []], roomy: [true, '4', [3]] });
+  expect(found).toEqual({ isReplaced: false, full: [false, 60, []], roomy: [true, month, [60]] });
 });

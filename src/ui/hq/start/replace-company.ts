@@ -1,5 +1,6 @@
 import { translate } from '../../../i18n/translate.ts';
 import type { World } from '../../../world/records/world.ts';
+import { keepLeavingCompany } from '../../../world/saving/copies.ts';
 import { deleteCareer, replaceCareer, saveCareer } from '../../../world/saving/storage.ts';
 import { flushAutosave, saveAtOnce } from '../../common/autosave.ts';
 import { changeCompany, session } from '../../common/session.ts';
@@ -40,6 +41,8 @@ export async function replaceCompany(next?: World): Promise<boolean> {
   }
   changeCompany(next);
   if (isReplaced) return true;
+  // Nobody knows whether the file has been written.
+  if (career) keepLeavingCompany();
   if (next) saveCareer(next);
   else deleteCareer();
   return true;
