@@ -6,6 +6,9 @@ import { takeLock } from './single-instance.ts';
 /** All of the game's in a browser's profile. The rest is the browser's own, and may be too new for another one. */
 const storages = ['Local Storage', 'IndexedDB'];
 
+const isFull = (error: unknown): boolean =>
+  error instanceof Error && 'code' in error && ['ENOSPC', 'EDQUOT'].includes(String(error.code));
+
 /** All of it or nothing. The original stays: Ubuntu's Chromium takes its folder along when it is removed. */
 function copyGames(from: string, to: string): void {
   const unfinished = join(to, 'Default.new');
@@ -17,9 +20,11 @@ function copyGames(from: string, to: string): void {
     }
     renameSync(unfinished, join(to, 'Default'));
   } catch (error) {
+    rmSync(unfinished, { recursive: true, force: true });
+    // Without them the game would begin a profile of its own, and never look for them again.
+    if (isFull(error)) throw new Error(`There is no room in ${to} for the saved games of ${from}. Make some first.`);
     const reason = error instanceof Error ? error.message : error;
     console.error(`The game begins without what is saved in ${from}: it can't be copied to ${to} (${reason}).`);
-    rmSync(unfinished, { recursive: true, force: true });
   }
 }
 
@@ -32,7 +37,10 @@ export async function fetchEarlierGames(profile: string): Promise<boolean> {
   if (!earlier) return true;
   const releaseLock = await takeLock(earlier, async () => true);
   if (!releaseLock) return false;
-  copyGames(earlier, profile);
-  releaseLock();
+  try {
+    copyGames(earlier, profile);
+  } finally {
+    releaseLock();
+  }
   return true;
 }
