@@ -1,6 +1,7 @@
 import { ownRow } from '../../base/lookup.ts';
 import { pickOne } from '../../base/random.ts';
 import { withCapital } from '../../i18n/initials.ts';
+import { inLanguage, languages } from '../../i18n/language.ts';
 import { translate } from '../../i18n/translate.ts';
 import { frameStage, stageWithinLine } from '../../sim/stages.ts';
 import { type DefectKind, defectKinds, otherDefect } from './defect-kinds.ts';
@@ -79,9 +80,11 @@ function reportRepair(burst: Burst, { after, note = 'Сделали. Трога�
   say('m', freshLine(burst, 'acceptPhoto'));
 }
 
-/** Whether the foreman reports a repair in these words, which come with a photo. */
+/** Whether the foreman reports a repair in these words, which come with a photo. A chat keeps the language of its day. */
 export const isRepairReport = (text: string): boolean =>
-  reportLines.repaired.some((line) => text.startsWith(translate(line)));
+  languages.some(({ id }) =>
+    inLanguage(id, () => reportLines.repaired.some((line) => text.startsWith(translate(line)))),
+  );
 
 /** The foreman objects, asks for more time or gets to work. */
 function answerInstruction(burst: Burst, kind: DefectKind, isHanging: boolean): void {

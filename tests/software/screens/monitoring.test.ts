@@ -106,10 +106,13 @@ test.each(languages.map(({ id }) => id))('in %s a repair is photographed where i
     const house = { stage: translate('Фасад'), mobile: 'orvix', defect: 'Непрокрас фасада', photoSeed: 4711 };
     const reports = Array.from({ length: 40 }, () => chatBurst(random, house));
     const repaired = reports.find((report) => report.some(({ photo }, i) => photo && i > 0)) ?? [];
-    expect(photosOf(repaired)).toEqual([
-      ['4711', 'facade_paint', ''],
-      ['4711', 'facade_paint', '1'],
-    ]);
+    // Whatever the player speaks by now.
+    for (const { id } of languages) {
+      expect(inLanguage(id, () => photosOf(repaired))).toEqual([
+        ['4711', 'facade_paint', ''],
+        ['4711', 'facade_paint', '1'],
+      ]);
+    }
     // The oldest messages leave the chat one by one.
     expect(photosOf(repaired.slice(1))).toEqual([[expect.any(String), 'facade_panels', '1']]);
   });
