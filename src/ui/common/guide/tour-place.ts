@@ -7,6 +7,8 @@ export interface Box {
   height: number;
 }
 type Size = Pick<Box, 'width' | 'height'>;
+/** Cut by the window, the tip has to scroll. */
+type TipSize = Size & { isCut: boolean };
 /** The window. Above `top` stand its bars, whose buttons may be needed at any time. */
 type View = Size & Pick<Box, 'top'>;
 
@@ -60,10 +62,11 @@ export function placeBeside(target: Box, tip: Size, view: View): Pick<Box, 'left
   );
 }
 
-/** The first of these sizes with which the tip hides least of its target. */
-export function clearestSize(target: Box, sizes: readonly Size[], view: View): Size {
+/** The first of these sizes with which the tip hides least of its target, and none of its own text if that can be. */
+export function clearestSize(target: Box, sizes: readonly TipSize[], view: View): Size {
+  const whole = sizes.filter(({ isCut }) => !isCut);
   const hidden = (size: Size) => hiddenArea(placeBeside(target, size, view), size, target);
-  return sizes.reduce((best, size) => (hidden(size) < hidden(best) ? size : best));
+  return (whole.length > 0 ? whole : sizes).reduce((best, size) => (hidden(size) < hidden(best) ? size : best));
 }
 
 /** The frame around the target, as far as the window shows it. */

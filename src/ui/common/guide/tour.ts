@@ -190,7 +190,7 @@ function drawStep(): void {
   if (bottom > innerHeight || top < 0) scrollToTarget(tour, 'center');
   tour.isTight = false;
   placeTour();
-  tour.isTight = isTargetCovered(box, tour);
+  tour.isTight = isCut(box) || isTargetCovered(box, tour);
   if (!tour.isTight) return;
   // As far up as it goes, the target may leave room below.
   scrollToTarget(tour, 'start');
@@ -201,6 +201,9 @@ function scrollToTarget(moved: Tour, block: ScrollLogicalPosition): void {
   moved.scrolledFrom ??= scrollY;
   moved.target?.scrollIntoView({ block });
 }
+
+/** Too high for the window, a tip scrolls, and its buttons are out of sight. */
+const isCut = (box: Element): boolean => box.scrollHeight > box.clientHeight;
 
 function isTargetCovered(box: Element, { target }: Tour): boolean {
   const tipPlace = box.getBoundingClientRect();
@@ -229,7 +232,7 @@ function placeTour(isSpotHidden = false): void {
   box.style.maxHeight = `${heightLimit(view)}px`;
   const sizeAt = (width: number) => {
     Object.assign(box.style, pixels({ width }));
-    return { width, height: box.offsetHeight };
+    return { width, height: box.offsetHeight, isCut: isCut(box) };
   };
   const size = target
     ? clearestSize(target, widthsBeside(view, tour.isTight).map(sizeAt), view)

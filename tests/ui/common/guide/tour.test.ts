@@ -86,6 +86,18 @@ test('in a low window a tip hides neither what it explains nor, once that has sc
   expect(await edge('.tour', 'top')).toBeGreaterThanOrEqual(await edge('#newsbar', 'bottom'));
 });
 
+test('however low the window, the buttons of a tip are in sight', async () => {
+  const page = await openWithTips();
+  await page.setViewportSize({ width: 800, height: 360 });
+  await page.show('map');
+  await page.tip();
+  const [tip, button] = await Promise.all(
+    ['.tour', '.tour [data-coach-ok]'].map((selector) => page.locator(selector).boundingBox()),
+  );
+  const bottom = (box: typeof tip) => (box ? box.y + box.height : Number.NaN);
+  expect(bottom(button)).toBeLessThan(bottom(tip));
+});
+
 test('a window that changes its arrangement begins the tour again', async () => {
   const page = await openWithTips();
   await page.show('map');
