@@ -85,6 +85,8 @@ const firstHelpDelay = 150;
 /** After a tip has closed: whoever presses Enter once too often would close the help unseen. */
 const restAfterTip = 500;
 
+let offer: ReturnType<typeof setTimeout> | undefined;
+
 /** Where nobody has seen the help yet, it opens by itself. A tip goes first, and so does whatever else lies on top. */
 export function offerSoftwareHelp(): void {
   const button = document.querySelector('[data-softhelp]');
@@ -92,9 +94,12 @@ export function offerSoftwareHelp(): void {
   const show = (hasWaited: boolean): void => {
     // The player may have gone on.
     if (!button.isConnected || wasSeen()) return;
-    if (session.tourOpen || uppermost()) setTimeout(show, firstHelpDelay, true);
-    else if (hasWaited) setTimeout(show, restAfterTip, false);
+    if (session.tourOpen || uppermost()) offer = setTimeout(show, firstHelpDelay, true);
+    else if (hasWaited) offer = setTimeout(show, restAfterTip, false);
     else showSoftwareHelp();
   };
-  setTimeout(show, firstHelpDelay, false);
+  offer = setTimeout(show, firstHelpDelay, false);
 }
+
+/** Until the next visit: it would lie over what the player has just done. */
+export const postponeSoftwareHelp = (): void => clearTimeout(offer);

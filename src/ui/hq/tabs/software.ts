@@ -15,7 +15,12 @@ import type { World } from '../../../world/records/world.ts';
 import { rolloutShare, switchPrice } from '../../../world/software-market/catalogue.ts';
 import { marketHistory, productCard } from '../../../world/software-market/product-cards.ts';
 import { isCompactLayout } from '../../common/compact-layout.ts';
-import { offerSoftwareHelp, softwareHelpButton, wireSoftwareHelp } from '../../common/guide/software.ts';
+import {
+  offerSoftwareHelp,
+  postponeSoftwareHelp,
+  softwareHelpButton,
+  wireSoftwareHelp,
+} from '../../common/guide/software.ts';
 import { careerLevel } from '../../common/player-company.ts';
 import { screens } from '../../common/screens.ts';
 import { session } from '../../common/session.ts';
@@ -117,6 +122,7 @@ function switchTo(world: World, slot: Slot, key: string): void {
     postNews(world, 'skill', translate('{0} перешла на {1}: внедрение {2} млн Ŧ.', values), { mine: true });
   }
   screens.showHeadquarters('soft');
+  postponeSoftwareHelp();
 }
 
 function rolloutQuestion(world: World, slot: Slot, key: string): string {

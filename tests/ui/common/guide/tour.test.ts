@@ -198,6 +198,25 @@ test('the help of the software opens after the tip, once nothing else is being r
   expect(await page.locator('#modal dt').count()).toBe(7);
 });
 
+test('whoever buys software beside its tip is spared the help until the next visit', async () => {
+  const page = await openWithTips(foundedCompany(({ player }) => Object.assign(player, { gigsDone: 50, cash: 500 })));
+  await page.show('soft');
+  expect(await page.tip()).toBe('Software');
+  await page.press('[data-soft="sod:plandok"]');
+  await page.press('[data-soft="sod:plandok"]');
+  expect(await page.locator('[data-soft="sod:plandok"]').count()).toBe(0);
+  await page.tip();
+  await page.press('[data-coach-ok]');
+  await page.clock.runFor(1000);
+  expect(await page.isHidden('#modal')).toBe(true);
+  await page.show('map');
+  await page.tip();
+  for (let i = 0; i < 4; i++) await page.press('[data-coach-ok]');
+  await page.show('soft');
+  await page.clock.runFor(1000);
+  expect(await page.locator('#modal dt').count()).toBe(7);
+});
+
 test('whoever wants no tips gets none, until the help brings them back', async () => {
   const page = await openWithTips();
   await page.show('map');
