@@ -37,7 +37,7 @@ interface Tour {
   /** Of the window when the tour began. */
   arrangement: ReturnType<typeof windowArrangement>;
   target?: Element;
-  /** The usual tip would hide the target. */
+  /** The usual tip would hide the target, or its own buttons. */
   isTight?: boolean;
   /** The sheet that it explains; null: the page itself. */
   sheet: Element | null;
