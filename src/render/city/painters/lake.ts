@@ -2,7 +2,7 @@ import { shadeColor } from '../../../base/colors.ts';
 import { cycle } from '../../../base/lookup.ts';
 import type { Point, Rect } from '../../common/canvas.ts';
 import type { Pair } from '../../common/theme.ts';
-import { snowyGround, townColors, treeColors } from '../../common/town-colors.ts';
+import { townColors, treeColors } from '../../common/town-colors.ts';
 import { drawStrokes, type Stroke } from '../kit/figures/strokes.ts';
 import { pushTree } from '../kit/figures/trees.ts';
 import { insetRect } from '../kit/footprints.ts';
@@ -15,6 +15,8 @@ import { cornerSigns, placeIn, quarterOf } from '../layout/lake-places.ts';
 import { drawLakeDecorations } from './lake-decorations.ts';
 
 const shoreSand: Pair = ['#e6d6a8', townColors.sand[1]];
+/** Snow and ice are nearly one colour: without this edge there is no lake to see. */
+const snowyShore: Pair = ['#a9c4d6', '#7f8ea3'];
 const bridgeSide: Pair = ['#8c8578', '#1b2030'];
 
 /** The water's edge, or a ring farther in, as pixels of the map. */
@@ -38,7 +40,7 @@ export function drawLake(scene: CityMapScene) {
   const { byNight, dark } = scene;
   drawBank(scene);
   const water = scene.snowy() ? byNight(townColors.ice) : waterColor(scene);
-  fillPoly(scene, ring(scene, 1), openGround(scene, shoreSand, snowyGround.dirt));
+  fillPoly(scene, ring(scene, 1), openGround(scene, shoreSand, snowyShore));
   fillPoly(scene, ring(scene, 0.9), water);
   fillPoly(scene, ring(scene, 0.62), shadeColor(water, dark ? 1.1 : 1.07));
   drawLakeDecorations(scene);
