@@ -25,7 +25,8 @@ export function profileFolder(browser: string): string {
   const { env, platform } = process;
   const home = homedir();
   if (env.MORVANE_PROFILE) return resolve(env.MORVANE_PROFILE);
-  if (browser.startsWith('/snap/') || existsSync(snapFolder())) return snapFolder();
+  // Without games it is what a launch has left behind that found no room for them.
+  if (browser.startsWith('/snap/') || existsSync(join(snapFolder(), 'Default'))) return snapFolder();
   if (platform === 'darwin') return join(home, 'Library/Application Support/Morvane');
   if (platform === 'win32') return join(env.LOCALAPPDATA ?? join(home, 'AppData/Local'), 'Morvane');
   return linuxFolder();

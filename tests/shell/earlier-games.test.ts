@@ -51,6 +51,15 @@ testHere.each<[why: string, prepare: (earlier: string, profile: string) => unkno
   expect(await begin(prepare)).toEqual(found);
 });
 
+testHere("a folder that Ubuntu's Chromium has left empty keeps no other browser from its own", () => {
+  const [chrome, chromium] = ['/usr/bin/google-chrome', '/snap/bin/chromium'];
+  const [own, shared] = [profileFolder(chrome), profileFolder(chromium)];
+  makeFolder(shared);
+  expect(profileFolder(chrome)).toBe(own);
+  save(shared, 'games');
+  expect(profileFolder(chrome)).toBe(shared);
+});
+
 testHere('the game also starts where they cannot be copied', async () => {
   const complain = vi.spyOn(console, 'error').mockImplementation(() => {});
   const block = (earlier: string) => execFileSync('mkfifo', [join(earlier, dirname(storage), 'pipe')]);
