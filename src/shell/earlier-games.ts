@@ -1,13 +1,10 @@
 import { cpSync, existsSync, renameSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { earlierFolder } from './profile.ts';
+import { earlierFolder, isFull } from './profile.ts';
 import { takeLock } from './single-instance.ts';
 
 /** All of the game's in a browser's profile. The rest is the browser's own, and may be too new for another one. */
 const storages = ['Local Storage', 'IndexedDB'];
-
-const isFull = (error: unknown): boolean =>
-  error instanceof Error && 'code' in error && ['ENOSPC', 'EDQUOT'].includes(String(error.code));
 
 /** All of it or nothing. The original stays: Ubuntu's Chromium takes its folder along when it is removed. */
 function copyGames(from: string, to: string): void {

@@ -135,10 +135,17 @@ const virusCheck = 100;
 const mostChecks = 30;
 
 async function replaceFile(file: string, text: string): Promise<void> {
-  writeFileSync(`${file}.new`, text);
+  const draft = `${file}.new`;
+  try {
+    writeFileSync(draft, text);
+  } catch (error) {
+    // On a nearly full disk half a file takes the room that the browser needs to open the saved games.
+    rmSync(draft, { force: true });
+    throw error;
+  }
   for (let checks = 1; ; checks++) {
     try {
-      return renameSync(`${file}.new`, file);
+      return renameSync(draft, file);
     } catch (error) {
       if (checks === mostChecks) throw error;
       await pause(virusCheck);
@@ -146,12 +153,21 @@ async function replaceFile(file: string, text: string): Promise<void> {
   }
 }
 
+export const isFull = (error: unknown): boolean =>
+  error instanceof Error && 'code' in error && ['ENOSPC', 'EDQUOT'].includes(String(error.code));
+
 /** Readies the profile while no browser uses it. */
 export async function prepareProfile(folder: string): Promise<void> {
-  const file = join(folder, 'Default/Preferences');
+  const settings = join(folder, 'Default/Preferences');
+  const page = fileURLToPath(emptyPage(folder));
   makeFolder(join(folder, 'Default'));
-  await replaceFile(file, JSON.stringify(merge(readSettings(file), preferences(folder))));
-  writeFileSync(fileURLToPath(emptyPage(folder)), firstPage);
+  try {
+    await replaceFile(settings, JSON.stringify(merge(readSettings(settings), preferences(folder))));
+    await replaceFile(page, firstPage);
+  } catch (error) {
+    // The last start has left all that the window needs, and the player may want the companies as files.
+    if (!isFull(error) || !existsSync(page)) throw error;
+  }
   forgetOtherComputer(folder);
 }
 
