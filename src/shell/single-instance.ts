@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { rmSync } from 'node:fs';
+import { statSync, unlinkSync } from 'node:fs';
 import { connect, createServer } from 'node:net';
 import { join } from 'node:path';
 import { addAbortSignal } from 'node:stream';
@@ -28,13 +28,23 @@ function atDoor<T>(profile: string, call: (door: string) => T): T {
   }
 }
 
-const removeDoor = (profile: string) => {
-  if (process.platform !== 'win32') rmSync(join(profile, socketName), { force: true });
-};
+function removeDoor(profile: string): void {
+  if (process.platform === 'win32') return;
+  try {
+    // In a single step, as another launch may open the door anew at any moment.
+    unlinkSync(join(profile, socketName));
+  } catch {
+    // Another launch was faster.
+  }
+}
+
+/** Changes when somebody opens the door anew. */
+const doorTime = (profile: string) => statSync(join(profile, socketName), { throwIfNoEntry: false })?.ctimeMs;
 
 /** Whether a window is there: it says so. One that is closing says nothing, and hangs up when it is gone. */
 const knock = (profile: string) =>
   new Promise<boolean>((resolve, reject) => {
+    const time = doorTime(profile);
     const visitor = atDoor(profile, (door) => connect(door));
     visitor.setTimeout(patience, () => {
       visitor.destroy();
@@ -45,8 +55,8 @@ const knock = (profile: string) =>
       visitor.destroy();
     });
     visitor.on('error', ({ code }: NodeJS.ErrnoException) => {
-      // Somebody's socket, but nobody behind it.
-      if (code === 'ECONNREFUSED') removeDoor(profile);
+      // Somebody's socket, but nobody behind it. Of several launches one may have replaced it by now.
+      if (code === 'ECONNREFUSED' && doorTime(profile) === time) removeDoor(profile);
     });
     visitor.on('close', () => resolve(false));
   });
