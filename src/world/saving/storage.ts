@@ -54,13 +54,17 @@ export function careerIsInFile(): void {
   isAtRisk = false;
 }
 
+function noteWorking(isKept: boolean): void {
+  const isTurn = isWorking !== isKept;
+  isWorking = isKept;
+  if (isTurn) turnListener?.();
+}
+
 /** Takes note of how a try to keep the career went. */
 function judge(failure: unknown): boolean {
   const isKept = failure === undefined;
-  const isTurn = isWorking !== isKept;
-  isWorking = isKept;
   if (isKept) isLastUnknown = false;
-  if (isTurn) turnListener?.();
+  noteWorking(isKept);
   if (!isKept) {
     console.error('save failed', failure);
     reportFailure(failure);
@@ -217,6 +221,8 @@ export async function replaceCareer(career: World, next?: World): Promise<boolea
     return true;
   } catch (error) {
     console.warn('The company has not been replaced', error);
+    // The next one is kept only once this one has found room.
+    if (!isClosedToPage(error)) noteWorking(false);
     return false;
   } finally {
     isUndecided = false;

@@ -145,13 +145,14 @@ test.each([
       saving.saveCareer(old);
       fill();
       const isReplaced = await saving.replaceCareer(old);
+      const isWorking = saving.isStorageWorking();
       copies.keepLeavingCompany();
       saving.deleteCareer();
       const full = await save();
       IDBObjectStore.prototype.put = put;
-      return { isReplaced, full, roomy: await save() };
+      return { isReplaced, isWorking, full, roomy: await save() };
     },
     { saving, others, copies, texts: [company(60), text] },
   );
-  expect(found).toEqual({ isReplaced: false, full: [false, 60, []], roomy: [true, month, [60]] });
+  expect(found).toEqual({ isReplaced: false, isWorking: false, full: [false, 60, []], roomy: [true, month, [60]] });
 });
