@@ -87,14 +87,18 @@ const restAfterTip = 500;
 
 let offer: ReturnType<typeof setTimeout> | undefined;
 
-/** Where nobody has seen the help yet, it opens by itself. A tip goes first, and so does whatever else lies on top. */
+/**
+ * Where nobody has seen the help yet, it opens by itself. A tip goes first, and so do a purchase that waits for its
+ * second press and whatever else lies on top.
+ */
 export function offerSoftwareHelp(): void {
   const button = document.querySelector('[data-softhelp]');
   if (!button || wasSeen()) return;
   const show = (hasWaited: boolean): void => {
     // The player may have gone on.
     if (!button.isConnected || wasSeen()) return;
-    if (session.tourOpen || uppermost()) offer = setTimeout(show, firstHelpDelay, true);
+    const isBusy = session.tourOpen || uppermost() || document.querySelector('.armed');
+    if (isBusy) offer = setTimeout(show, firstHelpDelay, true);
     else if (hasWaited) offer = setTimeout(show, restAfterTip, false);
     else showSoftwareHelp();
   };

@@ -131,6 +131,17 @@ test('the help opens by itself once, and whenever it is asked for', async () => 
   expect(await page.isVisible('#modal')).toBe(true);
 });
 
+test('the help does not cover a purchase that waits for its second press', async () => {
+  const page = await openSection('soft', grownCompany({ softHelp: undefined }));
+  await page.click('[data-soft="sod:plandok"]');
+  expect(await page.locator('.armed').count()).toBe(1);
+  await page.clock.runFor(2000);
+  expect(await page.isHidden('#modal')).toBe(true);
+  await page.click('.armed > .arm > i');
+  await page.clock.runFor(1000);
+  expect(await page.isVisible('#modal')).toBe(true);
+});
+
 test('a closed software section still tells what software is for, when asked', async () => {
   const page = await openSection('soft', foundedCompany());
   await page.clock.runFor(200);
