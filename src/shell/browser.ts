@@ -3,7 +3,7 @@ import type { Readable, Writable } from 'node:stream';
 import { type BrowserEvent, type BrowserPipe, connectPipe } from './browser-pipe.ts';
 import { prepareTheme } from './desktop-theme.ts';
 import { emptyPage } from './profile.ts';
-import { windowSettings } from './window-policy.ts';
+import { windowSettings } from './window-settings.ts';
 
 const isRoot = process.getuid?.() === 0;
 

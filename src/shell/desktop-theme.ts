@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { windowSettings } from './window-policy.ts';
+import { windowSettings } from './window-settings.ts';
 
 const theme = `@import url("resource:///org/gtk/libgtk/theme/Adwaita/gtk-contained-dark.css");
 .background { background-color: ${windowSettings.background}; }

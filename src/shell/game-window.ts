@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { pathToFileURL } from 'node:url';
+import { type AddressUse, decideUrl } from './address-policy.ts';
 import { startBrowser } from './browser.ts';
 import type { BrowserEvent } from './browser-pipe.ts';
 import { putAsideDamagedDatabase } from './damaged-database.ts';
@@ -7,7 +8,7 @@ import icon from './icon.png?inline';
 import { type GuardReport, type GuardSettings, guardPage } from './page-guard.ts';
 import { openInSystem } from './system-address.ts';
 import { frameOf } from './window-frame.ts';
-import { type AddressUse, decideUrl, windowSettings } from './window-policy.ts';
+import { windowSettings } from './window-settings.ts';
 
 export interface WindowOptions {
   /** The file of the page that the window shows. */

@@ -1,4 +1,4 @@
-import type { AddressUse, decideUrl } from './window-policy.ts';
+import type { AddressUse, decideUrl } from './address-policy.ts';
 
 /** What the guard tells the window's process. */
 export type GuardReport =

@@ -13,7 +13,7 @@ import { dirname, join, resolve } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { openingPlacement } from './window-frame.ts';
-import { windowSettings } from './window-policy.ts';
+import { windowSettings } from './window-settings.ts';
 
 /** Ubuntu's Chromium may write to this folder and to no hidden one. Later browsers find the saved games there too. */
 const snapFolder = () => join(homedir(), 'snap/chromium/common/morvane');

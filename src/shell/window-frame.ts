@@ -1,5 +1,5 @@
 import type { BrowserPipe } from './browser-pipe.ts';
-import { windowSettings } from './window-policy.ts';
+import { windowSettings } from './window-settings.ts';
 
 interface Bounds {
   width: number;

@@ -1,8 +1,8 @@
 import { fileURLToPath } from 'node:url';
 import { type Browser, chromium } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { decideUrl } from '../../src/shell/address-policy.ts';
 import { guardPage } from '../../src/shell/page-guard.ts';
-import { decideUrl } from '../../src/shell/window-policy.ts';
 import { findBrowser } from '../../tools/machine.mjs';
 
 const settings = { title: 'Morvane', icon: 'data:,', hasDeveloperTools: true };

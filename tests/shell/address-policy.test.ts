@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { type AddressDecision, decideUrl } from '../../src/shell/address-policy.ts';
 import { asArgument } from '../../src/shell/system-address.ts';
-import { type AddressDecision, decideUrl } from '../../src/shell/window-policy.ts';
 
 test.each<[address: string, asWindow: AddressDecision, asNavigation: AddressDecision]>([
   ['https://example.com/morvane', 'system', 'system'],
