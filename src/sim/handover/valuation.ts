@@ -1,10 +1,10 @@
 import { roundHalfUp } from '../../base/numbers.ts';
 import { formatInt } from '../../i18n/formats.ts';
 import { translate } from '../../i18n/translate.ts';
-import { marketingFactor, marketValue, priceResponse } from '../project/flat-price.ts';
+import { projectScore } from '../project/buyers-score.ts';
+import { marketingFactor, marketValue, priceResponse, scoreValueFactor } from '../project/flat-price.ts';
 import { deadline, spend } from '../project/ledger.ts';
 import { writeLog } from '../project/log.ts';
-import { projectScore, scoreValueFactor } from '../project/scale-score.ts';
 import type { Flat } from '../records/handover.ts';
 import type { Plot } from '../records/plan.ts';
 import type { Project } from '../records/project.ts';

@@ -17,5 +17,8 @@ export function priceResponse(premium: number, score: number): number {
   return (1 + premium) * Math.max(0.5, 1 - elasticity * premium);
 }
 
+/** What the buyers' score does to the value of the house. */
+export const scoreValueFactor = (score: number): number => 0.88 + 0.025 * score;
+
 /** What advertising does to the value of the house. */
 export const marketingFactor = (project: Pick<Project, 'mkt'>): number => 1 + Math.min(0.03, 0.001 * project.mkt);

@@ -1,5 +1,10 @@
 import { expect, test } from 'vitest';
-import { basePricePerM2, marketingFactor, priceResponse } from '../../../src/sim/project/flat-price.ts';
+import {
+  basePricePerM2,
+  marketingFactor,
+  priceResponse,
+  scoreValueFactor,
+} from '../../../src/sim/project/flat-price.ts';
 import type { Plot } from '../../../src/sim/records/plan.ts';
 import { sampleHouse } from '../sample-house.ts';
 
@@ -15,4 +20,8 @@ test('a square metre costs what the place and the class are worth', () => {
   const plot = sampleHouse().plot as Plot;
   expect(basePricePerM2({ ...plot, loc: 'ordinary', cityMult: undefined })).toBe(220);
   expect(basePricePerM2({ ...plot, loc: 'metro', cityMult: 1.5 }, 'business')).toBe(598);
+});
+
+test('a good house is worth more', () => {
+  expect(scoreValueFactor(8)).toBeCloseTo(1.08);
 });

@@ -1,7 +1,7 @@
 import { clamp01 } from '../../../base/numbers.ts';
 import { latePenalty, moveInLoss, saleValue } from '../../../sim/handover/valuation.ts';
-import { priceResponse } from '../../../sim/project/flat-price.ts';
-import { projectScore, scoreValueFactor } from '../../../sim/project/scale-score.ts';
+import { projectScore } from '../../../sim/project/buyers-score.ts';
+import { priceResponse, scoreValueFactor } from '../../../sim/project/flat-price.ts';
 import { scaleKeys } from '../../../sim/project-scales.ts';
 import type { Project, Scales } from '../../../sim/records/project.ts';
 import { CFG } from '../../../sim/rules.ts';

@@ -1,7 +1,6 @@
 import { forecastProject } from '../../../sim/forecast.ts';
 import { strangersOf } from '../../../sim/project/contractors.ts';
-import { priceResponse } from '../../../sim/project/flat-price.ts';
-import { scoreValueFactor } from '../../../sim/project/scale-score.ts';
+import { priceResponse, scoreValueFactor } from '../../../sim/project/flat-price.ts';
 import type { HouseClass } from '../../../sim/records/plan.ts';
 import type { RiskForecast } from '../../../sim/records/project.ts';
 import { type RoundState, session } from '../../common/session.ts';

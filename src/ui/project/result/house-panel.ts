@@ -3,7 +3,7 @@ import { roundHalfUp, toHundredths } from '../../../base/numbers.ts';
 import { decimalComma, formatInt } from '../../../i18n/formats.ts';
 import { sentenceGap } from '../../../i18n/joining.ts';
 import { translate, translateMarkup } from '../../../i18n/translate.ts';
-import { scoreValueFactor } from '../../../sim/project/scale-score.ts';
+import { scoreValueFactor } from '../../../sim/project/flat-price.ts';
 import { projectScales, scaleKeys, statColours } from '../../../sim/project-scales.ts';
 import type { Project, Scales } from '../../../sim/records/project.ts';
 import type { Review } from '../../../world/records/news.ts';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { resolvePending } from '../../../../src/sim/decisions/engine.ts';
-import { projectScore } from '../../../../src/sim/project/scale-score.ts';
+import { projectScore } from '../../../../src/sim/project/buyers-score.ts';
 import type { Project } from '../../../../src/sim/records/project.ts';
 import { passMonth } from '../../../../src/ui/project/build/month.ts';
 import { beginBuild } from '../../../../src/ui/project/build/new-build.ts';

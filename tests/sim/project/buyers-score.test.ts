@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { projectScore, scoreNormalizer, scoreValueFactor } from '../../../src/sim/project/scale-score.ts';
+import { projectScore, scoreNormalizer } from '../../../src/sim/project/buyers-score.ts';
 import type { Scales } from '../../../src/sim/records/project.ts';
 import { sampleHouse } from '../sample-house.ts';
 
@@ -22,8 +22,4 @@ test.each<[Scales | null, lateDefects: number | undefined, score: number]>([
   [null, 3, 5],
 ])('%o with %s late defects scores %d', (stats, lateDefects, score) => {
   expect(projectScore(Object.assign(sampleHouse(), { stats, lateDefects }))).toBe(score);
-});
-
-test('a good house is worth more', () => {
-  expect(scoreValueFactor(8)).toBeCloseTo(1.08);
 });

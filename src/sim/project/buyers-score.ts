@@ -31,6 +31,3 @@ export function projectScore(project: Project): number {
   const score = 10 * (1 - Math.exp((-1.4 * points) / scoreNormalizer(project)));
   return clamp(toTenths(score), 1, 10);
 }
-
-/** What the score does to the value of the house. */
-export const scoreValueFactor = (score: number): number => 0.88 + 0.025 * score;
