@@ -5,7 +5,7 @@ import { mapHeight, mapWidth } from '../../src/render/city/kit/projection.ts';
 import { deadline } from '../../src/sim/project/ledger.ts';
 import type { Project } from '../../src/sim/records/project.ts';
 import { starString } from '../../src/ui/common/widgets/people.ts';
-import { drawResultCard, type ResultCard } from '../../src/ui/project/result/share-card.ts';
+import { drawResultCard, type ResultCard } from '../../src/ui/project/result/share-card-picture.ts';
 import { worldMonth } from '../../src/world/month.ts';
 import { newCareer } from '../../src/world/new-career.ts';
 import { houseRating, houseScore } from '../../src/world/releases/house-score.ts';

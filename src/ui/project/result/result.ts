@@ -14,8 +14,8 @@ import { screens } from '../../common/screens.ts';
 import { type RoundState, session, stopRound } from '../../common/session.ts';
 import { playCue } from '../../common/sound.ts';
 import { ownProject } from '../site-data/own-project.ts';
-import { exportResultCard } from './card-export.ts';
 import { profitRanking } from './money-lines.ts';
+import { exportResultCard } from './share-card.ts';
 import { resultPanels } from './summary-panels.ts';
 
 /** The house goes into the career, once: whatever is drawn again later finds the settlement. */

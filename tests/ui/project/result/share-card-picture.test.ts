@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { inLanguage } from '../../../../src/i18n/language.ts';
 import { translate } from '../../../../src/i18n/translate.ts';
-import { ellipsize, wrapText } from '../../../../src/ui/project/result/share-card.ts';
+import { ellipsize, wrapText } from '../../../../src/ui/project/result/share-card-picture.ts';
 import { reviewTexts } from '../../../../src/world/releases/review-texts.ts';
 import { inBrowser } from '../../../page/browser.ts';
 
@@ -49,8 +49,8 @@ async function openCard() {
   const page = await browser.open({ isStarted: false });
   await page.evaluate(() => document.fonts.ready);
   return {
-    card: await page.load<typeof import('../../../../src/ui/project/result/share-card.ts')>(
-      'src/ui/project/result/share-card.ts',
+    card: await page.load<typeof import('../../../../src/ui/project/result/share-card-picture.ts')>(
+      'src/ui/project/result/share-card-picture.ts',
     ),
     language: await page.load<typeof import('../../../../src/i18n/language.ts')>('src/i18n/language.ts'),
   };
