@@ -17,8 +17,8 @@ import type {
   WallFacility,
 } from '../../src/render/office/kit/records.ts';
 import { fillRect, heightToY } from '../../src/render/office/kit/shapes.ts';
-import { drawStarBadge, drawThoughtBubble } from '../../src/render/office/life/thoughts.ts';
-import { clutterKinds, departmentOrder, thoughtKinds } from '../../src/render/office/plan/department-looks.ts';
+import { drawStarBadge, drawThoughtBubble, thoughtKinds } from '../../src/render/office/life/thoughts.ts';
+import { clutterKinds, departmentOrder } from '../../src/render/office/plan/department-looks.ts';
 import { planOfficeLayout } from '../../src/render/office/plan/layout.ts';
 import { levelThemes } from '../../src/render/office/plan/level-themes.ts';
 import type { Look } from '../sheets.ts';

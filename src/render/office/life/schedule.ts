@@ -1,8 +1,8 @@
 import { pickOne } from '../../../base/random.ts';
 import type { OfficePerson, OfficeScene } from '../kit/records.ts';
-import { thoughtKinds } from '../plan/department-looks.ts';
 import { isPresent } from './activities.ts';
 import { meetingPlaces } from './routes.ts';
+import { thoughtKinds } from './thoughts.ts';
 import { isTaken, startWalk } from './walks.ts';
 
 /** Two who work and sit near each other meet beside their desks. They leave at the same moment. */

@@ -6,6 +6,12 @@ import { fillCentredText } from '../room/lettering.ts';
 
 type Ctx = CanvasRenderingContext2D;
 
+/** Over the head of somebody at a desk. */
+export const thoughtKinds: readonly ThoughtKind[] = ['idea', 'house', 'chart', 'check', 'question', 'doc'];
+
+/** Over two who talk, one after the other. */
+export const chatBubbleKinds: readonly ThoughtKind[] = ['question', 'idea', 'chart', 'house', 'doc', 'check', 'idea'];
+
 const paper = '#fffaf2';
 
 /** Around the middle of the bubble. */

@@ -2,9 +2,8 @@ import { sum } from '../../../base/numbers.ts';
 import type { Facing, OfficePerson, OfficeScene, OfficeWalk, StandTarget, WalkState } from '../kit/records.ts';
 import { drawContactShadow, fillRect, fillRoundRect } from '../kit/shapes.ts';
 import { drawOfficeWalker } from '../people/walking.ts';
-import { chatBubbleKinds } from '../plan/department-looks.ts';
 import { type FloorPoint, type Place, routeTo } from './routes.ts';
-import { drawThoughtBubble } from './thoughts.ts';
+import { chatBubbleKinds, drawThoughtBubble } from './thoughts.ts';
 
 type Ctx = CanvasRenderingContext2D;
 

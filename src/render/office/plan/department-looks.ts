@@ -1,5 +1,5 @@
 import type { Dept } from '../../../sim/records/project.ts';
-import type { ClutterKind, ScreenLook, ThoughtKind } from '../kit/records.ts';
+import type { ClutterKind, ScreenLook } from '../kit/records.ts';
 
 /** Who sits together, from the first seat on. */
 export const departmentOrder: readonly Dept[] = ['pm', 'design', 'qc', 'pto', 'sales', 'legal', 'fin'];
@@ -27,9 +27,3 @@ export const clutterKinds: readonly ClutterKind[] = [
   'photo',
   'none',
 ];
-
-/** Over the head of somebody at a desk. */
-export const thoughtKinds: readonly ThoughtKind[] = ['idea', 'house', 'chart', 'check', 'question', 'doc'];
-
-/** Over two who talk, one after the other. */
-export const chatBubbleKinds: readonly ThoughtKind[] = ['question', 'idea', 'chart', 'house', 'doc', 'check', 'idea'];
