@@ -1,22 +1,17 @@
 import { html, type Markup } from '../../../base/markup.ts';
 import { write } from '../../../base/write.ts';
-import { dateLabel } from '../../../i18n/formats.ts';
 import { translate } from '../../../i18n/translate.ts';
 import type { NewsItem } from '../../../world/records/news.ts';
 import type { World } from '../../../world/records/world.ts';
-import { isStorageWorking } from '../../../world/saving/storage.ts';
 import { area } from '../areas.ts';
-import { dropStorageWarning, saveAtOnce } from '../autosave.ts';
-import { showSaveFlash } from '../save-flash.ts';
 import { session } from '../session.ts';
-import { playCue } from '../sound.ts';
-import { downloadCareer } from '../widgets/career-file.ts';
 import { keepFocus } from '../widgets/keep-focus.ts';
 import { cashChipMarkup, pollCash } from './cash-chip.ts';
 import { closeLevelPopup, levelChipMarkup, refreshLevelPopup, toggleLevelPopup } from './level-popup.ts';
 import { closeDrawer, isDrawerOpen, showNewsDrawer, toggleNewsDrawer } from './news-drawer.ts';
 import { tickerMarkup } from './news-ticker.ts';
-import { forgetNews, hideToast, makeWayForDialogs, queueNewsToasts } from './news-toasts.ts';
+import { forgetNews, makeWayForDialogs, queueNewsToasts } from './news-toasts.ts';
+import { saveButton, saveNow } from './save-button.ts';
 import { mirrorSpeedButtons } from './speed-mirror.ts';
 import { straightenToast } from './toast.ts';
 
@@ -40,15 +35,6 @@ function hideBar(): void {
   forgetNews();
   area('newsbar').hidden = true;
   document.body.classList.remove('hasnews');
-}
-
-/** For as long as nothing keeps the career, the button says so. */
-function saveButton(): Markup {
-  const isWorking = isStorageWorking();
-  const title = isWorking ? translate('Сохранить игру') : translate('Игра не сохраняется. Попробовать ещё раз');
-  const caption = isWorking ? translate('Сохранить') : translate('Не сохранено');
-  return html`<button type="button" id="savebtn" class="${!isWorking && 'danger'}" title="${title}" aria-label="${title}"
-    >${isWorking ? '💾' : '⚠️'} <span class="sl">${caption}</span></button>`;
 }
 
 /** Draws the career's bar under the header as the career stands. Every screen of the career asks for it. */
@@ -96,41 +82,6 @@ function wireBar(bar: HTMLElement): void {
     closeDrawer();
     toggleLevelPopup();
   });
-}
-
-const flashTime = 2500;
-
-const refusalTime = 15_000;
-
-const fileButton = (): Markup =>
-  html`<button type="button" class="ghost" title="${translate('Сохранение можно загрузить на главной')}">
-    ${translate('Скачать сохранение')}
-  </button>`;
-
-const savedMessage = (month: number): Markup =>
-  html`<div class="row between">
-    <span>✓ ${translate('Сохранено: {0}', [dateLabel(month)])}</span>
-    ${fileButton()}
-  </div>`;
-
-const refusalMessage = (): Markup =>
-  html`<p>
-      ${translate('Не удалось сохранить: браузер не даёт хранить игру. Скачайте сохранение файлом на главной (☰)')}
-    </p>
-    <div class="row">${fileButton()}</div>`;
-
-/** Saves by the player's own wish, says how that went, and offers the career as a file. */
-async function saveNow(): Promise<void> {
-  const { career } = session;
-  if (!career) return;
-  const { month } = career;
-  const isKept = (await saveAtOnce()) && isStorageWorking();
-  playCue(isKept ? 'confirm' : 'bad');
-  dropStorageWarning();
-  const flash = isKept ? showSaveFlash(savedMessage(month), flashTime) : showSaveFlash(refusalMessage(), refusalTime);
-  flash.querySelector('button')?.addEventListener('click', () => void downloadCareer(career));
-  // One message at a time.
-  hideToast(false);
 }
 
 /** A press beside what is open closes it, before the pressed control does anything of its own. */
