@@ -106,7 +106,9 @@ export async function startDesktop(browser: string) {
       await soon(() => xdotool('search', '--onlyvisible', '--name', '^Save File$'));
       return soon(() => {
         xdotool('key', 'alt+s');
-        return readFileSync(join(folder, 'Downloads', name), 'utf8');
+        const content = readFileSync(join(folder, 'Downloads', name), 'utf8');
+        if (!content) throw new Error('The file is still empty.');
+        return content;
       });
     },
 

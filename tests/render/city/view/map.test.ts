@@ -47,6 +47,11 @@ async function openMap(city: CityId = 'kamen'): Promise<OpenMap> {
     },
     { toolbar, state, writing, map: plotsOf(city) },
   );
+  // A font that comes late has the map painted anew.
+  await page.evaluate(async () => {
+    for (const font of document.fonts) font.load();
+    await document.fonts.ready;
+  });
   const mount = () => page.evaluate(({ ui }) => ui.mountCityMap({ zoom: 1 }), { ui });
   const frame = () =>
     page.evaluate(() => {
